@@ -1,0 +1,13 @@
+/**
+ * What every service call resolves to; it never rejects.
+ * `resCodeToMessage` is the text for the user; a refused verification and a gateway echo come without one.
+ */
+export interface ServiceResult<T = unknown> {
+  success: boolean;
+  code?: string | number;
+  resCode?: string;
+  message?: string;
+  resCodeToMessage?: string;
+  data?: T;
+  [field: string]: unknown;
+}

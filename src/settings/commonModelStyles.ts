@@ -1,0 +1,46 @@
+import { Dimensions } from 'react-native';
+import { defineModel } from '#/shell/store';
+
+export interface ScreenMetrics {
+  statusBarHeight: number;
+  /** Height of the system's bottom bar; page frames pad their bodies by it. */
+  bottomBarHeight: number;
+  height: number;
+  width: number;
+  screenWidth: number;
+  screenHeight: number;
+}
+
+const window = Dimensions.get('window');
+const screen = Dimensions.get('screen');
+
+const state: ScreenMetrics = {
+  statusBarHeight: 0,
+  bottomBarHeight: 0,
+  height: window.height,
+  width: window.width,
+  screenWidth: screen.width,
+  screenHeight: screen.height,
+};
+
+/** The screen's measurements, written by the launch screen and after every turn of the device. */
+export const commonModelStyles = defineModel({
+  namespace: 'commonModelStyles',
+  state,
+  reducers: {
+    updateState: (state: ScreenMetrics, { payload }: { payload: Partial<ScreenMetrics> }): ScreenMetrics => ({
+      ...state,
+      ...payload,
+    }),
+    updateStatusBarHeight: (state: ScreenMetrics, { statusBarHeight }: { statusBarHeight: number }): ScreenMetrics => ({
+      ...state,
+      statusBarHeight,
+    }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    commonModelStyles: typeof commonModelStyles;
+  }
+}

@@ -1,0 +1,13 @@
+import { defineFeature, screen } from '../feature';
+
+const routes = {
+  Loading: screen(() => import('./RouteListView')),
+};
+
+export const shellFeature = defineFeature({ name: 'shell', routes });
+
+declare module '#/shell/feature' {
+  interface FeatureRoutes {
+    shell: typeof routes;
+  }
+}

@@ -1,0 +1,39 @@
+import { fileURLToPath } from 'node:url';
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vite';
+import { localServices } from './web/server/localServices.ts';
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** The settings of a deployment: hosts, ids, environment. Another file is named by SELVO_DEPLOYMENT. */
+const deployment = process.env.SELVO_DEPLOYMENT ?? at('./deployment.json');
+
+const webFirst = ['.web.tsx', '.web.ts', '.web.js', '.mjs', '.js', '.mts', '.ts', '.jsx', '.tsx', '.json'];
+
+export default defineConfig(({ mode }) => ({
+  root: at('./web'),
+  // In tests too, files are named from the top of the project.
+  publicDir: at('./web/public'),
+  plugins: [react(), localServices()],
+  resolve: {
+    alias: [
+      { find: /^#\//, replacement: `${at('./src')}/` },
+      { find: '#deployment', replacement: deployment },
+      { find: /^react-native$/, replacement: at('./web/react-native.ts') },
+    ],
+    extensions: webFirst,
+    mainFields: ['browser', 'module', 'jsnext:main', 'jsnext', 'main'],
+    dedupe: ['react', 'react-dom', 'react-native-web'],
+  },
+  define: {
+    __DEV__: JSON.stringify(mode !== 'production'),
+    global: 'globalThis',
+    'process.env.NODE_ENV': JSON.stringify(mode === 'production' ? 'production' : mode),
+  },
+  optimizeDeps: { rolldownOptions: { resolve: { extensions: webFirst } } },
+  build: {
+    outDir: at('./dist/web'),
+    emptyOutDir: true,
+    chunkSizeWarningLimit: 2000,
+  },
+}));

@@ -1,0 +1,21 @@
+import { defineConfig, mergeConfig } from 'vitest/config';
+import viteConfig from './vite.config.ts';
+
+export default defineConfig((env) =>
+  mergeConfig(viteConfig(env), {
+    root: import.meta.dirname,
+    publicDir: false,
+    test: {
+      include: ['{src,web,gateway,native,tools}/**/*.test.{ts,tsx}'],
+      environment: 'jsdom',
+      environmentOptions: { jsdom: { url: 'http://localhost/' } },
+      setupFiles: ['./tests/setup.ts'],
+      // One world for all files is five times as fast; `freshApp` gives each test a clean application.
+      pool: 'threads',
+      isolate: false,
+      server: { deps: { inline: true } },
+      restoreMocks: true,
+      unstubGlobals: true,
+    },
+  }),
+);
