@@ -1,0 +1,84 @@
+import {
+  createContext,
+  Fragment,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/**
+ * The one layer above all screens. What floats draws here and never in the platform's `Modal`,
+ * which would cover every toast.
+ */
+let overlays: ReadonlyMap<string, ReactNode> = new Map();
+let lastKey = 0;
+const hosts = new Set<() => void>();
+
+function change(edit: (next: Map<string, ReactNode>) => void): void {
+  const next = new Map(overlays);
+  edit(next);
+  overlays = next;
+  for (const redraw of hosts) redraw();
+}
+
+/** Draws an element above all screens, on top of the overlays that are up, until its key is removed. */
+export function addOverlay(element: ReactNode): string {
+  lastKey += 1;
+  const key = `overlay${lastKey}`;
+  change((next) => next.set(key, element));
+  return key;
+}
+
+/** Takes an overlay away; a key that is no longer up does nothing. */
+export function removeOverlay(key: string): void {
+  if (overlays.has(key)) change((next) => next.delete(key));
+}
+
+function subscribe(redraw: () => void): () => void {
+  hosts.add(redraw);
+  return () => hosts.delete(redraw);
+}
+
+const InOverlay = createContext(false);
+
+/** Stands once in the root, behind the screens and inside the theme and the store's provider. */
+export function OverlayHost() {
+  const shown = useSyncExternalStore(subscribe, () => overlays);
+  if (shown.size === 0) return null;
+  return (
+    <View style={styles.layer} pointerEvents="box-none">
+      <InOverlay value>
+        {[...shown].map(([key, element]) => (
+          <Fragment key={key}>{element}</Fragment>
+        ))}
+      </InOverlay>
+    </View>
+  );
+}
+
+/** Draws its children in the overlay layer; in place when they are there already, or when no host is up. */
+export function Portal({ children }: { children: ReactNode }) {
+  const inPlace = useContext(InOverlay) || hosts.size === 0;
+  const key = useRef<string>(undefined);
+  useLayoutEffect(() => {
+    if (inPlace) return;
+    const shownKey = key.current;
+    if (shownKey) change((next) => next.set(shownKey, children));
+    else key.current = addOverlay(children);
+  }, [children, inPlace]);
+  useLayoutEffect(
+    () => () => {
+      if (key.current) removeOverlay(key.current);
+      key.current = undefined;
+    },
+    [],
+  );
+  return inPlace ? children : null;
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, zIndex: 3000 },
+});

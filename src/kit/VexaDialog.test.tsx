@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { pressBack } from '../../web/backKey';
+import { addOverlay, OverlayHost, removeOverlay } from './Portal';
+import { VexaDialog, type VexaDialogProps } from './VexaDialog';
+
+function Page(props: VexaDialogProps) {
+  const [show, setShow] = useState(false);
+  const [name, setName] = useState('');
+  return (
+    <>
+      <main>
+        <input type="button" value="打开" onClick={() => setShow(true)} />
+        <VexaDialog accessibilityLabel="改名" {...props} show={show} onClose={() => setShow(false)}>
+          <input aria-label="名字" value={name} onChange={(event) => setName(event.target.value)} />
+          <input type="button" value="完成" onClick={() => setShow(false)} />
+        </VexaDialog>
+      </main>
+      <OverlayHost />
+    </>
+  );
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+
+function open(props: VexaDialogProps = {}) {
+  render(<Page {...props} />);
+  const opener = button('打开');
+  opener.focus();
+  fireEvent.click(opener);
+  return opener;
+}
+
+test('draws above the screens, keeps the focus inside and gives it back', () => {
+  const opener = open();
+  const dialog = screen.getByRole('dialog', { name: '改名' });
+  expect(dialog.closest('main')).toBeNull();
+  expect(document.activeElement).toBe(dialog);
+
+  const field = screen.getByLabelText('名字');
+  fireEvent.change(field, { target: { value: '林知夏' } });
+  expect(screen.getByDisplayValue('林知夏')).toBe(field);
+
+  button('完成').focus();
+  fireEvent.keyDown(document.activeElement as Element, { key: 'Tab' });
+  expect(document.activeElement).toBe(field);
+  fireEvent.keyDown(field, { key: 'Tab', shiftKey: true });
+  expect(document.activeElement).toBe(button('完成'));
+
+  fireEvent.click(button('完成'));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  expect(document.activeElement).toBe(opener);
+});
+
+test.each([
+  [false, 1],
+  [true, 0],
+])('with overlayClickable %s, back and a press beside the box leave %i dialogs', (overlayClickable, left) => {
+  open({ overlayClickable });
+  act(pressBack);
+  expect(screen.queryAllByRole('dialog')).toHaveLength(left);
+  if (!left) fireEvent.click(button('打开'));
+  fireEvent.click(screen.getByTestId('dialogOverlay'));
+  expect(screen.queryAllByRole('dialog')).toHaveLength(left);
+});
+
+test('a caller can take the back press itself', () => {
+  const onRequestClose = vi.fn();
+  open({ overlayClickable: true, onRequestClose });
+  act(pressBack);
+  expect(onRequestClose).toHaveBeenCalledOnce();
+  expect(screen.getByRole('dialog')).toBeTruthy();
+});
+
+test('overlays stand in the order in which they came, each until its own key is removed', () => {
+  render(<OverlayHost />);
+  let keys: string[] = [];
+  act(() => {
+    keys = ['甲', '乙'].map((text) => addOverlay(<p>{text}</p>));
+  });
+  expect(screen.getAllByText(/甲|乙/).map((element) => element.textContent)).toEqual(['甲', '乙']);
+  act(() => {
+    removeOverlay(keys[0] ?? '');
+    removeOverlay(keys[0] ?? '');
+  });
+  expect(screen.queryByText('甲')).toBeNull();
+  expect(screen.getByText('乙')).toBeTruthy();
+  act(() => removeOverlay(keys[1] ?? ''));
+});

@@ -1,0 +1,127 @@
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useImperativeHandle,
+  useReducer,
+  useRef,
+} from 'react';
+import {
+  BackHandler,
+  KeyboardAvoidingView,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Fade } from './Fade';
+import { Portal } from './Portal';
+import { BG_DARK_2 } from './palette';
+import { px2dp } from './scale';
+import { mergeStyle, type ThemedProps, withColorTheme } from './theme';
+import { useFocusTrap } from './useFocusTrap';
+
+export interface VexaDialogHandle {
+  /** Lays the dialog out anew, after a change of the window. */
+  refreshLayout: () => void;
+}
+
+export interface VexaDialogProps {
+  show?: boolean;
+  /** Called when the user dismisses the dialog; it goes when `show` turns false. */
+  onClose?: () => void;
+  /** Whether a press beside the box dismisses the dialog. */
+  overlayClickable?: boolean;
+  /** Takes the system's back press; without it, back dismisses what a press beside the box would dismiss. */
+  onRequestClose?: () => void;
+  /** Whether the box moves up when the keyboard would cover it. */
+  onFocusUp?: boolean;
+  overlayStyle?: StyleProp<ViewStyle>;
+  /** Style of the box. */
+  dialogStyle?: StyleProp<ViewStyle>;
+  /** What a screen reader calls the dialog, as a rule its title; without it, the dialog's words. */
+  accessibilityLabel?: string;
+  children?: ReactNode;
+  ref?: Ref<VexaDialogHandle>;
+}
+
+/** A box with the caller's content above the dimmed screen. */
+function Dialog({ show = false, ref, ...frame }: VexaDialogProps & ThemedProps) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useImperativeHandle(ref, () => ({ refreshLayout: redraw }), []);
+  if (!show) return null;
+  return (
+    <Portal>
+      <Frame {...frame} />
+    </Portal>
+  );
+}
+
+function Frame({
+  onClose,
+  overlayClickable = false,
+  onRequestClose,
+  onFocusUp = false,
+  overlayStyle,
+  dialogStyle,
+  accessibilityLabel,
+  children,
+  colorTheme,
+}: Omit<VexaDialogProps, 'show' | 'ref'> & ThemedProps) {
+  const box = useRef<View>(null);
+  const id = useId();
+  const { width } = useWindowDimensions();
+  useFocusTrap(box);
+  const goBack = useEffectEvent(() => (onRequestClose ?? (overlayClickable ? onClose : undefined))?.());
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      goBack();
+      return true;
+    });
+    return () => subscription.remove();
+  }, []);
+  return (
+    <Fade style={styles.layer}>
+      <Pressable
+        style={[StyleSheet.absoluteFill, mergeStyle(styles, 'overlay', colorTheme), overlayStyle]}
+        onPress={overlayClickable ? onClose : undefined}
+        tabIndex={-1}
+        aria-hidden
+        testID="dialogOverlay"
+      />
+      <KeyboardAvoidingView behavior="padding" enabled={onFocusUp} style={styles.middle} pointerEvents="box-none">
+        <View
+          ref={box}
+          id={id}
+          role="dialog"
+          aria-modal
+          aria-label={accessibilityLabel}
+          aria-labelledby={accessibilityLabel ? undefined : id}
+          tabIndex={-1}
+          style={[
+            mergeStyle(styles, 'box', colorTheme),
+            { width: Math.min(px2dp(318), width - px2dp(24)), borderRadius: px2dp(8) },
+            dialogStyle,
+          ]}
+        >
+          {children}
+        </View>
+      </KeyboardAvoidingView>
+    </Fade>
+  );
+}
+
+export const VexaDialog = withColorTheme({ forwardRef: true })(Dialog);
+
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  overlay: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  overlayDark: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: { backgroundColor: '#FFF', maxHeight: '90%', outlineWidth: 0 },
+  boxDark: { backgroundColor: BG_DARK_2 },
+});

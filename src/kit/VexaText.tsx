@@ -1,0 +1,1 @@
+export { Text as VexaText } from 'react-native';

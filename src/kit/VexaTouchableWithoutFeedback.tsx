@@ -1,0 +1,1 @@
+export { Pressable as VexaTouchableWithoutFeedback } from 'react-native';
