@@ -1,6 +1,7 @@
 /** What a handler knows of the call beside its parameters. */
 export interface Call {
-  /** Pin of the signed-in staff member, undefined without a login. */
+  functionId: string;
+  /** Pin of the signed-in staff member; an open function may be called without a login. */
   pin?: string;
   /** Code of the chosen tenant, empty before one is chosen. */
   tenant: string;
@@ -17,9 +18,20 @@ export interface Answer {
   [field: string]: unknown;
 }
 
-/** Answers one gateway function; whatever it throws becomes the gateway's own error. */
+/**
+ * Answers one gateway function; whatever it throws becomes the gateway's own error.
+ * Instead of a body it may answer a whole `Response`: bytes, or a stream of events.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: each function names the parameters it reads
-export type Handler = (params: any, call: Call) => Answer | Promise<Answer>;
+export type Handler = ((params: any, call: Call) => Answer | Response | Promise<Answer | Response>) & {
+  /** Answers without a gateway login. */
+  open?: boolean;
+};
 
 /** Handlers by function id. */
 export type GatewayFunctions = Record<string, Handler>;
+
+/** Marks a function that answers before the gateway login: languages, the login itself. */
+export function open(handler: Handler): Handler {
+  return Object.assign(handler, { open: true });
+}

@@ -1,6 +1,64 @@
-import type { Plugin } from 'vite';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { fileURLToPath } from 'node:url';
+import { type Connect, type Plugin, runnerImport } from 'vite';
+import type * as GatewayModule from '../../gateway/gateway.ts';
+import type * as NodeModule from '../../gateway/node.ts';
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+const gatewayFile = at('../../gateway/gateway.ts');
+const nodeFile = at('../../gateway/node.ts');
+/** Where the gateway keeps its data; tests name a folder of their own. */
+const folder = process.env.SELVO_DATA ?? at('../../.data');
+
+type Load = <M>(file: string) => Promise<M>;
 
 /** Puts the local gateway behind the page, while developing and while serving the built page. */
 export function localServices(): Plugin {
-  return { name: 'selvo-local-services' };
+  return {
+    name: 'selvo-local-services',
+    configureServer(server) {
+      // Asked for each time: what was changed since answers at once.
+      const load: Load = (file) => server.ssrLoadModule(file) as Promise<never>;
+      server.middlewares.use(services(load));
+    },
+    configurePreviewServer(server) {
+      const { alias } = server.config.resolve;
+      const loaded = new Map<string, Promise<unknown>>();
+      const load: Load = (file) => {
+        if (!loaded.has(file)) {
+          loaded.set(
+            file,
+            runnerImport(file, { resolve: { alias } }).then(({ module }) => module),
+          );
+        }
+        return loaded.get(file) as Promise<never>;
+      };
+      server.middlewares.use(services(load));
+    },
+  };
+}
+
+function services(load: Load): Connect.NextHandleFunction {
+  let fresh = process.env.SELVO_FRESH === '1';
+  let create: typeof GatewayModule.createGateway | undefined;
+  let gateway: GatewayModule.Gateway;
+
+  const answer = async (req: IncomingMessage, res: ServerResponse) => {
+    const [{ createGateway }, { answerNode }] = await Promise.all([
+      load<typeof GatewayModule>(gatewayFile),
+      load<typeof NodeModule>(nodeFile),
+    ]);
+    if (create !== createGateway) {
+      create = createGateway;
+      gateway = createGateway({ folder, fresh });
+      fresh = false;
+    }
+    await answerNode(gateway, req, res);
+  };
+
+  return (req, res, next) => {
+    // While developing, the host's own scripts lie under the same name.
+    if (/^\/(gateway\/|host\/\w+$)/.test(req.url ?? '')) answer(req, res).catch(next);
+    else next();
+  };
 }

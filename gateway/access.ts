@@ -1,0 +1,37 @@
+import { staff } from './data/staff';
+import { isSignedBy, isTicket } from './keys';
+import { signedText } from './signature';
+import type { Answer } from './types';
+
+const APP_IDS = ['selvo', 'selvoTest'];
+/** Clocks of devices differ; a call from another day is no call of now. */
+const DAY = 24 * 60 * 60 * 1000;
+
+export type Cookies = Record<string, string | undefined>;
+
+export function readCookies(request: Request): Cookies {
+  const pairs = (request.headers.get('cookie') ?? '').split(/; */).filter(Boolean);
+  return Object.fromEntries(pairs.map((pair) => [pair.split('=')[0], decodeURIComponent(pair.replace(/^[^=]*=/, ''))]));
+}
+
+/** The pin whose login ticket came with the call. */
+export function signedIn({ pin = '', wskey }: Cookies): string | undefined {
+  return isTicket('wskey', pin, wskey) ? pin : undefined;
+}
+
+/** Why a call is refused, or nothing. An open function needs a signature only. */
+export function checkCall(form: Record<string, string>, cookies: Cookies, open = false): Answer | undefined {
+  const { appid = '', t, hostSession = '', sign = '', scval } = form;
+  const wrong = (message: string) => ({ success: false, code: '403', echo: true, message });
+  if (!APP_IDS.includes(appid)) return wrong('Unknown appid');
+  if (!(Math.abs(Date.now() - Number(t)) < DAY)) return wrong('Wrong time');
+  if (!isSignedBy(hostSession, signedText(form), sign)) return wrong('Wrong signature');
+  if (open) return undefined;
+
+  const pin = signedIn(cookies);
+  if (!pin || !isTicket('token', pin, cookies.token)) return { success: false, code: '401', message: '登录已过期' };
+  const tenants = staff.find((one) => one.pin === pin)?.tenants ?? [];
+  if (scval && !tenants.includes(scval))
+    return { success: false, resCode: 'RA0306', message: '当前租户已失效，请重新登录' };
+  return undefined;
+}

@@ -1,0 +1,59 @@
+import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, expect, it } from 'vitest';
+import { functions } from './functions/index';
+import { createGateway, type Gateway } from './gateway';
+import { issueTicket, signFor } from './keys';
+import { signedText } from './signature';
+import { openStore, stored } from './store';
+
+const folder = mkdtempSync(join(tmpdir(), 'selvo-'));
+afterEach(() => {
+  rmSync(folder, { recursive: true, force: true });
+  openStore();
+});
+
+const pin = 'lin_xia';
+
+function call(gateway: Gateway, fields: Record<string, string> = {}, cookies: Record<string, string> = {}) {
+  const form: Record<string, string> = {
+    appid: 'selvo',
+    functionId: 'test.private',
+    t: String(Date.now()),
+    hostSession: 'page',
+    scval: 'F0',
+    ...fields,
+  };
+  form.sign ??= signFor('page', signedText(form));
+  const all = { pin, wskey: issueTicket('wskey', pin), token: issueTicket('token', pin), ...cookies };
+  const cookie = Object.entries(all)
+    .map((pair) => pair.join('='))
+    .join('; ');
+  const body = new URLSearchParams(form).toString();
+  const request = new Request('http://localhost/gateway/', { method: 'POST', body, headers: { cookie } });
+  return gateway(request).then((response) => response.json());
+}
+
+it.each([
+  ['a good call', {}, {}, { success: true, code: '200', data: pin }],
+  ['a forged signature', { sign: '00' }, {}, { success: false, code: '403', message: 'Wrong signature' }],
+  ['another application', { appid: 'other' }, {}, { success: false, code: '403', message: 'Unknown appid' }],
+  ['an old call', { t: '1' }, {}, { success: false, code: '403', message: 'Wrong time' }],
+  ['the ticket of someone else', {}, { pin: 'other' }, { success: false, code: '401' }],
+  ['no token', {}, { token: '' }, { success: false, code: '401' }],
+  ['a tenant that is not theirs', { scval: 'T9' }, {}, { success: false, resCode: 'RA0306' }],
+])('checks each call: %s', async (_, fields, cookies, answer) => {
+  functions['test.private'] = (_params, { pin }) => ({ data: pin });
+  expect(await call(createGateway(), fields, cookies)).toMatchObject(answer);
+});
+
+it('keeps what was changed, readable by its owner only, until it begins again', async () => {
+  const visits = stored('visits', () => ({ count: 0 }));
+  functions['test.private'] = () => ({ data: visits.change((value) => ++value.count) });
+  await call(createGateway({ folder }));
+  expect(await call(createGateway({ folder }))).toMatchObject({ data: 2 });
+  expect(readdirSync(folder).sort()).toEqual(['gateway.json', 'key']);
+  for (const file of ['gateway.json', 'key']) expect(statSync(join(folder, file)).mode & 0o777).toBe(0o600);
+  expect(await call(createGateway({ folder, fresh: true }))).toMatchObject({ data: 1 });
+});

@@ -1,0 +1,109 @@
+import { getHost } from '#/shell/config';
+import { type GatewayBody, isRecord } from './answer';
+import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
+import { formText, type HttpRequest, type HttpResponse, send } from './http';
+import { bodyText, signedForm } from './signedForm';
+
+export const DEFAULT_TARN_TIMEOUT = 20000;
+
+export interface TarnRequest {
+  /** Gateway function id, such as "app.base.user.login". */
+  functionId: string;
+  params?: object;
+  /** "post" unless said otherwise, in either case. "download" posts and takes the answer as bytes. */
+  method?: string;
+  /** Over the standard headers. `Content-Type` "application/json" sends the parameters as JSON. */
+  header?: Record<string, string>;
+  /** More signed fields of the form. */
+  extraParams?: object;
+  /** Keys of the answer whose whole numbers arrive as text, because they may be too long for a number. */
+  bigNumKeys?: readonly string[];
+  responseType?: 'arraybuffer' | 'blob';
+  /** With `responseType`: the answer's bytes are the result. */
+  rawResponse?: boolean;
+  baseURL?: string;
+  /** In ms. */
+  timeout?: number;
+  /** For calls that also run before a login. */
+  disableTarnLoginCheck?: boolean;
+  /** Of a request that is sent again after a passed risk verification. */
+  riskData?: { evToken?: string; xRpExt?: { evToken?: string; rpId?: string } };
+}
+
+export interface TarnAnswer extends HttpResponse {
+  data: GatewayBody;
+  /** What came where bytes were asked for, unless it was a record after all. */
+  bytes?: ArrayBuffer | Blob;
+}
+
+/** Signs and sends a call and reads its answer. Rejects when there is none that can be read. */
+export async function exchange(args: TarnRequest): Promise<TarnAnswer> {
+  const response = await send(await signedRequest(args));
+  const { data, headers } = response;
+  if (typeof data === 'string') return { ...response, data: parseBody(data, args.bigNumKeys) };
+  const bytes = data as ArrayBuffer | Blob;
+  // An error comes as a record, also where a picture or speech was asked for.
+  if (!headers['content-type']?.includes('json')) return { ...response, data: {}, bytes };
+  return { ...response, data: parseBody(await textOf(bytes), args.bigNumKeys) };
+}
+
+async function signedRequest(args: TarnRequest): Promise<HttpRequest> {
+  const { functionId, params, extraParams, riskData, responseType } = args;
+  const baseURL = args.baseURL || getHost();
+  const url = `${baseURL}/`;
+  const timeout = typeof args.timeout === 'number' && args.timeout > 0 ? args.timeout : DEFAULT_TARN_TIMEOUT;
+  const method = (args.method || 'post').toLowerCase();
+  const json = args.header?.['Content-Type'] === ContentTypeEnum.json;
+  const body = bodyText(params);
+  if (!json && !formMethods.has(method)) {
+    return { method, url, timeout, headers: { 'Content-Type': ContentTypeEnum.json }, body: JSON.stringify(params) };
+  }
+
+  const headers: Record<string, string> = {
+    Cookie: await callCookies(baseURL, riskData?.evToken),
+    'Content-Type': ContentTypeEnum.formUrlencoded,
+    ...versionHeaders(),
+    ...args.header,
+    ...swimLaneHeader(),
+    ...(riskData?.xRpExt && { 'X-Rp-Ext': JSON.stringify(riskData.xRpExt) }),
+  };
+  const form = formText(await signedForm(functionId, json ? undefined : body, extraParams));
+  const call = { url, timeout, headers };
+  if (json) return { ...call, method: 'POST', url: `${url}?${form}`, body, responseType };
+  if (method === 'get') return { ...call, method: 'GET', url: `${url}?${form}` };
+  if (method === 'download') return { ...call, method: 'POST', body: form, responseType: 'blob' };
+  return {
+    ...call,
+    method: method.toUpperCase(),
+    body: form,
+    responseType: method === 'post' ? responseType : undefined,
+  };
+}
+
+const formMethods = new Set(['get', 'post', 'put', 'patch', 'delete', 'head', 'download']);
+
+/** Any other answer than a record, or none at all, is no answer of the gateway. */
+function parseBody(text: string, bigNumKeys: readonly string[] = []): GatewayBody {
+  let json = text;
+  for (const key of bigNumKeys) {
+    const name = key.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+    json = json.replace(new RegExp(`("${name}":)(\\d+)(?![\\d.eE])`, 'g'), '$1"$2"');
+  }
+  const body: unknown = json.trim() ? JSON.parse(json) : {};
+  if (!isRecord(body)) throw new SyntaxError(`No record: ${text.slice(0, 80)}`);
+  return body;
+}
+
+/** `TextDecoder` and `Blob.text` are missing on some host engines. */
+async function textOf(bytes: ArrayBuffer | Blob): Promise<string> {
+  if ('byteLength' in bytes) {
+    const escaped = Array.from(new Uint8Array(bytes), (byte) => `%${byte.toString(16).padStart(2, '0')}`);
+    return decodeURIComponent(escaped.join(''));
+  }
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsText(bytes);
+  });
+}

@@ -1,0 +1,65 @@
+import { getTarnAppid, LOGIN_TYPE, sourceDefault, version } from '#/shell/config';
+import { getRequestProductAppCode } from '#/shell/edition';
+import { Global, type InternationalContext } from '#/shell/Global';
+import { DeviceInfo } from './native/DeviceInfo';
+import { hmacSha256, tarnDefaultParams } from './native/network';
+
+export type Form = Record<string, unknown>;
+
+/** The JSON text of a call's body: the fixed fields, with the caller's parameters over them. */
+export function bodyText(params: object = {}): string {
+  return JSON.stringify({
+    version: `v${version}`,
+    source: sourceDefault,
+    requestId: Date.now(),
+    appId: getTarnAppid(),
+    loginType: LOGIN_TYPE,
+    productAppCode: getRequestProductAppCode() ?? null,
+    homeTemplateCode: Global.homeTemplateCode || undefined,
+    ...params,
+  });
+}
+
+export function transformToTarnInternationalContextParams(context: InternationalContext) {
+  return {
+    xAPIRegion: context.region,
+    xAPIClientLanguage: context.language,
+    xAPICurrency: context.currency,
+    xAPITz: context.timeZone,
+  };
+}
+
+let device: Promise<{ screen: string; d_model: string }> | undefined;
+
+/** Read once: the device stays the same. A failed read is tried again by the next call. */
+function deviceParams() {
+  device ??= (async () => ({
+    screen: await DeviceInfo.getResolution(),
+    d_model: await DeviceInfo.getDeviceModel(),
+  }))().catch((error) => {
+    device = undefined;
+    throw error;
+  });
+  return device;
+}
+
+/** The signed fields of a call, in the order that the gateway knows. Without `body` the body travels by itself. */
+export async function signedForm(functionId: string, body?: string, extraParams?: object): Promise<Form> {
+  const form: Form = {
+    appid: getTarnAppid(),
+    functionId,
+    t: String(Date.now()),
+    partner: '',
+    loginType: LOGIN_TYPE,
+    ...(body !== undefined && { body }),
+    uuid: Global.deviceId,
+    openudid: Global.deviceId,
+    ...(await deviceParams()),
+    ...(await tarnDefaultParams()),
+    scval: Global.identityInfo.currTenant,
+    ...transformToTarnInternationalContextParams(Global.internationalContext),
+    ...extraParams,
+  };
+  form.sign = await hmacSha256(form);
+  return form;
+}

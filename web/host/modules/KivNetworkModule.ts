@@ -1,0 +1,56 @@
+import type { KivNetworkModule } from '#/net/native/network';
+import { signedText } from '../../../gateway/signature';
+import { clearCookies, writeCookies } from '../cookies';
+import { launchOptions } from '../launchOptions';
+import { askServer } from '../server';
+
+interface Session {
+  session: string;
+  /** None where the page came by an unsafe way, which leaves it without the browser's cryptography. */
+  key?: CryptoKey;
+}
+
+const encoder = new TextEncoder();
+const algorithm = { name: 'HMAC', hash: 'SHA-256' };
+let opened: Promise<Session> | undefined;
+
+/** The page's own key to sign with, asked for once. */
+function openSession(): Promise<Session> {
+  opened ??= (async () => {
+    const { session, key } = await askServer<{ session: string; key: string }>('session');
+    const subtle = globalThis.crypto.subtle as SubtleCrypto | undefined;
+    return { session, key: await subtle?.importKey('raw', encoder.encode(key), algorithm, false, ['sign']) };
+  })().catch((error) => {
+    opened = undefined;
+    throw error;
+  });
+  return opened;
+}
+
+const hex = (bytes: ArrayBuffer) =>
+  Array.from(new Uint8Array(bytes), (byte) => byte.toString(16).padStart(2, '0')).join('');
+
+export default {
+  initENV() {},
+  async setCookie(cookie) {
+    writeCookies(cookie);
+  },
+  async hmacSha256(form) {
+    const { session, key } = await openSession();
+    const text = signedText(form);
+    if (key) return hex(await crypto.subtle.sign(algorithm, key, encoder.encode(text)));
+    return (await askServer<{ sign: string }>('sign', { session, text })).sign;
+  },
+  async tarnDefaultParams() {
+    const { session } = await openSession();
+    const { os, slow, fail } = launchOptions;
+    return { client: os, hostSession: session, slow, fail };
+  },
+  async setFromResponse(_baseURL, cookie) {
+    writeCookies(cookie);
+    return true;
+  },
+  async clearAll() {
+    clearCookies();
+  },
+} satisfies KivNetworkModule;
