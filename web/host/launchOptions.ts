@@ -3,5 +3,10 @@ const query = new URLSearchParams(globalThis.location?.search ?? '');
 
 export const launchOptions = {
   client: query.get('client') ?? 'APP',
+  language: query.get('language') ?? navigator.language,
   os: query.get('os') === 'ios' ? ('ios' as const) : ('android' as const),
+  theme: query.get('theme') ?? undefined,
+  /** What the local gateway is to do wrong: `?slow=3000`, `?fail=500`. */
+  slow: query.get('slow') ?? undefined,
+  fail: query.get('fail') ?? undefined,
 };

@@ -4,3 +4,6 @@ const files = import.meta.glob<{ default: object }>('./modules/*.ts', { eager: t
 export const NativeModules: Record<string, object> = Object.fromEntries(
   Object.entries(files).map(([path, file]) => [path.slice('./modules/'.length, -'.ts'.length), file.default]),
 );
+
+// For people who look into a running page, as `selvoJournal` is.
+Object.assign(globalThis, { selvoHost: NativeModules });

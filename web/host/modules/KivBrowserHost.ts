@@ -1,4 +1,6 @@
+import type { BrowserCookies } from '#/net/http';
 import type { BrowserHost } from '#/shell/platform';
+import { writeCookies } from '../cookies';
 import { launchOptions } from '../launchOptions';
 
-export default { os: launchOptions.os } satisfies BrowserHost;
+export default { os: launchOptions.os, carryCookies: writeCookies } satisfies BrowserHost & BrowserCookies;

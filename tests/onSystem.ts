@@ -1,0 +1,20 @@
+import { vi } from 'vitest';
+
+/** Host modules by name, as the loaded copy of the application sees them. */
+export type Host = Record<string, object | undefined>;
+
+/**
+ * Loads modules as they are on one of the two systems, which they know from the start.
+ * `leaveSystem` belongs into `afterAll`.
+ */
+export async function onSystem<T>(os: 'android' | 'ios', load: () => Promise<T>): Promise<{ host: Host } & T> {
+  vi.resetModules();
+  vi.doMock('#/shell/platform', () => ({ isANDROID: os === 'android', isIOS: os === 'ios' }));
+  const { NativeModules } = await import('react-native');
+  return { host: NativeModules, ...(await load()) };
+}
+
+export function leaveSystem(): void {
+  vi.doUnmock('#/shell/platform');
+  vi.resetModules();
+}

@@ -1,0 +1,11 @@
+import { DeviceEventEmitter } from 'react-native';
+import { note } from './journal';
+
+/** Sends an event of a host module to the application. */
+export function emit(event: string, payload: object): void {
+  note({ sent: event, payload });
+  DeviceEventEmitter.emit(event, payload);
+}
+
+// From the browser's console, push messages can be played: selvoEmit('onReceivePushMessage', { pushMessageArgs: ... }).
+Object.assign(globalThis, { selvoEmit: emit });

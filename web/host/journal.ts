@@ -1,0 +1,10 @@
+const LENGTH = 1000;
+
+/** What the host has been told, for people who look into a running page: `selvoJournal` in the browser's console. */
+export const journal: unknown[] = [];
+Object.assign(globalThis, { selvoJournal: journal });
+
+export function note(entry: object): void {
+  journal.push({ time: new Date().toISOString(), ...entry });
+  if (journal.length > LENGTH) journal.shift();
+}

@@ -1,0 +1,20 @@
+import type { KivAppModule } from '#/net/native/KivAppUtil';
+import { readShortcuts, takeLaunchTarget, writeShortcuts } from '../homeScreen';
+import { launchOptions } from '../launchOptions';
+
+const isIOS = launchOptions.os === 'ios';
+
+export default {
+  async editShortcut(shortcuts) {
+    writeShortcuts(shortcuts);
+    return { code: 0, message: '成功' };
+  },
+  getShortcuts: async () => (isIOS ? readShortcuts() : { code: 0, data: readShortcuts() }),
+  async getAppLaunchOptions() {
+    const { shortcut, url } = takeLaunchTarget();
+    const [shortcutKey, urlKey] = isIOS
+      ? ['UIApplicationLaunchOptionsShortcutItemKey', 'UIApplicationLaunchOptionsURLKey']
+      : ['shortcut', 'urlScheme'];
+    return { ...(shortcut && { [shortcutKey]: shortcut }), ...(url && { [urlKey]: { url } }) };
+  },
+} satisfies KivAppModule;

@@ -1,0 +1,3 @@
+import type { KivBaseNativeApiModule } from '#/net/native/KivNativeFileUtil';
+
+export default { rootPath: '/selvo' } satisfies KivBaseNativeApiModule;

@@ -1,0 +1,15 @@
+import type { KivNewPermissionModule } from '#/net/native/KivPermission';
+import { askPermission, isPermitted } from '../permissions';
+
+/** A page needs no permission for the network, and draws only over itself. */
+export default {
+  isGrantedNetwork: async () => true,
+  isNetworkAvailable: async () => navigator.onLine,
+  requestNetworkPermission: async () => true,
+  isGrantedDrawOverlays: async () => true,
+  requestDrawOverlaysPermission() {},
+  requestAutoStartPermission() {},
+  isGrantedLocation: () => isPermitted('geolocation'),
+  requestLocationPermission: () => askPermission('geolocation'),
+  checkLocationService: async () => 'geolocation' in navigator,
+} satisfies KivNewPermissionModule;

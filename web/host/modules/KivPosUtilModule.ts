@@ -1,0 +1,35 @@
+import type { KivPosUtilModule } from '#/net/native/KivPosUtil';
+import { uuid } from '#/shell/utils/records';
+import { element } from '../element';
+import { emit } from '../events';
+import { launchOptions } from '../launchOptions';
+import { showSheet } from '../sheet';
+import { hostText } from '../texts';
+
+const SERIAL_NUMBER = 'selvo-host-serial-number';
+const DOWNLOAD_FAILED = 6;
+const INSTALL_FAILED = 12;
+const isPos = launchOptions.client === 'PDA';
+
+/** The played terminal keeps its number. */
+function serialNumber(): string {
+  const kept = localStorage.getItem(SERIAL_NUMBER) ?? uuid();
+  localStorage.setItem(SERIAL_NUMBER, kept);
+  return kept;
+}
+
+export default {
+  getDeviceType: async () => (isPos ? 'POS' : 'BROWSER'),
+  getPDASerialNo: async () => (isPos ? { code: 0, sn: serialNumber() } : { code: -1, msg: '不是 POS 终端' }),
+  async posPrintBase64(image) {
+    if (!isPos) return { code: -1, msg: '不是 POS 终端' };
+    const paper = element('img', { alt: '', src: `data:image/png;base64,${image}` });
+    await showSheet(hostText('print'), '', [{ text: hostText('gotIt'), value: undefined }], paper);
+    return { code: 0, msg: '打印成功' };
+  },
+  // A page is always the newest one.
+  checkUpdate: async () => ({ returnCode: 2, isUpdateForce: '00' }),
+  download: () => emit('onPosUpdateStateChanged', { code: DOWNLOAD_FAILED }),
+  install: () => emit('onPosUpdateStateChanged', { code: INSTALL_FAILED }),
+  autoCheckAndInstall() {},
+} satisfies KivPosUtilModule;

@@ -1,0 +1,8 @@
+import type { KivScreenModule } from '#/net/native/KivScreenUtil';
+
+/** The page has its whole window already; a browser shows more only when the user asks for it. */
+export default {
+  setFullScreen() {},
+  setImmersiveStatusBar() {},
+  getNavigationBarHeight: async () => 0,
+} satisfies KivScreenModule;

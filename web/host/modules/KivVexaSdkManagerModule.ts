@@ -1,0 +1,8 @@
+import type { KivVexaSdkManagerModule } from '#/net/native/KivVexaSdkManager';
+
+/** A browser has no SDKs that would want to know. */
+export default {
+  async updateUserId() {},
+  async updateUuid() {},
+  async updateUUID() {},
+} satisfies KivVexaSdkManagerModule;

@@ -1,0 +1,7 @@
+import type { PermissionsAndroidModule } from '#/net/native/KivPermission';
+import { askAndroidPermission, isAndroidPermitted } from '../permissions';
+
+export default {
+  checkPermission: isAndroidPermitted,
+  requestPermission: async (permission) => ((await askAndroidPermission(permission)) ? 'granted' : 'denied'),
+} satisfies PermissionsAndroidModule;

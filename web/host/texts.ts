@@ -1,0 +1,46 @@
+/** Texts of the host's own screens: in simplified Chinese, traditional Chinese and English. */
+const texts = {
+  simulated: ['浏览器模拟', '瀏覽器模擬', 'Simulated'],
+  close: ['关闭', '關閉', 'Close'],
+  cancel: ['取消', '取消', 'Cancel'],
+  gotIt: ['我知道了', '知道了', 'Got it'],
+  previous: ['上一张', '上一張', 'Previous'],
+  next: ['下一张', '下一張', 'Next'],
+  photo: ['图片', '圖片', 'Photo'],
+  choosePictures: ['选择图片', '選擇圖片', 'Choose pictures'],
+  choosePicturesHint: ['从此设备中选择图片', '從此裝置選擇圖片', 'Choose pictures from this device'],
+  call: ['拨打', '致電', 'Call'],
+  callTitle: ['拨打电话', '致電', 'Phone call'],
+  settings: ['系统设置', '系統設定', 'System settings'],
+  settingsHint: [
+    '浏览器的权限在地址栏左侧的图标中开启',
+    '請在網址列左側的圖示開啟瀏覽器權限',
+    'Turn on permissions with the icon left of the address.',
+  ],
+  exited: ['应用已退出', '應用程式已關閉', 'App closed'],
+  reopen: ['打开 Selvo', '開啟 Selvo', 'Open Selvo'],
+  scanPage: ['扫一扫', '掃描', 'Scan'],
+  scan: ['扫描', '掃描', 'Scan'],
+  code: ['条码内容', '條碼內容', 'Code'],
+  manualInput: ['手动输入', '手動輸入', 'Enter manually'],
+  pictureWithCode: ['识别图片中的条码', '識別圖片中的條碼', 'Read a code from a picture'],
+  noCodeFound: ['图片中没有条码，请换一张', '圖片沒有條碼，請換另一張', 'No code in this picture. Choose another one.'],
+  print: ['打印机', '列印機', 'Printer'],
+  riskCheck: ['安全验证', '安全驗證', 'Security check'],
+  riskCheckHint: [
+    '网关认为此请求有风险，请完成验证',
+    '閘道認為此要求有風險，請完成驗證',
+    'The gateway finds this request risky. Complete the check.',
+  ],
+  riskPass: ['通过验证', '通過驗證', 'Pass'],
+  riskFail: ['验证失败', '驗證失敗', 'Fail'],
+} as const;
+
+export type HostText = keyof typeof texts;
+
+/** A text in the language that the application has set for the host. */
+export function hostText(key: HostText): string {
+  const { lang } = document.documentElement;
+  const column = lang.startsWith('en') ? 2 : /^zh-Han?[tK]/i.test(lang) || lang === 'zh-HK' ? 1 : 0;
+  return texts[key][column];
+}
