@@ -127,5 +127,5 @@ export function setDispatch(dispatch: Dispatch): void {
   Global.dispatch = dispatch;
 }
 
-/** False in every build: the console is silent and development-only paths never run. */
-export const getJsDevMode = (): boolean => false;
+/** False in every built bundle: there the console is silent and what only developers need never runs. */
+export const getJsDevMode = (): boolean => __DEV__;

@@ -1,11 +1,11 @@
-import { type ComponentType, type LazyExoticComponent, lazy } from 'react';
+import type { ComponentType } from 'react';
 import type { ModelRecord } from './store';
 
 /**
  * What a feature tells the application about itself, in its `feature.ts`:
  *
  *   const routes = {
- *     ProductCart: screen<{ shopId: string }>(() => import('./CartView')),
+ *     ProductCart: screen(() => import('./CartView')),
  *   };
  *   export const cartFeature = defineFeature({ name: 'cart', models: [cart], routes });
  *   declare module '#/shell/feature' { interface FeatureRoutes { cart: typeof routes } }
@@ -22,34 +22,58 @@ export type RouteName = keyof AllRoutes & string;
 /** The properties a screen is opened with. */
 export type RouteProps<N extends RouteName> = AllRoutes[N] extends Screen<infer P> ? P : never;
 
-export interface Screen<P> {
-  component: LazyExoticComponent<ComponentType<P>>;
+/** Only parameters are looked at: asking for a screen's result here would make the types of screens and routes circular. */
+interface ScreenModule {
+  default: (props: never) => void;
+}
+type PropsOf<M> = M extends { default: (props: infer P) => void } ? (unknown extends P ? object : P) : never;
+
+interface ScreenOptions {
   /** Whether a swipe from the edge closes the screen (yes, unless said otherwise). */
   slidePopEnabled?: boolean;
+  /** Called for a swipe on a screen that it doesn't close. */
   onSlidePop?: () => void;
 }
 
-type ScreenOptions = Omit<Screen<unknown>, 'component'>;
-
-/** A screen whose code is loaded on its first visit. */
-export function screen<P extends object = object>(
-  load: () => Promise<{ default: ComponentType<P> }>,
-  options: ScreenOptions = {},
-): Screen<P> {
-  return { ...options, component: lazy(load) as LazyExoticComponent<ComponentType<P>> };
+export interface Screen<P = object> extends ScreenOptions {
+  load: () => Promise<{ default: ComponentType<P> }>;
 }
+
+/** A screen whose code is loaded on its first visit. Its properties are those of the file's default export. */
+export function screen<M extends ScreenModule>(load: () => Promise<M>, options?: ScreenOptions): Screen<PropsOf<M>> {
+  return { ...options, load: load as unknown as Screen<PropsOf<M>>['load'] };
+}
+
+/** What may float above all screens, from bottom to top. */
+export const overlayLayers = [
+  'aiEntry',
+  'aiAgent',
+  'halfMiniApp',
+  'aiAssistant',
+  'screenRecorder',
+  'upgrade',
+  'debugTools',
+  'pushAudio',
+] as const;
+export type OverlayLayer = (typeof overlayLayers)[number];
 
 export interface Feature {
   name: string;
   models?: readonly ModelRecord[];
   // biome-ignore lint/suspicious/noExplicitAny: each screen has properties of its own
   routes?: Record<string, Screen<any>>;
-  /** Drawn once above all screens, from bottom to top. */
-  overlays?: readonly ComponentType[];
+  /** Mounted once above all screens; each decides by itself when it shows. */
+  overlays?: Partial<Record<OverlayLayer, ComponentType>>;
   /** Runs once, after the store exists and before the first screen: fill `links`, add listeners. */
   start?: () => void;
 }
 
+const routeNames = new Set<string>();
+
 export function defineFeature(feature: Feature): Feature {
+  for (const name of Object.keys(feature.routes ?? {})) routeNames.add(name);
   return feature;
 }
+
+/** Whether a screen of this name exists. */
+export const hasScreen = (name: string): boolean => routeNames.has(name);

@@ -1,3 +1,11 @@
+import { notBuilt } from './notBuilt';
+
+export interface MiniAppTarget {
+  uuid: string;
+  path?: string;
+  uriParams?: Record<string, unknown>;
+}
+
 /**
  * What the foundation has to ask of features. Each is filled by its feature when it starts;
  * until then the answer is "nothing there".
@@ -5,8 +13,11 @@
 export interface Links {
   /** Pin of the customer being served. */
   customerPin: () => string;
+  /** Opens a mini-app; with `checkPermission` only when one of the menus grants it. */
+  jumpToMiniApp: (target: MiniAppTarget, menus: readonly object[], checkPermission: boolean) => void;
 }
 
 export const links: Links = {
   customerPin: () => '',
+  jumpToMiniApp: () => notBuilt('jumpToMiniApp'),
 };

@@ -1,0 +1,155 @@
+import { EventEmitter, eventNameList } from './EventEmitter';
+import { hasScreen, type RouteName, type RouteProps } from './feature';
+import { rollBackTrack } from './track';
+
+declare const checked: unique symbol;
+/** A route key that arrived at run time, from a menu or a message, and was found to have a screen. */
+export type CheckedRoute = string & { readonly [checked]: true };
+export type AnyRoute = RouteName | CheckedRoute;
+
+type TargetOf<N, P> = object extends P ? { routeName: N; props?: P } : { routeName: N; props: P };
+
+/** A screen and the properties to open it with. */
+export type RouteTarget =
+  { [N in RouteName]: TargetOf<N, RouteProps<N>> }[RouteName] | { routeName: CheckedRoute; props?: object };
+
+type NewProps<N extends AnyRoute> = N extends RouteName ? Partial<RouteProps<N>> : object;
+
+/** An open screen, as the navigator knows it. */
+export interface RouteRecord {
+  routeName: string;
+  params: Readonly<Record<string, unknown>>;
+}
+
+interface PlainTarget {
+  routeName: string;
+  props?: object;
+}
+
+/** What the navigator can do. It tells the user when a screen doesn't exist. */
+export interface Router {
+  push(target: PlainTarget): void;
+  resetTo(target: PlainTarget): void;
+  replace(target: PlainTarget): void;
+  jumpTo(target: PlainTarget): void;
+  pop(): void;
+  goBack(): void;
+  popTo(routeName: string): void;
+  popToWithProps(routeName: string, props: object): void;
+  popToWithRefresh(routeName: string, props: object): void;
+  has(routeName: string): boolean;
+  /** The open screens, bottom first. */
+  getCurrentRoutes(): readonly RouteRecord[];
+  deleteRoutes(start: number, count: number): void;
+}
+
+/**
+ * Whether a route key that arrived at run time has a screen. Afterwards it can be opened:
+ *
+ *   if (isRoute(menu.menuRouter)) Actions.push({ routeName: menu.menuRouter, props });
+ */
+export const isRoute = (name: string): name is CheckedRoute => hasScreen(name);
+
+const announce = (routeNames: readonly string[]) => EventEmitter.emit(eventNameList.routeChange, routeNames);
+
+/** The names up to the last occurrence of one, or nothing when it isn't open. */
+function cutAfter(routeNames: readonly string[], name: string): string[] | undefined {
+  const last = routeNames.lastIndexOf(name);
+  return last < 0 ? undefined : routeNames.slice(0, last + 1);
+}
+
+function announceReturn(name: string): void {
+  rollBackTrack();
+  const left = cutAfter(getCurrentRouteName(), name);
+  if (left) announce(left);
+}
+
+/** Moves between screens. Whoever listens to `routeChange` hears of each move just before it happens. */
+export const Actions = {
+  /** The navigator; none until the navigation shell has started. */
+  action: undefined as Router | undefined,
+
+  /** Opens a screen on top. */
+  push(target: RouteTarget): void {
+    announce([...getCurrentRouteName(), target.routeName]);
+    Actions.action?.push(target);
+  },
+  /** Leaves this one screen open. */
+  resetTo(target: RouteTarget): void {
+    sendResetToRouteChange(target.routeName);
+    Actions.action?.resetTo(target);
+  },
+  /** Puts a screen in the place of the top one. */
+  replace(target: RouteTarget): void {
+    announce([...getCurrentRouteName().slice(0, -1), target.routeName]);
+    Actions.action?.replace(target);
+  },
+  /** Goes back to a screen that is open, or opens it on top. */
+  jumpTo(target: RouteTarget): void {
+    sendJumpToRouteChange(target.routeName);
+    Actions.action?.jumpTo(target);
+  },
+  /** Closes the top screen. */
+  pop(): void {
+    rollBackTrack();
+    slidePopHandleRouteList();
+    Actions.action?.pop();
+  },
+  goBack(): void {
+    rollBackTrack();
+    slidePopHandleRouteList();
+    Actions.action?.goBack();
+  },
+  /** Closes every screen above the last one of this name; does nothing when none is open. */
+  popTo(routeName: AnyRoute): void {
+    announceReturn(routeName);
+    Actions.action?.popTo(routeName);
+  },
+  /** As `popTo`; the screen receives new properties beside those it has. */
+  popToWithProps<N extends AnyRoute>(routeName: N, props: NewProps<N>): void {
+    announceReturn(routeName);
+    Actions.action?.popToWithProps(routeName, props);
+  },
+  /** As `popToWithProps`, with a fresh `needReloadId` that makes the screen load its data again. */
+  popToWithRefresh<N extends AnyRoute>(routeName: N, props: NewProps<N>): void {
+    announceReturn(routeName);
+    Actions.action?.popToWithRefresh(routeName, props);
+  },
+  has: (routeName: string): boolean => Actions.action?.has(routeName) ?? false,
+  getCurrentRoutes: (): readonly RouteRecord[] => Actions.action?.getCurrentRoutes() ?? [],
+  /** Closes screens from a position on (0 is the bottom) without touching the top one. */
+  deleteRoutes(start: number, count: number): void {
+    Actions.action?.deleteRoutes(start, count);
+  },
+};
+
+export function setActions(router: Router): void {
+  Actions.action = router;
+}
+
+/** Names of the open screens, bottom first. */
+export const getCurrentRouteName = (): string[] => Actions.getCurrentRoutes().map((route) => route.routeName);
+
+export function getCurrentRouteInfo(): { routeName: string; props: Readonly<Record<string, unknown>> } | null {
+  const top = Actions.getCurrentRoutes().at(-1);
+  return top ? { routeName: top.routeName, props: top.params } : null;
+}
+
+/** Announces that the top screen closes; for a swipe or a back key, where the navigator closes it by itself. */
+export function slidePopHandleRouteList(): void {
+  const routeNames = getCurrentRouteName();
+  if (routeNames.length > 1) announce(routeNames.slice(0, -1));
+}
+
+export function sendJumpToRouteChange(routeName: string): void {
+  const routeNames = getCurrentRouteName();
+  announce(cutAfter(routeNames, routeName) ?? [...routeNames, routeName]);
+}
+
+export function sendResetToRouteChange(routeName: string): void {
+  announce([routeName]);
+}
+
+export function sendRouteChange(): void {
+  announce(getCurrentRouteName());
+}

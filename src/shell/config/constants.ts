@@ -1,0 +1,51 @@
+import { ClientTypeEnum } from '#/net/native/clientType';
+import deployment from '#deployment';
+import { env, isPrdEnv } from './environment';
+
+const everywhere = {
+  showPadVersion: '1.4.2',
+  showScenarizationPadVersion: '1.2.0',
+  showLargeScreenVersion: '1.2.0',
+  /** Date of the package. */
+  pVer: '20260827',
+};
+
+export const appVersionConfig = {
+  /** What a hot update is compared with. */
+  moduleCode: '11.41',
+  test: { versionDefault: '3.15.9', showVersion: '3.15.9', ...everywhere },
+  pre: { versionDefault: '3.15.10', showVersion: '3.15.10', ...everywhere },
+  prd: { versionDefault: '3.15.0', showVersion: '3.15.0', ...everywhere },
+} as const;
+
+export const { moduleCode } = appVersionConfig;
+const versions = appVersionConfig[env];
+
+/** Version of these scripts, as the gateway knows it. */
+export const version = versions.versionDefault;
+export const { pVer } = versions;
+
+/** The version that users see, by kind of device. */
+export const showVersionMap: Readonly<Record<ClientTypeEnum, string>> = {
+  [ClientTypeEnum.phone]: versions.showVersion,
+  [ClientTypeEnum.pos]: versions.showVersion,
+  [ClientTypeEnum.pad]: versions.showPadVersion,
+  [ClientTypeEnum.pad2]: versions.showScenarizationPadVersion,
+  [ClientTypeEnum.largeScreen]: versions.showLargeScreenVersion,
+};
+
+/** The name under which the host starts and updates these scripts. */
+export const { moduleName, icpCode, tencentLbsKey } = deployment;
+
+export const defaultRequestFailMessage = '请求失败，请稍后重试!!';
+export const CHECK_BUNDLE_UPDATE_INTERVAL_TIME = 120000;
+export const CONSUME_UPDATE_POLL_INTERVAL_MS = isPrdEnv ? 1800000 : 300000;
+export const BIZ_CODE = 'B1';
+export const LMS_PRODUCT_CODE = { test: 'selvo', pre: 'selvo', prd: 'Selvo' }[env];
+export const sourceDefault = '';
+/** The application's id at the host's login and cashier. */
+export const loginAppId = '1597';
+/** The product's web pages. */
+export const selvoHost = { test: '', ...deployment.selvoHost }[env];
+export const weChatSdkConfig = deployment.weChat;
+export const wxWorkSdkConfig = deployment.wxWork;

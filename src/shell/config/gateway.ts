@@ -1,0 +1,12 @@
+import deployment from '#deployment';
+import { env } from './environment';
+
+/** This application at the mini-app platform. */
+export const getMiniAppConfig = () => ({ clientUuid: deployment.miniAppClientUuid[env] });
+
+export const getTarnAppid = (): string => (env === 'test' ? 'selvoTest' : 'selvo');
+
+/** For the mini-apps' own calls only: the host signs those of the application. */
+export const getTarnSecretKey = (): string => deployment.tarnSecretKey[env];
+
+export const LOGIN_TYPE = '10';

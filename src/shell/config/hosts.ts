@@ -1,0 +1,34 @@
+import deployment from '#deployment';
+import { env, isPreEnv } from './environment';
+
+const { gatewayHost, fileUploadHost } = deployment;
+
+export const preHostConfig = [
+  { key: 'main', name: '预发主域名', host: gatewayHost.pre },
+  { key: 'second', name: '预发副域名', host: gatewayHost.preSecond },
+] as const;
+
+let preHost = gatewayHost.pre;
+
+/** The chosen pre-release gateway. */
+export const getPreHost = (): string => preHost;
+
+/** Chooses a pre-release gateway; the uploads follow it. */
+export function switchHostPreEnv(host: string): void {
+  preHost = host;
+}
+
+export const getHost = (): string => (isPreEnv ? preHost : gatewayHost[env]);
+
+const functionHosts: Readonly<Record<string, Partial<typeof fileUploadHost>>> = { fileUploadHostUrl: fileUploadHost };
+
+/** The host of a service beside the gateway, or none. */
+export function getFuncHostsUrlByHost(key: string): string | undefined {
+  const hosts: Partial<Record<string, string>> | undefined = functionHosts[key];
+  return hosts?.[isPreEnv && preHost === gatewayHost.preSecond ? 'preSecond' : env];
+}
+
+/** The production gateway of the streaming AI answers. */
+export const TARN_SSE_PRD_HOST = deployment.aiGatewayHost;
+/** Where agreements, flags and other fixed files lie. */
+export const { staticHost } = deployment;

@@ -1,0 +1,39 @@
+import { isQuorlaTenant } from '#/i18n/tenant';
+import { ContentTypeEnum } from '#/net/headers';
+import { requestTarn } from '#/net/requestTarn';
+import { Global } from './Global';
+import { links } from './links';
+
+/** Cart and settlement code of shopkeepers and franchise stores. */
+const FRANCHISE_TYPE = 10;
+const COMMISSION_UUID = 'personnel_commision_ma_uuid';
+
+/** The kind of cart that the chosen identity asks for. */
+export function handleParmasByIdentity<P extends object>(params: P): P | (P & { cartType: number }) {
+  return Global.identityInfo.isShopKeeper ? { ...params, cartType: FRANCHISE_TYPE } : params;
+}
+
+/** The kind of settlement that the chosen identity asks for. */
+export function handleSettleParmasByIdentity<P extends object>(params: P): P | (P & { settleType: number }) {
+  const franchise = Global.identityInfo.isShopKeeper || (isQuorlaTenant() && Boolean(Global.userInfo.bStoreId));
+  return franchise ? { ...params, settleType: FRANCHISE_TYPE } : params;
+}
+
+/** Opens the rules of a product's commission. */
+export function handleToCommisionRules(uriParams: Record<string, unknown>): void {
+  links.jumpToMiniApp({ uuid: COMMISSION_UUID, path: '/CommisionRules', uriParams }, [], false);
+}
+
+export const getWobMixPreWhiteList = (erpCode = '') =>
+  requestTarn<{ isMixAll?: string | number }>({
+    functionId: 'get_wob_mix_pre_white_list',
+    method: 'post',
+    params: { erpCode },
+    header: { 'Content-Type': ContentTypeEnum.json },
+  });
+
+/** Whether the data page shows this account the figures of all kinds of stores. */
+export async function isWobMixAll(erpCode = ''): Promise<boolean> {
+  const { success, data } = await getWobMixPreWhiteList(erpCode);
+  return success && String(data?.isMixAll) === '1';
+}

@@ -1,0 +1,46 @@
+const isRecord = (value: unknown): boolean => Object.prototype.toString.call(value) === '[object Object]';
+const isSameKind = (a: unknown, b: unknown) => (Array.isArray(a) && Array.isArray(b)) || (isRecord(a) && isRecord(b));
+
+/** Merges the source deeply into the target: two lists or two records. An empty target makes a deep copy. */
+export function extend<T extends object>(target: object, source: T): T | undefined {
+  if (!isSameKind(target, source)) return undefined;
+  const into = target as Record<string, unknown>;
+  for (const [key, value] of Object.entries(source).reverse()) {
+    // Parsed JSON may hold this key as a field of its own; through it, it would reach every record.
+    if (key === '__proto__') continue;
+    if (Array.isArray(value) || isRecord(value) || value === null) {
+      into[key] ||= Array.isArray(value) ? [] : value && {};
+      if (value && into[key]) extend(into[key], value);
+    } else {
+      into[key] = value;
+    }
+  }
+  return target as T;
+}
+
+/** The first fields of all records, each value once, in the order of their first appearance. */
+export const getUniqueValuesPreservingFirst = (groups: Readonly<Record<string, readonly object[]>>): unknown[] => [
+  ...new Set(
+    Object.values(groups)
+      .flat()
+      .map((record) => Object.values(record)[0]),
+  ),
+];
+
+/** A new unique id. */
+export function uuid(): string {
+  const bytes = randomBytes(16);
+  const hex = Array.from(bytes, (byte, i) => {
+    // These two places tell readers that the id is a random one.
+    const marked = i === 6 ? (byte & 0x0f) | 0x40 : i === 8 ? (byte & 0x3f) | 0x80 : byte;
+    return marked.toString(16).padStart(2, '0');
+  }).join('');
+  return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}
+
+function randomBytes(count: number): Uint8Array {
+  const bytes = new Uint8Array(count);
+  // The host's script engine has no cryptography of its own.
+  if (globalThis.crypto) return crypto.getRandomValues(bytes);
+  return bytes.map(() => Math.random() * 256);
+}
