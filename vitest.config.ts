@@ -14,6 +14,7 @@ export default defineConfig((env) =>
       pool: 'threads',
       isolate: false,
       server: { deps: { inline: true } },
+      silent: 'passed-only',
       restoreMocks: true,
       unstubGlobals: true,
     },

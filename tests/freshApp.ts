@@ -1,26 +1,40 @@
 import { NativeModules } from 'react-native';
+import { vi } from 'vitest';
 import { features } from '#/shell/app/features';
 import { Global, initialGlobal, setDispatch } from '#/shell/Global';
 import { createStore, type Store, setStore } from '#/shell/store';
+import { type Answers, type PlayedCall, playedGateway } from './playedGateway';
 
 const browserHost = { ...NativeModules };
+/** Signs without the page's own server. */
+const network = {
+  ...browserHost.KivNetworkModule,
+  hmacSha256: async () => 'signature',
+  tarnDefaultParams: async () => ({}),
+};
 
 export interface Fresh {
   /** Host modules by name: a record replaces the browser host's module, `undefined` takes it away. */
   host?: Record<string, object | undefined>;
+  /** What the gateway answers, by function id: the body, or a function of the parameters. */
+  answers?: Answers;
 }
 
 export interface App extends Store {
   /** What effects threw, in order. */
   errors: unknown[];
+  /** The gateway calls so far, in order. */
+  calls: PlayedCall[];
 }
 
 /** A clean application for one test: `Global` as at the start, a new store with all models, the host modules asked for. */
-export function freshApp({ host = {} }: Fresh = {}): App {
+export function freshApp({ host = {}, answers = {} }: Fresh = {}): App {
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];
-  Object.assign(NativeModules, browserHost, host);
+  Object.assign(NativeModules, browserHost, { KivNetworkModule: network }, host);
   Object.assign(Global, initialGlobal());
   localStorage.clear();
+  const calls: PlayedCall[] = [];
+  vi.stubGlobal('XMLHttpRequest', playedGateway(answers, calls));
   const errors: unknown[] = [];
   const store = createStore(
     features.flatMap((feature) => feature.models ?? []),
@@ -28,5 +42,5 @@ export function freshApp({ host = {} }: Fresh = {}): App {
   );
   setStore(store);
   setDispatch(store.dispatch);
-  return { ...store, errors };
+  return { ...store, errors, calls };
 }

@@ -8,7 +8,15 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
+// jsdom lays nothing out: without a width every size would scale to almost nothing.
+Object.defineProperties(document.documentElement, {
+  clientWidth: { value: 390 },
+  clientHeight: { value: 844 },
+});
+
 afterEach(() => {
   cleanup();
+  // What still waits would otherwise never come, and the page is the next file's too.
+  if (vi.isFakeTimers()) vi.runOnlyPendingTimers();
   vi.useRealTimers();
 });

@@ -1,5 +1,11 @@
-import { AppRegistry } from 'react-native';
-import { moduleName } from '#/shell/config';
+import { deviceFor, needsFrame } from './frame/devices';
 
-await import('#/shell/app/entry');
-AppRegistry.runApplication(moduleName, { rootTag: document.getElementById('root') });
+const query = new URLSearchParams(location.search);
+const device = deviceFor(query.get('client'));
+
+if (query.get('frame') !== 'off' && needsFrame(device)) {
+  const { showFrame } = await import('./frame/frame');
+  showFrame(device);
+} else {
+  await import('./application');
+}

@@ -1,5 +1,6 @@
 import { Dimensions } from 'react-native';
 import { defineModel } from '#/shell/store';
+import { getStatusBarHeight } from '#/shell/utils';
 
 export interface ScreenMetrics {
   statusBarHeight: number;
@@ -15,7 +16,7 @@ const window = Dimensions.get('window');
 const screen = Dimensions.get('screen');
 
 const state: ScreenMetrics = {
-  statusBarHeight: 0,
+  statusBarHeight: getStatusBarHeight(),
   bottomBarHeight: 0,
   height: window.height,
   width: window.width,

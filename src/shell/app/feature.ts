@@ -1,7 +1,8 @@
 import { defineFeature, screen } from '../feature';
 
 const routes = {
-  Loading: screen(() => import('./RouteListView')),
+  Loading: screen(() => import('./LoadingView')),
+  RouteList: screen(() => import('./RouteListView')),
 };
 
 export const shellFeature = defineFeature({ name: 'shell', routes });

@@ -1,0 +1,2 @@
+/** Browsers have fonts and text sizes of their own. */
+export function setTextDefaults(): void {}

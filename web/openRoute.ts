@@ -1,0 +1,16 @@
+import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+
+/** Opens the screen that the address asks for (`?route=ProductCart&props={"shopId":"1"}`) once the start is over. */
+export function openRoute(query: URLSearchParams): void {
+  const route = query.get('route');
+  if (!route) return;
+  const starting = ['Loading', ...(query.has('as') ? ['Login'] : [])];
+  const timer = setInterval(() => {
+    const top = getCurrentRouteName().at(-1);
+    if (!top || starting.includes(top)) return;
+    clearInterval(timer);
+    if (top === route) return;
+    if (isRoute(route)) Actions.push({ routeName: route, props: JSON.parse(query.get('props') ?? '{}') });
+    else console.error(`No screen is named "${route}".`);
+  }, 50);
+}
