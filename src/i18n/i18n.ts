@@ -1,22 +1,35 @@
 import i18next from 'i18next';
-import { initReactI18next } from 'react-i18next';
+import { useSyncExternalStore } from 'react';
+import { setTextLanguage } from '#/kit/texts';
+import { env } from '#/shell/config';
+import { textsByEnvironment } from './packs/byEnvironment';
 import { zh_CN } from './packs/zh_CN';
 
-export const DEFAULT_LANGUAGE = 'zh_CN';
+export const LanguageEnum = { zhCN: 'zh_CN', zhHK: 'zh_HK' } as const;
+
+export const DEFAULT_LANGUAGE = LanguageEnum.zhCN;
+
+/** Names of the supported languages, for as long as the service has named none. */
+export const DEFAULT_LANGUAGE_INFO: Readonly<Record<string, string>> = { [DEFAULT_LANGUAGE]: '简体中文' };
 
 export type MessageKey = keyof typeof zh_CN;
-type Values = ReadonlyArray<string | number> | Record<string, string | number>;
+export type LanguageData = Record<string, string>;
+type Values = ReadonlyArray<string | number> | Readonly<Record<string, string | number>>;
+
+const NAMESPACE = 'translation';
 
 export const i18n = i18next.createInstance();
-i18n.use(initReactI18next).init({
+i18n.init({
   lng: DEFAULT_LANGUAGE,
   fallbackLng: DEFAULT_LANGUAGE,
-  resources: { [DEFAULT_LANGUAGE]: { translation: zh_CN } },
+  load: 'currentOnly',
+  resources: { [DEFAULT_LANGUAGE]: { [NAMESPACE]: { ...zh_CN, ...textsByEnvironment[env] } } },
   keySeparator: false,
   nsSeparator: false,
   initAsync: false,
   interpolation: { escapeValue: false },
 });
+i18n.on('languageChanged', setTextLanguage);
 
 /** The text of a key in the current language. Call it while drawing, never at module level. */
 export function t(key: MessageKey, values?: Values): string {
@@ -25,7 +38,23 @@ export function t(key: MessageKey, values?: Values): string {
 
 /** The text of a key that arrives at run time; without a text, the fallback or the key itself. */
 export function tText(key: string, fallback?: string, values?: Values): string {
-  return i18n.t(key, { ...(Array.isArray(values) ? { ...values } : values), defaultValue: fallback ?? key });
+  return i18n.t(key, { ...values, defaultValue: fallback ?? key });
 }
+
+/** Adds texts to one language; a text replaces that of its key. */
+export function addTexts(langCode: string, texts: LanguageData): void {
+  i18n.addResourceBundle(langCode, NAMESPACE, texts);
+}
+
+function onLanguageChanged(listener: () => void): () => void {
+  i18n.on('languageChanged', listener);
+  return () => i18n.off('languageChanged', listener);
+}
+
+/**
+ * Code of the current language; draws again when it changes. Whatever takes `language` as its `key`
+ * is drawn anew with all its texts after a switch.
+ */
+export const useLanguage = (): string => useSyncExternalStore(onLanguageChanged, () => i18n.language);
 
 export default i18n;

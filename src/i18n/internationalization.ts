@@ -1,0 +1,275 @@
+import { KivToast } from '#/components/common/KivToast';
+import { handleCatchError } from '#/net/errors';
+import { KivVexaLogin } from '#/net/native/KivVexaLogin';
+import type { ServiceResult } from '#/net/result';
+import { Global } from '#/shell/Global';
+import { AppLog } from '#/shell/log';
+import { StorageUtil } from '#/shell/storage';
+import { defineModel, type Effects } from '#/shell/store';
+import { getUniqueValuesPreservingFirst, isNullStr } from '#/shell/utils';
+import { DEFAULT_LANGUAGE_INFO, t } from './i18n';
+import {
+  type Currency,
+  type CurrentCountry,
+  defaultLanguageListInfo,
+  getDefaultCountry,
+  getDefaultPhoneCodeInfo,
+  getDefaultPhoneCodeInfoList,
+  type InternationalizationState,
+  initialState,
+  type PhoneCodeInfo,
+  settingType,
+  toCurrentCountry,
+  toPhoneCodeInfo,
+} from './internationalizationDefaults';
+import {
+  type Country,
+  type LanguageUpdate,
+  queryCountryList,
+  queryLanguageList,
+  queryLanguageUpdate,
+  type SupportedLanguages,
+} from './internationalizationService';
+import { KivI18nBundleFetcher, type LanguageUpdateQuery } from './KivI18nBundleFetcher';
+
+const LANGUAGE_NAMES_KEY = 'supportLanguageMap';
+
+const showFailure = ({ resCodeToMessage }: { resCodeToMessage?: string }) =>
+  KivToast.showString(resCodeToMessage || t('queryFailed'), 2000, 'center');
+
+/** Runs the body of an effect; what it throws is logged under the effect's name. */
+async function guarded<T>(effect: string, work: () => Promise<T>, failCallBack?: () => void): Promise<T | undefined> {
+  try {
+    return await work();
+  } catch (error) {
+    handleCatchError(`Internationalization的${effect}方法`, error);
+    failCallBack?.();
+    return undefined;
+  }
+}
+
+/** A stored record; a text that is none counts as nothing stored. */
+function parseRecord<T extends object>(text: string | null | undefined): T | null {
+  try {
+    const value: unknown = JSON.parse(text || 'null');
+    return value && typeof value === 'object' ? (value as T) : null;
+  } catch {
+    return null;
+  }
+}
+
+export const internationalization = defineModel({
+  namespace: 'Internationalization',
+  state: initialState,
+  effects: {
+    queryLanguageUpdate: (
+      action: {
+        params: LanguageUpdateQuery;
+        successCallBack?: (result: ServiceResult<LanguageUpdate>) => void;
+        failCallBack?: () => void;
+      },
+      { put }: Effects,
+    ): Promise<void> =>
+      guarded(
+        'queryLanguageUpdate',
+        async () => {
+          const result = await queryLanguageUpdate(action.params);
+          if (result.success && result.data) {
+            put({ type: 'Internationalization/setLanguageInfo', languageInfo: result.data });
+            action.successCallBack?.(result);
+          } else {
+            showFailure(result);
+            action.failCallBack?.();
+          }
+        },
+        action.failCallBack,
+      ),
+
+    queryCountryList: (
+      action: { params?: object; successCallBack?: () => void; failCallBack?: () => void },
+      { put }: Effects,
+    ): Promise<void> =>
+      guarded(
+        'queryCountryList',
+        async () => {
+          const result = await queryCountryList({});
+          if (result.success && result.data) {
+            put({ type: 'Internationalization/setCountryList', countryList: result.data });
+            action.successCallBack?.();
+          } else {
+            showFailure(result);
+            action.failCallBack?.();
+          }
+        },
+        action.failCallBack,
+      ),
+
+    queryLanguageList: (
+      action: { params: object; successCallBack?: (data: SupportedLanguages) => void; failCallBack?: () => void },
+      { put }: Effects,
+    ): Promise<SupportedLanguages | undefined> =>
+      guarded(
+        'queryLanguageList',
+        async () => {
+          const result = await queryLanguageList(action.params);
+          if (!result.success || !result.data) {
+            showFailure(result);
+            const payload = { languageListInfo: defaultLanguageListInfo, supportLanguageMap: DEFAULT_LANGUAGE_INFO };
+            put({ type: 'Internationalization/updateState', payload });
+            action.failCallBack?.();
+            return undefined;
+          }
+          const languageListInfo = result.data;
+          const supportLanguageMap = Object.fromEntries(
+            (languageListInfo.supportLangList ?? []).map(({ langCode, langName }) => [
+              KivI18nBundleFetcher.formatLangCode(langCode),
+              langName,
+            ]),
+          );
+          put({ type: 'Internationalization/updateState', payload: { languageListInfo, supportLanguageMap } });
+          void StorageUtil.save(LANGUAGE_NAMES_KEY, JSON.stringify(supportLanguageMap));
+          action.successCallBack?.(languageListInfo);
+          return languageListInfo;
+        },
+        action.failCallBack,
+      ),
+
+    /** Settles the current country: the stored one, else the device's, else China. */
+    getStorageCountry: (
+      { successCallBack }: { successCallBack?: (country: CurrentCountry) => void },
+      { put, select }: Effects,
+    ): Promise<void> =>
+      guarded('getStorageCountry', async () => {
+        let code = await StorageUtil.get(settingType.COUNTRY);
+        if (!code || isNullStr(code)) code = await KivI18nBundleFetcher.getSystemCountry();
+        let { countryList } = select((s) => s.Internationalization);
+        if (countryList.length === 0) {
+          const result = await queryCountryList({});
+          if (result.success && result.data) {
+            countryList = result.data;
+            put({ type: 'Internationalization/setCountryList', countryList });
+          } else {
+            showFailure(result);
+          }
+        }
+        const country = countryList.find(({ countryCode }) => countryCode === code);
+        const currentCountry = country ? toCurrentCountry(country) : getDefaultCountry();
+        put({ type: 'Internationalization/setCurrentCountry', currentCountry });
+        successCallBack?.(currentCountry);
+      }),
+
+    /** Settles the current currency: the stored one, else that of the country. */
+    getStorageCurrency: ({ countryInfo }: { countryInfo: CurrentCountry }, { put }: Effects): Promise<void> =>
+      guarded('getStorageCurrency', async () => {
+        const stored = parseRecord<Currency>(await StorageUtil.get(settingType.CURRENCY));
+        if (stored) {
+          put({ type: 'Internationalization/setCurrentCurrency', currentCurrency: stored });
+          return;
+        }
+        const { defaultCurrencyName: name, defaultCurrencyCode: code, defaultCurrencySymbol: symbol } = countryInfo;
+        const currentCurrency = { name, code, symbol, nameDes: `${code}${name}(${symbol})` };
+        put({ type: 'Internationalization/updateCurrentCurrency', currentCurrency });
+      }),
+
+    async updateCurrentLanguage({ curLangCode }: { curLangCode: string }, { put, select }: Effects): Promise<void> {
+      let names = select((s) => s.Internationalization.supportLanguageMap);
+      const stored = names[curLangCode] ? null : await StorageUtil.get(LANGUAGE_NAMES_KEY);
+      if (stored) {
+        AppLog.i('updateCurrentLanguage: 读取缓存的supportLanguageMap', stored);
+        names = parseRecord<Record<string, string>>(stored) ?? {};
+      }
+      const currentLanguage = { name: names[curLangCode], code: curLangCode };
+      put({ type: 'Internationalization/setCurrentLanguage', currentLanguage });
+    },
+
+    async updateCurrentCountry(
+      { currentCountry }: { currentCountry: CurrentCountry },
+      { put }: Effects,
+    ): Promise<void> {
+      put({ type: 'Internationalization/setCurrentCountry', currentCountry });
+      void StorageUtil.save(settingType.COUNTRY, currentCountry.code);
+    },
+
+    async updateCurrentCurrency({ currentCurrency }: { currentCurrency: Currency }, { put }: Effects): Promise<void> {
+      put({ type: 'Internationalization/setCurrentCurrency', currentCurrency });
+      void StorageUtil.save(settingType.CURRENCY, JSON.stringify(currentCurrency));
+    },
+
+    /** Phone codes that the login accepts; with a country, also the code to begin with. */
+    async getPhoneCodeList(
+      { countryInfo }: { countryInfo?: Partial<CurrentCountry> },
+      { put, select }: Effects,
+    ): Promise<void> {
+      const result = await KivVexaLogin.getCountryCodeList();
+      let phoneCodeInfoList: Country[] = [];
+      let currentPhoneCodeInfo: PhoneCodeInfo | undefined;
+      if (result.code === 0) {
+        const codes = getUniqueValuesPreservingFirst(result.data ?? {}).map(String);
+        phoneCodeInfoList = select((s) => s.Internationalization.countryList).filter(({ phoneCode }) =>
+          codes.includes(phoneCode),
+        );
+        currentPhoneCodeInfo = phoneCodeInfoList.findLast(({ phoneCode }) => phoneCode === countryInfo?.phoneCode);
+        if (!currentPhoneCodeInfo) AppLog.i('getPhoneCodeList', 'currentPhoneCodeInfo为null，使用默认地区进行兜底');
+        if (phoneCodeInfoList.length === 0) {
+          AppLog.i('getPhoneCodeList', 'supportPhoneCodeInfoList为空，使用默认区号列表进行兜底');
+        }
+      } else {
+        showFailure(result);
+        AppLog.w('Internationalization/getPhoneCodeList', JSON.stringify(result));
+      }
+      if (phoneCodeInfoList.length === 0) phoneCodeInfoList = getDefaultPhoneCodeInfoList();
+      const current = toPhoneCodeInfo(currentPhoneCodeInfo ?? getDefaultPhoneCodeInfo());
+      put({
+        type: 'Internationalization/updateState',
+        payload: countryInfo ? { phoneCodeInfoList, currentPhoneCodeInfo: current } : { phoneCodeInfoList },
+      });
+    },
+  },
+  reducers: {
+    updateState: (
+      state: InternationalizationState,
+      { payload }: { payload: Partial<InternationalizationState> },
+    ): InternationalizationState => ({ ...state, ...payload }),
+    setLanguageInfo: (
+      state: InternationalizationState,
+      { languageInfo }: Pick<InternationalizationState, 'languageInfo'>,
+    ): InternationalizationState => ({ ...state, languageInfo }),
+    setCountryList: (
+      state: InternationalizationState,
+      { countryList }: Pick<InternationalizationState, 'countryList'>,
+    ): InternationalizationState => ({ ...state, countryList }),
+    setLanguageList: (
+      state: InternationalizationState,
+      { languageListInfo }: Pick<InternationalizationState, 'languageListInfo'>,
+    ): InternationalizationState => ({ ...state, languageListInfo }),
+    // Region and currency travel with every gateway request, which reads them from `Global`.
+    setCurrentCountry(
+      state: InternationalizationState,
+      { currentCountry }: { currentCountry: CurrentCountry },
+    ): InternationalizationState {
+      Global.internationalContext.region = currentCountry.code;
+      return { ...state, currentCountry };
+    },
+    setCurrentCurrency(
+      state: InternationalizationState,
+      { currentCurrency }: { currentCurrency: Currency },
+    ): InternationalizationState {
+      Global.internationalContext.currency = currentCurrency.code;
+      return { ...state, currentCurrency };
+    },
+    setCurrentLanguage: (
+      state: InternationalizationState,
+      { currentLanguage }: Pick<InternationalizationState, 'currentLanguage'>,
+    ): InternationalizationState => ({ ...state, currentLanguage }),
+    setCurrentPhoneCodeInfo: (
+      state: InternationalizationState,
+      { currentPhoneCodeInfo }: { currentPhoneCodeInfo: PhoneCodeInfo },
+    ): InternationalizationState => ({ ...state, currentPhoneCodeInfo: toPhoneCodeInfo(currentPhoneCodeInfo) }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    Internationalization: typeof internationalization;
+  }
+}

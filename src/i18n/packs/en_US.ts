@@ -1,0 +1,22 @@
+import common from './en_US/common.json';
+import components from './en_US/components.json';
+import home from './en_US/home.json';
+import i18n from './en_US/i18n.json';
+import native from './en_US/native.json';
+import net from './en_US/net.json';
+import session from './en_US/session.json';
+import settings from './en_US/settings.json';
+import shell from './en_US/shell.json';
+
+/** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
+export const en_US = {
+  ...common,
+  ...shell,
+  ...net,
+  ...native,
+  ...i18n,
+  ...components,
+  ...session,
+  ...home,
+  ...settings,
+};

@@ -1,0 +1,15 @@
+import { internationalization } from '#/i18n/internationalization';
+import { defineFeature, screen } from '#/shell/feature';
+
+const routes = {
+  Internationalization: screen(() => import('./InternationalizationView')),
+  CommonAgreementPage: screen(() => import('./CommonAgreementPageView')),
+};
+
+export const internationalFeature = defineFeature({ name: 'international', models: [internationalization], routes });
+
+declare module '#/shell/feature' {
+  interface FeatureRoutes {
+    international: typeof routes;
+  }
+}
