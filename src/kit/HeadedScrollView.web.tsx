@@ -1,7 +1,7 @@
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
 import type { HeadedScrollViewProps } from './HeadedScrollView';
-import { type Pull, pullByHand } from './pullByHand';
+import { type Pull, pullByHand } from './pullByHand.web';
 
 type ScrollTo = { y?: number; animated?: boolean };
 

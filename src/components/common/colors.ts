@@ -15,6 +15,8 @@ export interface Colors {
   ink: string;
   action: string;
   actionPressed: string;
+  /** Red words on card. */
+  actionText: string;
   /** Red words on tint or page. */
   deep: string;
   mark: string;
@@ -46,6 +48,7 @@ const light: Colors = {
   ink: '#302E2E',
   action: '#E1240B',
   actionPressed: '#BF1D08',
+  actionText: '#E1240B',
   deep: '#BF1D08',
   mark: '#F2270C',
   tint: '#FFF4F0',
@@ -76,6 +79,7 @@ const dark: Colors = {
   ink: '#302E2E',
   action: '#C81F0A',
   actionPressed: '#A81907',
+  actionText: '#FF6B57',
   deep: '#FF6B57',
   mark: '#FF2D19',
   tint: '#3A211D',

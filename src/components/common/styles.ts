@@ -6,25 +6,11 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { px2dp, scaled, scaleOf } from '#/kit/scale';
 import { type ColorTheme, useColorTheme } from '#/kit/theme';
 import { type Colors, colorsOf } from './colors';
 
-const DESIGN_WIDTH = 390;
-/** From 468 wide a screen shows more instead of larger parts. */
-const LARGEST_SCALE = 1.2;
-
-const scaleOf = (windowWidth: number) => Math.min(windowWidth / DESIGN_WIDTH, LARGEST_SCALE);
-
-function scaled(size: number, scale: number): number {
-  const whole = Math.trunc(size * scale);
-  // A line of 1 stays visible on a narrow terminal.
-  return whole === 0 && size !== 0 ? Math.sign(size) : whole;
-}
-
-/** Turns a design size (on a screen 390 wide) into a layout size of this screen. */
-export function px2dp(size: number): number {
-  return scaled(size, scaleOf(Dimensions.get('window').width));
-}
+export { px2dp };
 
 export type Style = ViewStyle & TextStyle & ImageStyle;
 type Sheet = Record<string, Style>;
@@ -61,12 +47,16 @@ const fixedStyles = (c: Colors) =>
   ({
     flex1: { flex: 1 },
     row: { flexDirection: 'row' },
+    column: { flexDirection: 'column' },
+    columnStretchTop: { flexDirection: 'column', alignItems: 'stretch', justifyContent: 'flex-start' },
     rowJustifyCenter: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
     rowJustifyLeftCenter: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center' },
-    rowJustifyBetween: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+    rowJustifyRightCenter: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center' },
+    rowJustifyLeftRightCenter: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
     columnJustifyCenter: { justifyContent: 'center', alignItems: 'center' },
     fontMedium: { fontWeight: '500' },
     fontBold: { fontWeight: '600' },
+    fontUnderLine: { textDecorationLine: 'underline' },
     textCenter: { textAlign: 'center' },
     bgColorWhite: { backgroundColor: c.card },
     bgColorGray: { backgroundColor: c.page },
@@ -74,18 +64,26 @@ const fixedStyles = (c: Colors) =>
     bgColorGrayCC: { backgroundColor: c.outline },
     bgColorRed: { backgroundColor: c.action },
     bgColorRedLight2: { backgroundColor: c.tint },
+    bgColorSemiTransparent: { backgroundColor: c.mask },
     borderLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: c.line },
+    borderTopLine: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: c.line },
+    borderT_lightGray: { borderTopWidth: 1, borderTopColor: c.line },
+    borderR_lightGray: { borderRightWidth: 1, borderRightColor: c.line },
     borderAllRed: { borderWidth: 1, borderColor: c.action },
     borderAllGray: { borderWidth: 1, borderColor: c.outline },
   }) satisfies Record<string, Style>;
 
-const spaces: Record<string, keyof Style> = {
+const measures: Record<string, keyof Style> = {
+  width: 'width',
+  height: 'height',
+  lHeight: 'lineHeight',
   mt: 'marginTop',
   mb: 'marginBottom',
   ml: 'marginLeft',
   mr: 'marginRight',
   mh: 'marginHorizontal',
   mv: 'marginVertical',
+  p: 'padding',
   pt: 'paddingTop',
   pb: 'paddingBottom',
   pl: 'paddingLeft',
@@ -95,25 +93,27 @@ const spaces: Record<string, keyof Style> = {
   borderRadius: 'borderRadius',
 };
 
-type SpaceName =
-  'mt' | 'mb' | 'ml' | 'mr' | 'mh' | 'mv' | 'pt' | 'pb' | 'pl' | 'pr' | 'ph' | 'pv' | 'borderRadius' | 'img';
+type MeasureName =
+  | ('width' | 'height' | 'lHeight' | 'img' | 'borderRadius')
+  | ('mt' | 'mb' | 'ml' | 'mr' | 'mh' | 'mv')
+  | ('p' | 'pt' | 'pb' | 'pl' | 'pr' | 'ph' | 'pv');
 type FontName = 'fontTitle' | 'fontSubtitle' | 'fontRed' | 'fontWhite';
 
 /**
  * Styles that every sheet has, named by their effect: `mt24` is a top margin of 24, `ph12` a horizontal padding,
  * `img16` a square of 16, `fontRed16` red text of size 16 with its line height. Any number will do.
  */
-export type CommonStyles = { readonly [name in `${SpaceName | FontName}${number}`]: Style } & Readonly<
+export type CommonStyles = { readonly [name in `${MeasureName | FontName}${number}`]: Style } & Readonly<
   Record<keyof ReturnType<typeof fixedStyles>, Style>
 >;
 
 function commonStyle(name: string, c: Colors): Style | undefined {
   const [, kind = '', digits = ''] = /^([a-zA-Z]+?)(\d+)$/.exec(name) ?? [];
   const size = Number(digits);
-  const space = spaces[kind];
-  if (space) return { [space]: size };
+  const measure = measures[kind];
+  if (measure) return { [measure]: size };
   if (kind === 'img') return { width: size, height: size };
-  const color = { fontTitle: c.text, fontSubtitle: c.text2, fontRed: c.action, fontWhite: c.onAction }[kind];
+  const color = { fontTitle: c.text, fontSubtitle: c.text2, fontRed: c.actionText, fontWhite: c.onAction }[kind];
   return color ? { color, fontSize: size, lineHeight: lineHeights[size] ?? Math.round(size * 1.4) } : undefined;
 }
 
@@ -149,14 +149,17 @@ export function cStyles<S extends Sheet>(
  *   const s = useStyles(); // s.total, and s.mt24, s.fontRed16, ...
  */
 export function makeStyles<S extends Sheet>(own: (colors: Colors) => S) {
-  const made = new Map<string, Readonly<Record<keyof S, Style>> & CommonStyles>();
+  type Made = { width: number; height: number; sheet: Readonly<Record<keyof S, Style>> & CommonStyles };
+  const made: Partial<Record<ColorTheme, Made>> = {};
   return () => {
     const theme = useColorTheme();
     const { width, height } = useWindowDimensions();
-    const key = `${theme} ${width} ${height}`;
-    const styles = made.get(key) ?? cStyles(own(colorsOf[theme]), theme);
-    made.set(key, styles);
-    return styles;
+    let current = made[theme];
+    if (current?.width !== width || current.height !== height) {
+      current = { width, height, sheet: cStyles(own(colorsOf[theme]), theme) };
+      made[theme] = current;
+    }
+    return current.sheet;
   };
 }
 

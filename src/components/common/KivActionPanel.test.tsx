@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { pressBack } from '../../../web/backKey';
+import { KivActionPanel, type KivActionPanelProps } from './KivActionPanel';
+
+/** A panel whose owner has switched it on. */
+function open(props: KivActionPanelProps) {
+  const { rerender } = render(<KivActionPanel {...props} visible={false} />);
+  const update = (visible: boolean) => rerender(<KivActionPanel {...props} visible={visible} />);
+  update(true);
+  return update;
+}
+const isShown = () => screen.queryByRole('dialog') !== null;
+
+test('takes visible over when its owner draws again, not when it is created', () => {
+  const { rerender } = render(<KivActionPanel visible detail={<Text>优惠券</Text>} />);
+  expect(isShown()).toBe(false);
+  rerender(<KivActionPanel visible detail={<Text>优惠券</Text>} />);
+  expect(screen.getByText('优惠券')).toBeTruthy();
+});
+
+test.each([
+  [true, true, false, 1],
+  [true, false, true, 0],
+  [false, true, true, 0],
+])('mask press with onClose %s and onPressMaskClose %s: still shown %s', (closes, onPressMaskClose, stays, calls) => {
+  const onClose = vi.fn();
+  const maskClick = vi.fn();
+  open({ onClose: closes ? onClose : undefined, onPressMaskClose, maskClick });
+  fireEvent.click(screen.getByTestId('panelMask'));
+  expect(isShown()).toBe(stays);
+  expect(onClose).toHaveBeenCalledTimes(calls);
+  expect(maskClick).toHaveBeenCalledOnce();
+});
+
+test('the close icon hides the panel until its owner draws again', () => {
+  vi.useFakeTimers();
+  const closeCallback = vi.fn();
+  const update = open({ title: '配送方式', closeIcon: true, closeCallback });
+  fireEvent.click(screen.getByRole('button', { name: '关闭' }));
+  act(() => vi.advanceTimersByTime(120));
+  expect(closeCallback).toHaveBeenCalledOnce();
+  expect(isShown()).toBe(false);
+  update(true);
+  expect(isShown()).toBe(true);
+});
+
+test('the back key closes what a press on the mask closes', () => {
+  const onClose = vi.fn();
+  open({ onClose, onPressMaskClose: true });
+  act(pressBack);
+  expect(isShown()).toBe(false);
+  expect(onClose).toHaveBeenCalledOnce();
+});

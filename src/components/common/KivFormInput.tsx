@@ -1,0 +1,82 @@
+import { type Ref, useState } from 'react';
+import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ClearButton } from './ClearButton';
+import { makeStyles, useColors } from './styles';
+
+export interface KivInputProps extends Omit<TextInputProps, 'style'> {
+  /** Offers to empty the field while it has a text and the focus. */
+  needClear?: boolean;
+  onClear?: () => void;
+  style?: StyleProp<TextStyle>;
+  ref?: Ref<TextInput>;
+}
+
+/** A text field with a control that empties it. */
+export function KivInput({ needClear, onClear, style, ...field }: KivInputProps) {
+  const s = useStyles();
+  const colors = useColors();
+  const [focused, setFocused] = useState(false);
+  return (
+    <View style={[s.input, style]}>
+      <TextInput
+        placeholderTextColor={colors.text2}
+        {...field}
+        style={s.field}
+        onFocus={(event) => {
+          setFocused(true);
+          field.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          field.onBlur?.(event);
+        }}
+      />
+      {needClear && focused && Boolean(field.value) && field.editable !== false && (
+        <ClearButton
+          onPress={() => {
+            field.onChangeText?.('');
+            onClear?.();
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+export interface KivFormInputProps extends Omit<KivInputProps, 'style' | 'onFocus' | 'onBlur'> {
+  /** Marks the entry as wrong. */
+  inputBorderAlert?: boolean;
+  inputBorderColor?: string;
+  boxStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  onKivFocus?: () => void;
+  onKivBlur?: () => void;
+}
+
+/** A field of a form, with a border that marks a wrong entry. */
+export function KivFormInput(props: KivFormInputProps) {
+  const { inputBorderAlert, inputBorderColor, boxStyle, textStyle, onKivFocus, onKivBlur, ...input } = props;
+  const s = useStyles();
+  const [borderColor, setBorderColor] = useState(inputBorderColor ?? '#EA4946');
+  // The last colour given stays while none is given.
+  if (inputBorderColor && inputBorderColor !== borderColor) setBorderColor(inputBorderColor);
+  return (
+    <View style={[s.box, boxStyle, { borderWidth: inputBorderAlert ? 1 : 0, borderColor }]}>
+      <KivInput
+        needClear
+        aria-invalid={inputBorderAlert}
+        {...input}
+        style={[s.inner, textStyle]}
+        onFocus={() => onKivFocus?.()}
+        onBlur={() => onKivBlur?.()}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  box: { width: '100%', flexDirection: 'row', borderRadius: 4 },
+  inner: { flex: 8, flexDirection: 'row', borderColor: '#FFFFFF' },
+  input: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  field: { flex: 1, minWidth: 0, alignSelf: 'stretch', paddingHorizontal: 12, fontSize: 16, color: c.text },
+}));

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { t } from '#/i18n/i18n';
+import { makeStyles } from './styles';
+import { overlayOrder, TopView } from './TopView';
+
+export interface LoadingProps {
+  /** Covers the whole screen, so that nothing else can be pressed; else only the middle. */
+  preventPress?: boolean;
+  /** 1 puts `loadingView` in place of the spinner. */
+  loadingType?: number;
+  loadingView?: ReactNode;
+  /** Stands under the spinner. */
+  textView?: ReactNode;
+  size?: 'small' | 'large';
+  color?: string;
+  normalText?: string;
+}
+
+function Loading({
+  preventPress = false,
+  loadingType,
+  loadingView,
+  textView,
+  size = 'small',
+  color = 'grey',
+  normalText = '',
+}: LoadingProps) {
+  const s = useStyles();
+  return (
+    <View style={styles.layer} pointerEvents={preventPress ? 'auto' : 'box-none'} testID="loadingMask">
+      <View style={preventPress ? styles.middle : [styles.middle, styles.square]}>
+        {loadingType === 1 ? (
+          loadingView
+        ) : (
+          <ActivityIndicator size={size} color={color} aria-label={t('loadingEllipsis')} />
+        )}
+        {textView}
+        <Text style={s.text}>{normalText}</Text>
+      </View>
+    </View>
+  );
+}
+
+let viewKey = '';
+
+/** The sign that work is under way; one at a time. Who shows it hides it on every way out of the work. */
+export const KivLoading = {
+  show(props: LoadingProps = {}): void {
+    TopView.remove(viewKey);
+    viewKey = TopView.add(<Loading {...props} />);
+  },
+  hide(): void {
+    TopView.remove(viewKey);
+    viewKey = '';
+  },
+  isLoading: (): boolean => viewKey !== '',
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: overlayOrder.loading, alignItems: 'center', justifyContent: 'center' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  square: { width: 50, height: 50 },
+});
+
+const useStyles = makeStyles((c) => ({
+  text: { marginTop: 10, fontSize: 12, color: c.text2 },
+}));

@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react';
+import {
+  type DimensionValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Fade } from '#/kit/Fade';
+import { useColorTheme } from '#/kit/theme';
+import { overlayOrder, TopView } from './TopView';
+
+export type ToastPosition = 'top' | 'center' | 'bottom';
+
+interface Placement {
+  position?: ToastPosition;
+  /** Distance from the top edge for "top", from the bottom edge for "bottom". */
+  positionValue?: number;
+}
+
+interface ToastProps extends Placement {
+  style?: StyleProp<ViewStyle>;
+  maskStyle?: StyleProp<ViewStyle>;
+  /** With it, a press anywhere closes the toast. */
+  onPressMask?: () => void;
+  children: ReactNode;
+}
+
+export interface ToastElementOptions extends Placement {
+  element: ReactNode;
+  /** How long it shows, in ms. */
+  delay?: number;
+  contentStyle?: StyleProp<ViewStyle>;
+  maskStyle?: StyleProp<ViewStyle>;
+  /** A press anywhere closes the toast. */
+  maskHide?: boolean;
+  /** Runs once the time is over, unless another toast came first. */
+  delayAfterFunc?: () => void;
+}
+
+/** Where the box begins. In parts of the layer, so that it stays in place when the device turns. */
+function offset({ position = 'bottom', positionValue = 120 }: Placement): { top?: DimensionValue; marginTop?: number } {
+  if (position === 'top') return { top: positionValue };
+  if (position === 'center') return { top: '50%' };
+  if (position === 'bottom') return { top: '100%', marginTop: -positionValue };
+  return {};
+}
+
+function Toast({ position, positionValue, style, maskStyle, onPressMask, children }: ToastProps) {
+  const isDark = useColorTheme() === 'dark';
+  return (
+    <View style={styles.layer} pointerEvents="box-none">
+      {onPressMask && (
+        <Pressable
+          tabIndex={-1}
+          aria-hidden
+          testID="toastMask"
+          style={[StyleSheet.absoluteFill, maskStyle]}
+          onPress={onPressMask}
+        />
+      )}
+      <Fade role="alert" pointerEvents="none" style={styles.container}>
+        <View style={[styles.box, isDark && styles.boxDark, style, offset({ position, positionValue })]}>
+          {children}
+        </View>
+      </Fade>
+    </View>
+  );
+}
+
+let viewKey = '';
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+function put(toast: ToastProps, duration: number, after?: () => void): void {
+  TopView.remove(viewKey);
+  clearTimeout(timer);
+  viewKey = TopView.add(<Toast {...toast} />);
+  timer = setTimeout(() => {
+    TopView.remove(viewKey);
+    after?.();
+  }, duration);
+}
+
+/** Short news above the current screen, one at a time; it goes away by itself. */
+export const KivToast = {
+  showString(
+    text: string,
+    duration = 2000,
+    position?: ToastPosition,
+    positionValue?: number,
+    after?: () => void,
+    contentStyle?: StyleProp<ViewStyle>,
+    textStyle?: StyleProp<TextStyle>,
+  ): void {
+    const children = <Text style={[styles.text, textStyle]}>{text}</Text>;
+    put({ position, positionValue, style: contentStyle, children }, duration, after);
+  },
+
+  show(
+    text: string,
+    duration = 2000,
+    position: ToastPosition = 'center',
+    contentStyle: StyleProp<ViewStyle> = styles.soft,
+    textStyle?: StyleProp<TextStyle>,
+  ): void {
+    const children = <Text style={[styles.text, styles.dense, textStyle]}>{text}</Text>;
+    put({ position, style: contentStyle, children }, duration);
+  },
+
+  showElement({ element, delay = 2000, contentStyle, maskHide, delayAfterFunc, ...rest }: ToastElementOptions): void {
+    const onPressMask = maskHide ? () => TopView.remove(viewKey) : undefined;
+    put({ ...rest, style: contentStyle, onPressMask, children: element }, delay, delayAfterFunc);
+  },
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: overlayOrder.toast },
+  container: { ...StyleSheet.absoluteFill, alignItems: 'center' },
+  box: { position: 'absolute', maxWidth: '67%', padding: 10, borderRadius: 5, backgroundColor: 'black' },
+  // A black box needs an edge on a black page.
+  boxDark: { borderWidth: 1, borderColor: '#555353' },
+  text: { fontSize: 14, lineHeight: 20, color: 'white' },
+  dense: { lineHeight: 18 },
+  soft: { padding: 10, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+});

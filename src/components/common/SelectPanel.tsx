@@ -1,0 +1,139 @@
+import { type ReactNode, useState } from 'react';
+import { Image, ScrollView, Text, View } from 'react-native';
+import { checkedIcon } from '#/assets/images/icons';
+import { t } from '#/i18n/i18n';
+import type { RootState } from '#/shell/store';
+import { KivActionPanel } from './KivActionPanel';
+import { KivButton } from './KivButton';
+import { KivTouchableOpacity } from './KivTouchableOpacity';
+import { Picture } from './Picture';
+import { makeStyles, px2dp, useColors } from './styles';
+
+interface ContentProps<T extends object> {
+  /** Screen metrics of the store. */
+  commonModelStyles: RootState['commonModelStyles'];
+  list: readonly T[];
+  /** Which fields of a record hold its code, its name and the address of its picture. */
+  listItemKeyInfo?: { codeKey: string; nameKey: string; urlKey: string };
+  currentSelect?: T;
+  /** Marks the current record in the list. */
+  currentSelectDesc?: string;
+  title?: string;
+  onClose?: () => void;
+  onConfirm: (record: T) => void;
+  nameRender?: (name: string) => ReactNode;
+}
+
+interface Props<T extends object> extends ContentProps<T> {
+  visible: boolean;
+  /** Only "cancel" and "confirm" close the panel. */
+  disableMaskClose?: boolean;
+}
+
+/** A panel at the foot of the page in which one record out of a list is chosen. */
+export function SelectPanel<T extends object>({ visible, disableMaskClose = false, ...content }: Props<T>) {
+  return (
+    <KivActionPanel
+      visible={visible}
+      commonModelStyles={content.commonModelStyles}
+      onClose={content.onClose}
+      onPressMaskClose={!disableMaskClose}
+      detail={<SelectContent {...content} />}
+    />
+  );
+}
+
+const DEFAULT_KEYS = { codeKey: 'code', nameKey: 'name', urlKey: 'url' };
+
+function SelectContent<T extends object>(props: ContentProps<T>) {
+  const { commonModelStyles: metrics, list, title, onClose, onConfirm, nameRender } = props;
+  const { codeKey, nameKey, urlKey } = props.listItemKeyInfo ?? DEFAULT_KEYS;
+  const s = useStyles();
+  const colors = useColors();
+  const [initial] = useState(props.currentSelect);
+  const [chosen, setChosen] = useState(initial);
+  const text = (record: T | undefined, key: string) =>
+    String((record as Record<string, unknown> | undefined)?.[key] ?? '');
+  /** Codes arrive as numbers or as texts. */
+  const isSame = (one: T | undefined, other: T | undefined) => text(one, codeKey) === text(other, codeKey);
+
+  return (
+    <View style={[s.panel, { paddingBottom: metrics.bottomBarHeight }]}>
+      <View style={[s.header, { width: metrics.width }]}>
+        <KivTouchableOpacity role="button" style={s.touch} onPress={() => onClose?.()}>
+          <Text style={s.fontTitle18}>{t('cancel')}</Text>
+        </KivTouchableOpacity>
+        <Text role="heading" numberOfLines={1} style={s.title}>
+          {title}
+        </Text>
+        <KivButton
+          title={t('confirm')}
+          disabled={isSame(chosen, initial)}
+          contentContainerStyle={s.confirm}
+          textStyle={isSame(chosen, initial) ? s.fontSubtitle18 : s.fontRed18}
+          onPress={() => chosen && onConfirm(chosen)}
+        />
+      </View>
+      <ScrollView
+        role="radiogroup"
+        aria-label={title}
+        showsVerticalScrollIndicator={false}
+        style={[s.list, { maxHeight: metrics.height - metrics.statusBarHeight - px2dp(70) }]}
+      >
+        {list.map((record) => (
+          <KivTouchableOpacity
+            key={text(record, codeKey)}
+            role="radio"
+            aria-checked={isSame(record, chosen)}
+            isNeedTimeOut={false}
+            style={s.record}
+            onPress={() => setChosen(record)}
+          >
+            <View style={s.rowJustifyLeftCenter}>
+              {text(record, urlKey) ? <Image source={{ uri: text(record, urlKey) }} style={s.picture} /> : null}
+              {nameRender ? nameRender(text(record, nameKey)) : <Text style={s.name}>{text(record, nameKey)}</Text>}
+              {props.currentSelectDesc && isSame(record, initial) ? (
+                <Text style={s.mark}>{`(${props.currentSelectDesc})`}</Text>
+              ) : null}
+            </View>
+            {isSame(record, chosen) && <Picture source={checkedIcon} size={20} color={colors.actionText} />}
+          </KivTouchableOpacity>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  panel: { backgroundColor: c.card, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  header: {
+    height: 70,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  touch: { minWidth: 44, height: 44, justifyContent: 'center' },
+  title: {
+    flex: 1,
+    marginHorizontal: 16,
+    fontSize: 22,
+    lineHeight: 30,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: c.text,
+  },
+  confirm: { minWidth: 44, height: 44, backgroundColor: 'transparent' },
+  list: { minHeight: 196, marginHorizontal: 16 },
+  record: {
+    height: 59,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  picture: { width: 24, height: 16, marginRight: 16 },
+  name: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
+  mark: { marginLeft: 8, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.actionText },
+}));

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Easing, Platform, useWindowDimensions, type ViewProps } from 'react-native';
+
+const DURATION = 240;
+const curve = Easing.bezier(0.2, 0, 0, 1);
+
+let isMotionReduced = false;
+const setMotionReduced = (isReduced: boolean) => {
+  isMotionReduced = isReduced;
+};
+AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
+
+/** A box that slides in from the foot of the screen, or from its top. */
+export function SlideIn({ fromTop = false, style, ...rest }: ViewProps & { fromTop?: boolean }) {
+  const { height } = useWindowDimensions();
+  const [way] = useState(() => new Animated.Value(isMotionReduced ? 0 : 1));
+  useEffect(() => {
+    const slide = { toValue: 0, duration: DURATION, easing: curve, useNativeDriver: Platform.OS !== 'web' };
+    Animated.timing(way, slide).start();
+  }, [way]);
+  const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [0, fromTop ? -height : height] });
+  return <Animated.View {...rest} style={[style, { transform: [{ translateY }] }]} />;
+}

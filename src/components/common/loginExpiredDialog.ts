@@ -1,0 +1,25 @@
+import { t } from '#/i18n/i18n';
+import { Global } from '#/shell/Global';
+import type { Action } from '#/shell/store';
+import { KivDialog } from './KivDialog';
+
+let isLocked = false;
+
+/** Tells that the login is over and leads to the login page. Once, however many requests find it out. */
+export function showLoginExpiredDialog(message = t('loginExpiredReloginError')): void {
+  if (isLocked) return;
+  isLocked = true;
+  KivDialog.showCommonOnlyConfirm({
+    content: message,
+    confirm: t('confirm'),
+    onConfirm() {
+      void Global.dispatch?.({ type: 'login/logout' } as unknown as Action);
+      KivDialog.hide();
+    },
+  });
+}
+
+/** After a login the next expiry shows again. */
+export function unlockLoginExpiredLock(): void {
+  isLocked = false;
+}

@@ -1,0 +1,61 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+type Press = (event: GestureResponderEvent) => void;
+/** `callBack` opens the control again. */
+type AsyncPress = (event: GestureResponderEvent, callBack: () => void) => void;
+
+/** All but `onPress` are read once, when the control appears. */
+export type PressGuardProps = {
+  /** Keep the control closed for `timeOut` ms after a call (yes, unless said otherwise). */
+  isNeedTimeOut?: boolean;
+  timeOut?: number;
+} & (
+  | { isAsync?: false; onPress?: Press }
+  /** The control stays closed until the handler calls `callBack`. */
+  | { isAsync: true; onPress?: AsyncPress }
+);
+
+const BURST = 120;
+const CLOSED = 2000;
+
+function guard(
+  { isAsync, isNeedTimeOut = true, timeOut }: PressGuardProps,
+  handler: () => AsyncPress | undefined,
+): Press {
+  let isOpen = true;
+  let pending: ReturnType<typeof setTimeout> | undefined;
+  const open = () => {
+    isOpen = true;
+  };
+  const call = (event: GestureResponderEvent) => {
+    const onPress = handler();
+    if (!onPress || !isOpen) return;
+    if (isAsync) {
+      isOpen = false;
+      onPress(event, open);
+      return;
+    }
+    if (isNeedTimeOut) {
+      isOpen = false;
+      setTimeout(open, timeOut || CLOSED);
+    }
+    (onPress as Press)(event);
+  };
+  return (event) => {
+    // The platform empties an event once its handlers are through.
+    event.persist();
+    clearTimeout(pending);
+    pending = setTimeout(call, BURST, event);
+  };
+}
+
+/** Turns a burst of presses into one call of `onPress`, then keeps the control closed for a while. */
+export function usePressGuard(props: PressGuardProps): Press {
+  const onPress = useRef(props.onPress);
+  useLayoutEffect(() => {
+    onPress.current = props.onPress;
+  });
+  const [guarded] = useState(() => guard(props, () => onPress.current));
+  return guarded;
+}

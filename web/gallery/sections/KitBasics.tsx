@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useCommonStyles } from '#/components/common/styles';
+import { VexaButton, VexaDialog, VexaImage, VexaLoadingView, VexaRadio, VexaThemeText } from '#/kit/index';
+
+const texts = { pay: '去付款', cancel: '取消订单', question: '取消这笔订单？' };
+
+export default function KitBasics() {
+  const s = useCommonStyles();
+  const [asks, setAsks] = useState(false);
+  return (
+    <View style={[s.bgColorWhite, s.ph12, s.pv12, { gap: 12 }]}>
+      <VexaButton onPress={() => setAsks(true)}>{texts.cancel}</VexaButton>
+      <VexaButton disabled>{texts.pay}</VexaButton>
+      <VexaButton busy>{texts.pay}</VexaButton>
+      <View style={[s.rowJustifyLeftCenter, { gap: 12 }]}>
+        <VexaRadio selected />
+        <VexaRadio />
+        <VexaLoadingView />
+        <VexaImage style={s.img72} />
+      </View>
+      <VexaDialog show={asks} overlayClickable onClose={() => setAsks(false)} accessibilityLabel={texts.question}>
+        <View style={[s.ph24, s.pv24, { gap: 24 }]}>
+          <VexaThemeText style={[s.fontTitle22, s.textCenter]}>{texts.question}</VexaThemeText>
+          <VexaButton onPress={() => setAsks(false)}>{texts.cancel}</VexaButton>
+        </View>
+      </VexaDialog>
+    </View>
+  );
+}
