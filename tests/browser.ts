@@ -9,6 +9,7 @@ export async function launchBrowser(args: string[] = []): Promise<Browser> {
   const { default: chromium } = await import('@sparticuz/chromium');
   return playwright.launch({
     executablePath: own ?? (await chromium.executablePath()),
-    args: [...chromium.args, ...args],
+    // The package's own arguments are for a cloud function: one process for all pages, and no checks of origins.
+    args: ['--no-sandbox', ...args],
   });
 }

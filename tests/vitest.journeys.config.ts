@@ -1,0 +1,12 @@
+import { resolve } from 'node:path';
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  root: resolve(import.meta.dirname, '..'),
+  test: {
+    include: ['tests/journeys/*.test.ts'],
+    globalSetup: './tests/server.ts',
+    testTimeout: 30_000,
+    hookTimeout: 30_000,
+  },
+});

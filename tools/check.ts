@@ -1,0 +1,36 @@
+import { spawn } from 'node:child_process';
+import { checkImports } from './checkImports.ts';
+import { checkTexts } from './checkTexts.ts';
+
+/** Runs a command of the installed packages; gives what it printed when it found something. */
+function run(command: string): Promise<string> {
+  return new Promise((done) => {
+    const child = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.setEncoding('utf8').on('data', (text: string) => {
+        output += text;
+      });
+    }
+    child.on('close', (code) => done(code === 0 ? '' : output.trim() || `${command} ended with code ${code}`));
+  });
+}
+
+const colors = process.stdout.isTTY ? 'force' : 'off';
+const checks: Record<string, Promise<string>> = {
+  types: run(`tsc --pretty ${colors === 'force'}`),
+  'lint, format, layers': run(`biome check --error-on-warnings --colors=${colors}`),
+  'import circles': Promise.resolve(checkImports().join('\n')),
+  texts: Promise.resolve(checkTexts().join('\n')),
+};
+
+const summary: string[] = [];
+for (const [name, check] of Object.entries(checks)) {
+  const faults = await check;
+  if (faults) {
+    console.error(`\n${name}:\n${faults}`);
+    process.exitCode = 1;
+  }
+  summary.push(`${faults ? 'FAILED' : 'ok    '}  ${name}`);
+}
+console.log(`\n${summary.join('\n')}`);

@@ -1,0 +1,47 @@
+import { describe, expect, it } from 'vitest';
+import { importCircles } from './checkImports';
+import { faultsOfFeature } from './checkTexts';
+
+const sound = { zh_CN: '共 {{count}} 件', zh_HK: '共 {{count}} 件', en_US: '{{count}} items' };
+
+describe('texts', () => {
+  it('accepts texts that agree, with an English singular', () => {
+    const texts = {
+      zh_CN: { goods: sound.zh_CN },
+      zh_HK: { goods: sound.zh_HK },
+      en_US: { goods: sound.en_US, goods_one: '{{count}} item' },
+    };
+    expect(faultsOfFeature(texts)).toEqual([]);
+  });
+
+  it.each([
+    ['a missing language', { zh_HK: undefined }, 'missing in zh_HK'],
+    ['a text only one language has', { zh_CN: undefined }, 'missing in zh_CN'],
+    ['other values', { en_US: '{{0}} items' }, 'other values in en_US'],
+    ['half-width punctuation', { zh_CN: '共 {{count}} 件,请稍候' }, 'full-width'],
+    ['three dots', { zh_HK: '{{count}} 載入中...' }, '…'],
+    ['a shout', { en_US: '{{count}} saved!' }, 'exclamation'],
+    ['a full stop behind a short text', { zh_CN: '已保存 {{count}} 件。' }, 'full stop'],
+    ['full-width signs in English', { en_US: '{{count}} items，saved' }, 'plain punctuation'],
+  ])('reports %s', (_, change, fault) => {
+    const texts = Object.entries({ ...sound, ...change }).map(([language, text]) => [
+      language,
+      text ? { goods: text } : {},
+    ]);
+    expect(faultsOfFeature(Object.fromEntries(texts)).join()).toContain(fault);
+  });
+});
+
+describe('imports', () => {
+  it('finds files that load each other, and leaves types and later loading alone', () => {
+    const files = new Map([
+      ['src/a/one.ts', "import {\n  two,\n} from '#/a/two';\nimport type { Four } from './four';"],
+      ['src/a/two.tsx', "export * from './three';"],
+      ['src/a/three.ts', "import './one';"],
+      ['src/a/four.ts', "import { one } from './one';\nconst later = () => import('./four');"],
+    ]);
+    expect(importCircles(files)).toEqual([
+      'src/a/one.ts\n    -> src/a/two.tsx\n    -> src/a/three.ts\n    -> src/a/one.ts',
+    ]);
+  });
+});

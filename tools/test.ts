@@ -1,0 +1,37 @@
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+/** What vitest's JSON report says; a file that could not be loaded fails without having tests. */
+interface Report {
+  numPassedTests: number;
+  numFailedTests: number;
+  testResults: { status: string; assertionResults: unknown[] }[];
+}
+
+const folder = mkdtempSync(join(tmpdir(), 'selvo-tests-'));
+const filters = process.argv.slice(2);
+
+/** Runs the tests of one configuration and counts them; whatever else went wrong counts as one failure. */
+function run(config: string): { passed: number; failed: number } {
+  const report = join(folder, 'report.json');
+  rmSync(report, { force: true });
+  const vitest = ['node_modules/vitest/vitest.mjs', 'run', '--config', config, '--passWithNoTests'];
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  const { status } = spawnSync(process.execPath, [...vitest, ...reporters, ...filters], { stdio: 'inherit' });
+  try {
+    const { numPassedTests, numFailedTests, testResults }: Report = JSON.parse(readFileSync(report, 'utf8'));
+    const broken = testResults.filter((file) => file.status === 'failed' && !file.assertionResults.length).length;
+    return { passed: numPassedTests, failed: Math.max(numFailedTests + broken, status ? 1 : 0) };
+  } catch {
+    return { passed: 0, failed: 1 };
+  }
+}
+
+const results = ['vitest.config.ts', 'tests/vitest.journeys.config.ts'].map(run);
+rmSync(folder, { recursive: true });
+const passed = results.reduce((sum, result) => sum + result.passed, 0);
+const failed = results.reduce((sum, result) => sum + result.failed, 0);
+console.log(`${passed} passed, ${failed} failed`);
+process.exitCode = failed ? 1 : 0;
