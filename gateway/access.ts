@@ -1,6 +1,7 @@
-import { staff } from './data/staff';
+import { postOf } from './data/staff';
 import { isSignedBy, isTicket } from './keys';
 import { signedText } from './signature';
+import { stored } from './store';
 import type { Answer } from './types';
 
 const APP_IDS = ['selvo', 'selvoTest'];
@@ -14,9 +15,14 @@ export function readCookies(request: Request): Cookies {
   return Object.fromEntries(pairs.map((pair) => [pair.split('=')[0], decodeURIComponent(pair.replace(/^[^=]*=/, ''))]));
 }
 
+/** Login tickets of those who have signed out. */
+const endedLogins = stored<string[]>('endedLogins', () => []);
+
+export const endLogin = (wskey: string): void => endedLogins.change((tickets) => void tickets.push(wskey));
+
 /** The pin whose login ticket came with the call. */
-export function signedIn({ pin = '', wskey }: Cookies): string | undefined {
-  return isTicket('wskey', pin, wskey) ? pin : undefined;
+export function signedIn({ pin = '', wskey = '' }: Cookies): string | undefined {
+  return isTicket('wskey', pin, wskey) && !endedLogins.value.includes(wskey) ? pin : undefined;
 }
 
 /** Why a call is refused, or nothing. An open function needs a signature only. */
@@ -30,8 +36,6 @@ export function checkCall(form: Record<string, string>, cookies: Cookies, open =
 
   const pin = signedIn(cookies);
   if (!pin || !isTicket('token', pin, cookies.token)) return { success: false, code: '401', message: '登录已过期' };
-  const tenants = staff.find((one) => one.pin === pin)?.tenants ?? [];
-  if (scval && !tenants.includes(scval))
-    return { success: false, resCode: 'RA0306', message: '当前租户已失效，请重新登录' };
+  if (scval && !postOf(pin, scval)) return { success: false, resCode: 'RA0306', message: '当前租户已失效，请重新登录' };
   return undefined;
 }

@@ -23,6 +23,9 @@ const answers: Record<string, () => Response> = {
   605: () => json({ code: '605', disposal: { rpId: 'played' } }),
   echo: () => json({ code: '500', echo: true }),
   login: () => json({}, { 'x-api-wl-message': '1' }),
+  // Two answers of `app.account.checkLoginStatus`: the login is over, or in use on another device.
+  ended: () => json({ success: true, code: '200', data: 0 }),
+  elsewhere: () => json({ success: true, code: '200', data: 2 }),
 };
 
 /** Answers as asked for, or passes on what `answer` gives. A call that passed the risk check isn't stopped again. */

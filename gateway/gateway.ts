@@ -34,7 +34,10 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
 
 async function hostService(request: Request, name: string): Promise<Response> {
   const service = request.method === 'POST' && Object.hasOwn(hostServices, name) && hostServices[name];
-  return service ? Response.json(service(await request.json())) : new Response('', { status: 404 });
+  if (!service) return new Response('', { status: 404 });
+  const answer = service(await request.json(), readCookies(request));
+  saveStore();
+  return answer instanceof Response ? answer : Response.json(answer);
 }
 
 async function callFunction(request: Request): Promise<Response> {

@@ -1,3 +1,16 @@
+/** Decides on menus and rights. */
+export type Role = 'guide' | 'manager' | 'headquarters' | 'shopkeeper' | 'operations';
+
+/** What someone does for a tenant. */
+export interface Post {
+  tenantId: string;
+  role: Role;
+  /** The store they belong to. */
+  shopId?: number;
+  /** The franchise store of a shopkeeper. */
+  bStoreId?: string;
+}
+
 /** The demo accounts. */
 export interface Staff {
   pin: string;
@@ -6,10 +19,88 @@ export interface Staff {
   password: string;
   phone: string;
   name: string;
-  /** Codes of the tenants that the account works for. */
-  tenants: string[];
+  sex: 'MALE' | 'FEMALE';
+  posts: readonly Post[];
+  /** Still has the homes of the editions. */
+  hasClassicHome?: boolean;
 }
 
-export const staff: Staff[] = [
-  { pin: 'lin_xia', account: 'guide', password: 'demo', phone: '13800000001', name: '林夏', tenants: ['F0'] },
+const password = 'selvo123';
+
+export const staff: readonly Staff[] = [
+  {
+    pin: 'lin_xia',
+    account: 'guide',
+    password,
+    phone: '13800000001',
+    name: '林夏',
+    sex: 'FEMALE',
+    posts: [{ tenantId: 'F0', role: 'guide', shopId: 1001 }],
+  },
+  {
+    pin: 'zhou_yuan',
+    account: 'manager',
+    password,
+    phone: '13800000002',
+    name: '周远',
+    sex: 'MALE',
+    posts: [{ tenantId: 'F0', role: 'manager', shopId: 1001 }],
+  },
+  {
+    pin: 'shen_ruolan',
+    account: 'headquarters',
+    password,
+    phone: '13800000003',
+    name: '沈若兰',
+    sex: 'FEMALE',
+    posts: [{ tenantId: 'F0', role: 'headquarters', shopId: 1002 }],
+  },
+  {
+    pin: 'fang_qiming',
+    account: 'shopkeeper',
+    password,
+    phone: '13800000004',
+    name: '方启明',
+    sex: 'MALE',
+    posts: [{ tenantId: 'F0', role: 'shopkeeper', shopId: 1003, bStoreId: '2002' }],
+  },
+  {
+    pin: 'xu_nuo',
+    account: 'operations',
+    password,
+    phone: '13800000005',
+    name: '许诺',
+    sex: 'FEMALE',
+    posts: [{ tenantId: 'F0', role: 'operations', shopId: 1001 }],
+  },
+  {
+    pin: 'he_jianing',
+    account: 'multi',
+    password,
+    phone: '13800000006',
+    name: '何佳宁',
+    sex: 'FEMALE',
+    posts: [
+      { tenantId: 'F0', role: 'headquarters', shopId: 1001 },
+      { tenantId: 'T1', role: 'manager', shopId: 1101 },
+      { tenantId: 'T3', role: 'guide', shopId: 1301 },
+      { tenantId: 'T4', role: 'manager', shopId: 1401 },
+    ],
+    hasClassicHome: true,
+  },
+  {
+    pin: 'yuan_ye',
+    account: 'none',
+    password,
+    phone: '13800000007',
+    name: '袁野',
+    sex: 'MALE',
+    posts: [],
+  },
 ];
+
+export const staffByPin = (pin: string | undefined): Staff | undefined => staff.find((one) => one.pin === pin);
+
+/** What the signed-in staff member does for the tenant that a call names. */
+export const postOf = (pin: string | undefined, tenantId: string): Post | undefined =>
+  staffByPin(pin)?.posts.find((post) => post.tenantId === tenantId);

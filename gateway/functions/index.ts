@@ -1,9 +1,15 @@
 import type { GatewayFunctions } from '../types';
+import { homeFunctions } from './home';
 import { i18nFunctions } from './i18n';
 import { localFunctions } from './local';
+import { sessionFunctions } from './session';
+import { settingsFunctions } from './settings';
 
 /** Every function that the local gateway answers; each feature has a file and a line. */
 export const functions: GatewayFunctions = {
   ...localFunctions,
   ...i18nFunctions,
+  ...sessionFunctions,
+  ...homeFunctions,
+  ...settingsFunctions,
 };

@@ -44,6 +44,15 @@ export const ProductOldLabelTypeEnum = { tsfw: 'tsfw' } as const;
 export const ProductServiceCodeEnum = { p2: 'p2' } as const;
 export const BusinessLabelEnum = { preStore: '700-1', noThreshold: '240' } as const;
 export const OverlayTypeEnum = { totalPrice: 301, newFullGift: 302 } as const;
+/** The ways to sell a product. */
+export const productSalesBusinessTypeEnum = {
+  NORMAL: { key: 'normal', name: '普通销售' },
+  NORMAL_SELL_ON_CREDIT: { key: 'normal-sellOnCredit', name: '普通赊销' },
+  PUBLIC_SALES: { key: 'publicSales', name: '对公销售' },
+  PUBLIC_SALES_SELL_ON_CREDIT: { key: 'publicSales-sellOnCredit', name: '对公赊销' },
+  PROTOTYPE: { key: 'prototype', name: '样机销售' },
+  CLEARANCE: { key: 'clearance', name: '出清' },
+} as const;
 export const businessTypeEnum = { NORMAL_SELLONCREDIT: 'normal-sellOnCredit' } as const;
 
 export const ShortDataProcessTypeEnum = { deprocess: 2, process: 1 } as const;

@@ -2,6 +2,7 @@ import common from './en_US/common.json';
 import components from './en_US/components.json';
 import home from './en_US/home.json';
 import i18n from './en_US/i18n.json';
+import menus from './en_US/menus.json';
 import native from './en_US/native.json';
 import net from './en_US/net.json';
 import session from './en_US/session.json';
@@ -18,5 +19,6 @@ export const en_US = {
   ...components,
   ...session,
   ...home,
+  ...menus,
   ...settings,
 };

@@ -2,6 +2,7 @@ import common from './zh_CN/common.json';
 import components from './zh_CN/components.json';
 import home from './zh_CN/home.json';
 import i18n from './zh_CN/i18n.json';
+import menus from './zh_CN/menus.json';
 import native from './zh_CN/native.json';
 import net from './zh_CN/net.json';
 import session from './zh_CN/session.json';
@@ -18,5 +19,6 @@ export const zh_CN = {
   ...components,
   ...session,
   ...home,
+  ...menus,
   ...settings,
 };

@@ -2,6 +2,7 @@ import common from './zh_HK/common.json';
 import components from './zh_HK/components.json';
 import home from './zh_HK/home.json';
 import i18n from './zh_HK/i18n.json';
+import menus from './zh_HK/menus.json';
 import native from './zh_HK/native.json';
 import net from './zh_HK/net.json';
 import session from './zh_HK/session.json';
@@ -18,5 +19,6 @@ export const zh_HK = {
   ...components,
   ...session,
   ...home,
+  ...menus,
   ...settings,
 };

@@ -53,7 +53,7 @@ export interface ScanPageOptions {
   placeholderText?: string;
   keyboardType?: string;
   parseEnable?: boolean;
-  vexaCashierPayInfo?: object;
+  vexaCashierPayInfo?: object | null;
 }
 
 export interface ScanMessage {

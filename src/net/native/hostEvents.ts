@@ -19,3 +19,11 @@ export function setHostListener<T>(moduleName: string, event: string, listener: 
   emitterOf(moduleName)?.removeAllListeners(event);
   addHostListener(moduleName, event, listener);
 }
+
+/** The same, for the next event only. */
+export function setHostListenerOnce<T>(moduleName: string, event: string, listener: (payload: T) => void): void {
+  setHostListener<T>(moduleName, event, (payload) => {
+    emitterOf(moduleName)?.removeAllListeners(event);
+    listener(payload);
+  });
+}

@@ -2,6 +2,7 @@ import { type ComponentType, lazy, Suspense, useState } from 'react';
 import { useLanguage } from '#/i18n/i18n';
 import type { Screen } from '../feature';
 import { ErrorBoundary } from './ErrorBoundary';
+import { reloadPage } from './reloadPage';
 import { ScreenError } from './ScreenError';
 import { ScreenLoading } from './ScreenLoading';
 
@@ -27,8 +28,7 @@ export function ScreenHost({ name, screen, params }: Props) {
     try {
       await screen.load();
     } catch {
-      // A browser remembers that a script did not arrive; only a new page asks for it again.
-      if (globalThis.navigator?.onLine) return location.reload();
+      if (reloadPage()) return;
     }
     loaded.delete(name);
     setReloads(reloads + 1);

@@ -1,7 +1,6 @@
 import { defineFeature, screen } from '../feature';
 
 const routes = {
-  Loading: screen(() => import('./LoadingView')),
   RouteList: screen(() => import('./RouteListView')),
 };
 

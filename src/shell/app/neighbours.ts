@@ -1,12 +1,10 @@
-import type { StaffUserInfo } from '../Global';
+import { homeMenuItemClick } from '#/home/menuDispatch';
+import { wob_ma_uuid } from '#/miniapp/identifiers';
+import { isHaveModulePower } from '#/session/modulePower';
+import type { MenuItem } from '#/session/powerInfoModel';
+import type { UserInfo } from '#/session/records';
 import { notBuilt } from '../notBuilt';
-import { useSelect } from '../store';
-
-export interface ShellUser extends StaffUserInfo {
-  accountType?: number;
-  /** 1 for the staff of a franchise store. */
-  franchiseStoreRole?: number;
-}
+import { dispatch, getStore, useSelect } from '../store';
 
 /** The theme's pictures by name; empty while no skin is chosen. */
 export type ThemeImages = Readonly<Record<string, string | undefined>>;
@@ -17,17 +15,12 @@ export interface PageComponent {
   dataConfig?: string;
 }
 
-export interface SaleMenu {
-  pagePath: string;
-}
-
-const nobody: ShellUser = {};
 const noImages: ThemeImages = {};
 const noComponents: readonly PageComponent[] = [];
 
 /** What the navigation shell reads from features and asks of them. */
 export const neighbours = {
-  useUser: (): ShellUser => nobody,
+  useUser: (): UserInfo => useSelect((state) => state.Common.userInfo),
   useThemeImages: (): ThemeImages => noImages,
   useUnreadMessageCount: (): number => 0,
   useScreenMetrics: () => useSelect((state) => state.commonModelStyles),
@@ -37,10 +30,15 @@ export const neighbours = {
   /** Loads the unread count and the message groups again. */
   refreshUnreadMessageCount(): void {},
   /** The staff member's menu that leads to a page, if they have one. */
-  queryMenuWithPagePath: async (_pagePath: string): Promise<SaleMenu | undefined> => undefined,
-  openMenu: (menu: SaleMenu): void => notBuilt(menu.pagePath),
+  queryMenuWithPagePath: (pagePath: string): Promise<MenuItem | undefined> =>
+    dispatch({ type: 'PowerInfo/queryMenuWithPagePath', payload: { pagePath } }),
+  openMenu: (menu: MenuItem): void => void homeMenuItemClick(menu, { dispatch, Common: getStore().getState().Common }),
   /** Whether the staff member may open the data mini-app; undefined while their menus are unknown. */
-  mayOpenDataMiniApp: (): boolean | undefined => undefined,
+  mayOpenDataMiniApp(): boolean | undefined {
+    const { totalModuleApps } = getStore().getState().PowerInfo;
+    if (!totalModuleApps.length) return undefined;
+    return isHaveModulePower(totalModuleApps, { jumpType: 'ostra', uuid: wob_ma_uuid });
+  },
   /** The mini-app of the yearly report. */
   yearlyReportUuid: '',
   openYearlyReport: (): void => notBuilt('CommonMiniApp'),

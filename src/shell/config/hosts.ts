@@ -32,3 +32,10 @@ export function getFuncHostsUrlByHost(key: string): string | undefined {
 export const TARN_SSE_PRD_HOST = deployment.aiGatewayHost;
 /** Where agreements, flags and other fixed files lie. */
 export const { staticHost } = deployment;
+
+/** Web applications that menus and messages open. */
+export const webApps = {
+  frontCategory: deployment.webApps.frontCategory[env],
+  productWall: deployment.webApps.productWall[env],
+  selfService: deployment.webApps.selfService[env],
+};

@@ -41,6 +41,6 @@ export function uuid(): string {
 function randomBytes(count: number): Uint8Array {
   const bytes = new Uint8Array(count);
   // The host's script engine has no cryptography of its own.
-  if (globalThis.crypto) return crypto.getRandomValues(bytes);
+  if (globalThis.crypto) return globalThis.crypto.getRandomValues(bytes);
   return bytes.map(() => Math.random() * 256);
 }

@@ -1,0 +1,149 @@
+import { zh_CN } from '#/i18n/packs/zh_CN';
+import * as uuids from '#/miniapp/identifiers';
+import { PERMISSION_BUTTONS as buttons, ALLOWED_MENU_ROUTERS as routers } from '#/session/permissions';
+import type { MenuGroup, MenuRecord } from '#/session/powerInfoAdapter';
+import type { Role } from './staff';
+
+type TextKey = keyof typeof zh_CN;
+type MenuName = TextKey extends infer K ? (K extends `menu-${infer Name}` ? Name : never) : never;
+
+interface Menu extends MenuRecord {
+  roles: readonly Role[];
+  /** Terminals alone have it, or all other devices. */
+  device?: 'terminal' | 'other';
+}
+
+const all: readonly Role[] = ['guide', 'manager', 'headquarters', 'shopkeeper', 'operations'];
+const sellers: readonly Role[] = ['guide', 'manager', 'headquarters', 'shopkeeper'];
+const inStore: readonly Role[] = ['guide', 'manager', 'shopkeeper'];
+const leaders: readonly Role[] = ['manager', 'headquarters', 'shopkeeper', 'operations'];
+
+const named = (menuCode: string, name: MenuName) => ({
+  menuCode,
+  menuNameKey: `menu-${name}`,
+  menuName: zh_CN[`menu-${name}`],
+});
+
+/** A menu that opens a page of the application. */
+const page = (
+  code: string,
+  name: MenuName,
+  menuRouter: string,
+  roles: readonly Role[],
+  more?: Partial<Menu>,
+): Menu => ({
+  ...named(code, name),
+  menuRouter,
+  roles,
+  ...more,
+});
+
+/** A menu that opens a mini-app; terminals run none. */
+const app = (code: string, name: MenuName, miniAppCode: string, roles: readonly Role[]): Menu => ({
+  ...named(code, name),
+  miniAppCode,
+  roles,
+  device: 'other',
+});
+
+const inShop = { checkShopFlag: true };
+/** A sale, and the right to submit it. */
+const sale = (button: string) => ({ ...inShop, childMenuList: [{ menuCode: button }] });
+const onTerminal = { ...inShop, device: 'terminal' as const };
+
+const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
+  [
+    'groupSales',
+    [
+      page('M0001', 'productSales', routers.ProductSales, sellers, sale(buttons.ProductSalesSubmit)),
+      page('M0002', 'prototypeSales', routers.PrototypeSales, sellers, sale(buttons.PrototypeSalesSubmit)),
+      page('M0003', 'publicSales', routers.PublicSales, sellers, sale(buttons.PublicSalesSubmit)),
+      page('M0004', 'creditSales', routers.CreditSales, ['manager'], sale(buttons.CreditSalesSubmit)),
+      page('M0005', 'education', routers.EduDiscount, inStore, sale(buttons.EduDiscountSubmit)),
+      page('M0006', 'clearance', routers.ClearanceSales, inStore, sale(buttons.ClearanceSalesSubmit)),
+      page('M0007', 'oldToNew', 'OldToNew', inStore, inShop),
+      page('M0008', 'collection', 'ProductCollection', inStore),
+    ],
+  ],
+  [
+    'groupOrders',
+    [
+      page('M0014', 'orderList', 'OrderList', all),
+      page('M0009', 'handingOrder', 'HandingOrder', inStore, inShop),
+      page('M0010', 'cashierOrders', 'CashierOrderList', inStore, onTerminal),
+      page('M0016', 'swipeCard', 'swipingCardByScan', inStore, onTerminal),
+      page('M0017', 'paySettings', 'VexaPaySet', inStore, onTerminal),
+      page('M0011', 'shipment', 'Shipment', ['manager', 'operations'], inShop),
+      page('M0012', 'dailyDeposit', routers.DailyDeposit, inStore, sale(buttons.DailyDepositSubmit)),
+      page('M0013', 'deliveryDeposit', routers.DeliveryDeposit, inStore, sale(buttons.DeliveryDepositSubmit)),
+      page('M0015', 'prestore', routers.Prestore, inStore, sale(buttons.PrestoreSubmit)),
+    ],
+  ],
+  [
+    'groupCustomers',
+    [
+      page('M0021', 'tracking', 'TrackingListView', inStore),
+      page('M0022', 'circle', 'CircleFriendManage', inStore),
+      page('M0023', 'smartComfort', routers.SmartComfortHome, ['guide', 'manager'], inShop),
+      page('M0024', 'operator', 'Operator', ['guide', 'manager'], inShop),
+    ],
+  ],
+  [
+    'groupStore',
+    [
+      page('M0031', 'saleable', 'SaleableList', all, inShop),
+      page('M0032', 'transfer', 'TransferApplication', ['manager', 'operations'], inShop),
+      page('M0033', 'verifyCoupon', 'VerifyCoupon', inStore, inShop),
+      page('M0034', 'appointment', 'GiftVerification', inStore, inShop),
+      page('M0035', 'approval', 'mobileApproval', leaders),
+      app('M0036', 'storeTasks', uuids.store_tasks_ma_uuid, ['manager', 'operations']),
+      app('M0037', 'dataBoard', uuids.wob_ma_uuid, leaders),
+    ],
+  ],
+  [
+    'groupOwn',
+    [
+      page('M0041', 'points', routers.EmployeePointsHome, all, {
+        childMenuList: [{ menuCode: buttons.PointsIssue }, { menuCode: buttons.PointsDeduct }],
+      }),
+      app('M0042', 'commission', uuids.personnel_commision_ma_uuid, inStore),
+      app('M0043', 'salesTarget', uuids.kiv_salesTarget_qz_uuid, leaders),
+      app('M0044', 'growth', uuids.growth_center_ma_uuid, all),
+      page('M0045', 'identityCheck', 'IdentityAuthentication', inStore),
+    ],
+  ],
+  [
+    'groupRights',
+    [
+      page('M0099', 'groupRights', routers.GeneralMenu, ['headquarters'], {
+        hiddenFlag: true,
+        childMenuList: [{ menuCode: buttons.SwitchStore }, { menuCode: buttons.SwitchVzStore }],
+      }),
+    ],
+  ],
+];
+
+/** Buttons that some of those who have the menu don't get. */
+const refused: Partial<Record<Role, readonly string[]>> = {
+  guide: [buttons.PointsIssue, buttons.PointsDeduct],
+  headquarters: [buttons.PrototypeSalesSubmit, buttons.PublicSalesSubmit],
+};
+
+/** The menus of a role on a kind of device, as the new home gets them. */
+export function menuGroupsOf(role: Role, isTerminal: boolean): MenuGroup[] {
+  const missing = isTerminal ? 'other' : 'terminal';
+  const isGranted = ({ roles, device }: Menu) => roles.includes(role) && device !== missing;
+  return groups
+    .map(([name, menus], groupOrder) => ({
+      groupCode: name,
+      groupName: zh_CN[`menu-${name}`],
+      groupNameKey: `menu-${name}`,
+      groupOrder,
+      menuList: menus.filter(isGranted).map(({ roles, device, childMenuList, ...menu }, menuOrder) => ({
+        ...menu,
+        menuOrder,
+        childMenuList: childMenuList?.filter(({ menuCode }) => !refused[role]?.includes(menuCode)),
+      })),
+    }))
+    .filter(({ menuList }) => menuList.length);
+}

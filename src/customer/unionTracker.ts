@@ -1,0 +1,2 @@
+/** Starts the affiliate tracker, which tells who brought a customer. */
+export async function initUnionConfig(): Promise<void> {}

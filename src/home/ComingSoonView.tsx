@@ -1,0 +1,23 @@
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { useCommonStyles } from '#/components/common/styles';
+import { type MessageKey, t } from '#/i18n/i18n';
+
+interface Props {
+  title: string;
+  /** A page of the bottom bar: nothing to go back to. */
+  isTab?: boolean;
+}
+
+/** Stands in the place of a feature that isn't there yet. */
+export default function ComingSoonView({ title, isTab }: Props) {
+  const s = useCommonStyles();
+  return (
+    <PageContainer title={title} hideLeftIcon={isTab} hasBottomTabBar={isTab} style={s.bgColorGray}>
+      <ListEmptyImage type={ListEmptyImage.ImgType[2]} text={t('stayTuned')} />
+    </PageContainer>
+  );
+}
+
+/** The same as a page of the bottom bar. */
+export const comingTab = (titleKey: MessageKey) => () => <ComingSoonView title={t(titleKey)} isTab />;

@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import { backHomePage, firstShowDailyQuestiontHandler, getHomeRouteByAppCode, resetToHomePage } from './homeNavigation';
+
+test.each([
+  ['P0013', 'OperateHomeView'],
+  ['P0027', 'IndustrialHomeView'],
+  ['P0028', 'IndustrialHomeView'],
+  ['P0010', 'HomeView'],
+  ['', 'HomeView'],
+])('the home of %s is %s, and under the new home that of all', (code, home) => {
+  freshApp();
+  expect(getHomeRouteByAppCode(code)).toBe(home);
+  Global.newHomeGrayFlag = true;
+  expect(getHomeRouteByAppCode(code)).toBe('HomeView');
+  Global.isPosDevice = true;
+  expect(getHomeRouteByAppCode(code)).toBe(home);
+});
+
+test('finished pages go back to the home of the edition', () => {
+  freshApp();
+  Global.identityInfo.currCode = 'P0024';
+  const moves: unknown[] = [];
+  for (const move of ['popTo', 'replace', 'resetTo'] as const)
+    vi.spyOn(Actions, move).mockImplementation((target: unknown) => void moves.push([move, target]));
+  backHomePage();
+  backHomePage('replace');
+  backHomePage('push');
+  resetToHomePage();
+  expect(moves).toEqual([
+    ['popTo', 'ShopkeeperHomeView'],
+    ['replace', { routeName: 'ShopkeeperHomeView' }],
+    ['resetTo', { routeName: 'ShopkeeperHomeView' }],
+  ]);
+});
+
+test('the daily question shows once a day, as soon as it was noted as shown', async () => {
+  freshApp();
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 23), toFake: ['Date'] });
+  const ignore = vi.fn();
+  await firstShowDailyQuestiontHandler(ignore);
+  const show = vi.fn((markAsShown: () => Promise<void>) => markAsShown());
+  await firstShowDailyQuestiontHandler(show);
+  await firstShowDailyQuestiontHandler(show);
+  expect([ignore.mock.calls.length, show.mock.calls.length]).toEqual([1, 1]);
+  vi.setSystemTime(new Date(2026, 0, 6, 1));
+  await firstShowDailyQuestiontHandler(show);
+  expect(show).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,75 @@
+import { requestTarn } from '#/net/requestTarn';
+
+export interface HomeData {
+  monthlyPerformance?: object | null;
+  unreadMessageNotice?: boolean | null;
+  storeMetrics?: object | null;
+  goldenMonthEvent?: object | null;
+  commission?: object | null;
+  customerTraffic?: object | null;
+}
+
+export interface WeatherInfo {
+  temperature?: number;
+  weather?: string;
+  /** Address of the icon. */
+  weatherPic?: string;
+}
+
+export const getHomeData = (params: { accountType?: number; positionCode?: string }) =>
+  requestTarn<HomeData>({ functionId: 'app.homepage.getHomeData', method: 'GET', params });
+
+export const getPersonPositionInfo = (params: { pin: string }) =>
+  requestTarn<{ positionCode?: string | null }>({
+    functionId: 'app.homepage.getPersonPosition',
+    method: 'GET',
+    params,
+  });
+
+export const getWeather = (params: { location: string }) =>
+  requestTarn<WeatherInfo>({ functionId: 'app.homepage.getWeather', method: 'GET', params });
+
+export const getPageDetail = (params: { homeTemplateCode: string; pageCode: string }) =>
+  requestTarn<{ componentList?: object[]; siteCode?: string }>({
+    functionId: 'app.homepage.getPageDetail',
+    method: 'GET',
+    params,
+  });
+
+export const queryAdvertisementList = (params: { siteCode: string; homeTemplateCode: string; pageCode: string }) =>
+  requestTarn<{ list?: object[] }>({ functionId: 'app.homepage.queryAdvertisementList', method: 'GET', params });
+
+export const queryDataDashboard = (params: { homeTemplateCode: string; positionCode?: string }) =>
+  requestTarn<object>({ functionId: 'app.homepage.queryDataDashboard', method: 'GET', params });
+
+interface Article {
+  code: string;
+  title: string;
+  beginTime?: string;
+  siteSectionList?: Array<{ backgroundImage?: string }>;
+}
+
+export const queryArticleList = (params: {
+  siteCode: string;
+  sectionCode: string;
+  pageIndex: number;
+  pageSize: number;
+}) => requestTarn<{ content?: Article[] }>({ functionId: 'app.homepage.queryArticleList', method: 'GET', params });
+
+/** Codes of the account's favourite menus, for the new home. */
+export const queryFavoriteMenu = () =>
+  requestTarn<{ menuCodes?: string[] }>({ functionId: 'app.homepage.queryFavoriteMenu', method: 'GET', params: {} });
+
+export const updateFavoriteMenu = (params: { menuCodes: string[] }) =>
+  requestTarn({ functionId: 'app.homepage.updateFavoriteMenu', method: 'POST', params });
+
+/** Codes of the favourite menus within an edition. */
+export const queryNewUsualPower = (params: { productAppCode?: string; accountType?: number }) =>
+  requestTarn<{ moduleAppCodes?: string[] }>({
+    functionId: 'app.homepage.queryUsualModules',
+    method: 'GET',
+    params,
+  });
+
+export const updateNewUsualPower = (params: { productAppCode?: string; moduleAppCodes: string[] }) =>
+  requestTarn({ functionId: 'app.homepage.updateUsualModules', method: 'POST', params });

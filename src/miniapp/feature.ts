@@ -1,0 +1,24 @@
+import { defineFeature, screen } from '#/shell/feature';
+import { links } from '#/shell/links';
+import { jumpToMiniAppFunc } from './jumpToMiniAppFunc';
+import { miniApp } from './miniAppModel';
+
+const routes = {
+  CommonMiniApp: screen(() => import('./CommonMiniAppView')),
+  ScenarizationH5: screen(() => import('./ScenarizationH5View')),
+};
+
+export const miniAppFeature = defineFeature({
+  name: 'miniapp',
+  models: [miniApp],
+  routes,
+  start() {
+    links.jumpToMiniApp = (target, menus, checkPermission) => jumpToMiniAppFunc({ ...target }, menus, checkPermission);
+  },
+});
+
+declare module '#/shell/feature' {
+  interface FeatureRoutes {
+    miniapp: typeof routes;
+  }
+}

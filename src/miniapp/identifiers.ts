@@ -1,0 +1,26 @@
+/** Where a mini-app was opened from. */
+export const ma_from_page_enum = {
+  HomeView: 'HomeView',
+  OtherPage: 'OtherPage',
+  MessageList: 'MessageList',
+  PushMessage: 'PushMessage',
+  MiniApp: 'MiniApp',
+} as const;
+
+/** The screen that runs mini-apps. */
+export const COMMON_MINI_APP_PAGE_ROUTE_NAME = 'CommonMiniApp';
+
+// Identifiers of the mini-apps that the application knows by name; menus carry them as `miniAppCode`.
+export const cpos_uuid = 'cpos_uuid';
+export const daily_questions_uuid = 'daily_questions_uuid';
+export const growth_center_ma_uuid = 'growth_center_ma_uuid';
+export const kiv_salesTarget_qz_uuid = 'kiv_salesTarget_qz_uuid';
+export const kiv_workOrder_m_uuid = 'kiv_workOrder_m_uuid';
+export const marketing_activity_uuid = 'marketing_activity_uuid';
+export const mobile_approval_ma_uuid = 'mobile_approval_ma_uuid';
+export const my_customer_ma_uuid = 'my_customer_ma_uuid';
+export const personnel_commision_ma_uuid = 'personnel_commision_ma_uuid';
+export const promoter_verify_uuid = 'promoter_verify_uuid';
+export const store_tasks_ma_uuid = 'store_tasks_ma_uuid';
+export const wob_ma_uuid = 'wob_ma_uuid';
+export const yearly_report_ma_uuid = 'yearly_report_ma_uuid';

@@ -1,0 +1,28 @@
+import { defineModel } from '#/shell/store';
+
+export interface SmartComfortHomeState {
+  /** The quick sale under way. */
+  smartQuickPayInfo: { batchCode: string; quickSaleAddressVo: object | null; isCanChangeAddress: boolean };
+}
+
+const initial: SmartComfortHomeState = {
+  smartQuickPayInfo: { batchCode: '', quickSaleAddressVo: null, isCanChangeAddress: true },
+};
+
+/** Contracts and quick sales of smart-comfort services. */
+export const smartComfortHome = defineModel({
+  namespace: 'SmartComfortHome',
+  state: initial,
+  reducers: {
+    updateState: (
+      state: SmartComfortHomeState,
+      { payload }: { payload: Partial<SmartComfortHomeState> },
+    ): SmartComfortHomeState => ({ ...state, ...payload }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    SmartComfortHome: typeof smartComfortHome;
+  }
+}

@@ -1,0 +1,66 @@
+import { Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { Global } from '#/shell/Global';
+import { useSelect } from '#/shell/store';
+import { ICPInfo } from './ICPInfo';
+import type { LoginType } from './loginTypes';
+
+interface Props {
+  changeLoginType: (type: LoginType) => void;
+  /** Runs on a press on the version: support asks for it. */
+  uploadLog: () => void;
+}
+
+/** Below the form: other ways to sign in, and which application this is. */
+export function LoginFoot({ changeLoginType, uploadLog }: Props) {
+  const s = useStyles();
+  const otherLoginTypes = useSelect((state) => state.login.otherLoginTypes);
+  return (
+    <View>
+      <View style={s.caption}>
+        <View style={s.line} />
+        <Text style={s.fontSubtitle12}>{t('otherLoginTypes')}</Text>
+        <View style={s.line} />
+      </View>
+      <View style={s.types}>
+        {otherLoginTypes.map((type) => (
+          <KivTouchableOpacity
+            key={type.key}
+            isNeedTimeOut={false}
+            style={s.type}
+            onPress={() => changeLoginType(type)}
+          >
+            <View style={s.circle}>
+              <Picture source={type.logo} size={20} />
+            </View>
+            <Text style={s.fontTitle12}>{type.name}</Text>
+          </KivTouchableOpacity>
+        ))}
+      </View>
+      <Text style={s.version} onPress={uploadLog}>
+        {t('versionNumberFormatted', [Global.showVersion ?? ''])}
+      </Text>
+      <ICPInfo />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  caption: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  line: { width: 72, height: 1, backgroundColor: c.line },
+  types: { minHeight: 70, marginTop: 12, flexDirection: 'row', justifyContent: 'center' },
+  type: { width: 112, alignItems: 'center', gap: 6 },
+  circle: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: c.line,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  version: { marginTop: 20, fontSize: 12, lineHeight: 18, textAlign: 'center', color: c.text2 },
+}));

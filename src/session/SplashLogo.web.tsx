@@ -1,0 +1,23 @@
+import Store from 'lucide-react-native/icons/store';
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+
+/** A browser has no splash screen whose picture could be shown again. */
+export function SplashLogo({ onLoad }: { onLoad: () => void }) {
+  const s = useStyles();
+  const colors = useColors();
+  useEffect(onLoad, [onLoad]);
+  return (
+    <View style={s.logo}>
+      <Picture source={Store} size={64} color={colors.action} />
+      <Text style={s.name}>Selvo</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  logo: { width: 153, height: 178, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  name: { fontSize: 28, lineHeight: 36, fontWeight: '600', color: c.text },
+}));

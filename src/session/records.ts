@@ -1,0 +1,83 @@
+import type { AccountTypeEnum, deptTypeEnum } from '#/shell/enums';
+import type { StaffUserInfo } from '#/shell/Global';
+
+type ValueOf<T> = T[keyof T];
+export type AccountType = ValueOf<typeof AccountTypeEnum>;
+
+/** The signed-in staff member. */
+export interface UserInfo extends StaffUserInfo {
+  userName?: string;
+  mobile?: string;
+  /** Address of the avatar. */
+  icon?: string;
+  sex?: 'MALE' | 'FEMALE';
+  tenantId?: string;
+  accountType?: number;
+  userDeptType?: ValueOf<typeof deptTypeEnum>;
+  /** The departments from the top down, joined by "-". */
+  deptNamePath?: string;
+  deptCode?: string;
+  internal?: boolean;
+  /** None for staff without a store. */
+  shopId?: number | null;
+  shopName?: string;
+  bStoreName?: string;
+  /** 1 while a franchise store is chosen, 2 for the staff of one. */
+  franchiseStoreRole?: number | null;
+}
+
+/** The staff member's store. */
+export interface ShopInfo {
+  id: number;
+  name: string;
+  /** Its warehouse; requests name it `whId` or `whid`. */
+  siteId: string;
+  storeAddressProvince: string;
+  storeAddressProvinceName: string;
+  storeAddressCity: string;
+  storeAddressCityName: string;
+  /** The county. */
+  storeAddressCountry: string;
+  storeAddressCountryName: string;
+  storeAddressStreet?: string;
+  storeAddressStreetName?: string;
+  storeAddressDetail?: string;
+  /** The store may sell with the education discount. */
+  appleEduQualification?: boolean;
+}
+
+/** The customer of the sale in progress. */
+export interface CustomerInfo {
+  pin: string;
+  /** Masked. */
+  mobile?: string;
+  nickname?: string;
+  /** Address of the avatar. */
+  yunMidImageUrl?: string;
+  /** 90 for companies. */
+  userLevel?: number;
+  flagInfo?: string;
+  userTypeNameList?: readonly string[];
+  /** Categories that the customer is interested in. */
+  intentCateList?: readonly object[];
+  /** Earlier visits. */
+  thdList?: readonly object[];
+  sourceType?: number | string;
+}
+
+/** Where the goods go: it decides on stock and prices. */
+export interface RegionalAddress {
+  provinceId: string;
+  provinceName: string;
+  cityId: string;
+  cityName: string;
+  countyId: string;
+  countyName: string;
+  /** "0" where there is no town. */
+  townId: string;
+  townName: string;
+  /** It was chosen on a cart or checkout page that has closed. */
+  pageBack?: boolean;
+  /** The customer's address that it comes from. */
+  addressId?: string;
+}

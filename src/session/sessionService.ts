@@ -1,0 +1,88 @@
+import { request } from '#/net/request';
+import { requestTarn } from '#/net/requestTarn';
+import type { Tenant } from './identityModel';
+import type { MenuPermissions } from './powerInfoAdapter';
+import type { ProductApp } from './powerRecords';
+import type { CustomerInfo, ShopInfo, UserInfo } from './records';
+
+/** Whether the account may sign in on this device; `data` is a `LoginStatusEnum` value. */
+export const checkLoginStatus = (params: { clientType: string | null; deviceId: string }) =>
+  requestTarn<number>({ functionId: 'app.account.checkLoginStatus', method: 'post', params });
+
+export interface GatewayLogin {
+  token: string;
+  homeNewVersion?: boolean;
+  tenants?: readonly Tenant[];
+}
+
+export const getLoginInfo = (params: { deviceId: string }) =>
+  requestTarn<GatewayLogin>({ functionId: 'app.base.user.login', method: 'post', params });
+
+interface OfTenant {
+  tenantId: string;
+}
+
+/** What the tenant says of the staff member beside their menus. */
+export interface StaffRecord extends UserInfo {
+  divisionCode?: string;
+  divisionName?: string;
+  /** Sells for a manufacturer in the store. */
+  isPromoter?: boolean;
+  designerFlag?: boolean;
+}
+
+export const login = (params: OfTenant) =>
+  requestTarn<StaffRecord>({ functionId: 'app.account.checkLoginPower', params });
+
+export interface Editions {
+  productApps?: readonly ProductApp[];
+}
+
+/** The editions that the account may enter on this kind of device, each with its menus. */
+export const getUserPower = (params: OfTenant & { clientType: string | null }) =>
+  requestTarn<Editions>({
+    functionId: 'app.base.user.app.permissions',
+    method: 'get',
+    params,
+  });
+
+/** The menus of the whole account, for the new home. */
+export const getNewUserPermissions = (params: OfTenant) =>
+  requestTarn<MenuPermissions>({ functionId: 'app.base.user.menu.permissions', method: 'get', params });
+
+export const getBasicInfoByPinWithMask = (params: { pin: string; loadType: number }) =>
+  requestTarn<CustomerInfo>({ functionId: 'app.userInfo.getBasicInfoByPinWithMask', method: 'get', params });
+
+export const getStoreDetail = (params: { storeId?: number | null }) =>
+  requestTarn<ShopInfo>({ functionId: 'app.store.getDetail', method: 'GET', params });
+
+interface Department {
+  /** "SHOP" for the department of the store itself. */
+  deptType: string;
+  code: string;
+}
+
+export const findDeptByOutBussiness = (data: { outBussinessId: string | number }) =>
+  request<{ deptHeadInfoDTOList?: readonly Department[] }>({
+    sys: 'tarnGW',
+    url: 'app.dept.queryByOutBussiness',
+    method: 'GET',
+    data,
+  });
+
+/** A plain code answers its content, a mini-program code its picture. */
+export const getQRCode = (params: { qrCodeType: number; [field: string]: unknown }) =>
+  request<{ qrCodeContent?: string; base64Image?: string }>({
+    functionId: 'app.qrcode.getWxMiniprogramQRCode',
+    method: 'POST',
+    params,
+  });
+
+export interface ShortData {
+  data: string;
+  /** A `ShortDataProcessTypeEnum` value. */
+  type: number;
+}
+
+export const shortDataDecompress = (params: ShortData) =>
+  request<string | object>({ functionId: 'app.short.data.process', method: 'POST', params });

@@ -1,0 +1,76 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type App, freshApp } from '#/../tests/freshApp';
+import { KivToast } from '#/components/common/KivToast';
+
+const divisions = [
+  { divisionCode: 'd1', divisionName: '华东', storeList: [{ shopId: '1', shopName: '一店' }] },
+  {
+    divisionCode: 'd2',
+    divisionName: '华南',
+    storeList: [{ shopId: '2', shopName: '二店', franchiseStoreList: [{ bStoreId: 'b1', bStoreName: '专卖一店' }] }],
+  },
+];
+const saved = { shopId: '2', shopName: '二店', divisionCode: 'd2', divisionName: '华南' };
+
+let toast: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  toast = vi.spyOn(KivToast, 'showString').mockImplementation(() => {});
+});
+
+async function start(answer: object): Promise<App> {
+  const app = freshApp({
+    answers: {
+      'app.authPermissions.getUserDeptStores': { data: divisions },
+      'app.authPermissions.saveSelectedShop': answer,
+      'app.store.getDetail': ({ storeId }: { storeId: number }) => ({
+        data: { id: storeId, name: `store ${storeId}` },
+      }),
+    },
+  });
+  app.dispatch({ type: 'Common/setUserInfo', userInfo: { shopId: 1, shopName: '一店', accountType: 3 } });
+  await app.dispatch({ type: 'SwitchStore/fetchDeptStores' });
+  return app;
+}
+
+test('the list opens at the store that the account works for', async () => {
+  const app = await start({});
+  expect(app.getState().SwitchStore).toMatchObject({
+    selectedShopId: '1',
+    selectedStoreName: '一店',
+    selectedDivisionCode: 'd1',
+    selectedStoreType: 1,
+    dataLoaded: true,
+  });
+});
+
+test('a franchise store becomes the store of the session', async () => {
+  const app = await start({ data: saved });
+  const choice = { shopId: '2', bStoreId: 'b1', storeType: 2 } as const;
+  expect(await app.dispatch({ type: 'SwitchStore/saveSelectedShop', ...choice })).toEqual({
+    success: true,
+    data: saved,
+  });
+  expect(app.calls.find(({ functionId }) => functionId.endsWith('saveSelectedShop'))?.params).toEqual({
+    ...choice,
+    updateFlag: '1',
+  });
+  const { Common, SwitchStore } = app.getState();
+  expect(Common.userInfo).toMatchObject({ shopId: 2, franchiseStoreRole: 1, bStoreId: 'b1', bStoreName: '专卖一店' });
+  expect(Common.shopInfo.name).toBe('store 2');
+  expect(SwitchStore).toMatchObject({ selectedShopId: '2', selectedBStoreName: '专卖一店', selectedStoreType: 2 });
+});
+
+test('a refusal leaves the session with its store', async () => {
+  const app = await start({ success: false, code: '500', message: '门店已停业' });
+  expect(await app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId: '2' })).toEqual({ success: false });
+  expect(app.getState().Common.userInfo.shopId).toBe(1);
+  expect(toast).toHaveBeenCalledWith(expect.stringContaining('门店已停业'), 2000, 'center');
+});
+
+test('an account without a store of its own goes back to none', async () => {
+  const app = await start({ data: {} });
+  expect(await app.dispatch({ type: 'SwitchStore/resetToDefault' })).toEqual({ success: true, data: {} });
+  const { Common, SwitchStore } = app.getState();
+  expect(Common).toMatchObject({ userInfo: { shopId: null }, shopInfo: {}, shopInfoLoadFinish: true });
+  expect(SwitchStore.selectedShopId).toBe('');
+});

@@ -1,0 +1,2 @@
+/** A device has its scripts at hand: there is nothing that a new start would fetch. See `reloadPage.web.ts`. */
+export const reloadPage = (): boolean => false;
