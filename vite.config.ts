@@ -35,5 +35,9 @@ export default defineConfig(({ mode }) => ({
     outDir: at('./dist/web'),
     emptyOutDir: true,
     chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      // A picture loads with the screen that shows it, although the start knows the map that names them all.
+      treeshake: { moduleSideEffects: [{ test: /\/src\/assets\/images\//, sideEffects: false }] },
+    },
   },
 }));

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import Svg, { Circle, ClipPath, Defs, Ellipse, G, Path, Rect } from 'react-native-svg';
 import type { DrawingProps } from '#/components/common/Picture';
 
-function Portrait({ size = 40, id, children }: DrawingProps & { id: string; children: ReactNode }) {
+export function Portrait({ size = 40, id, children }: DrawingProps & { id: string; children: ReactNode }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 40 40">
       <Defs>

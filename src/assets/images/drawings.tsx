@@ -10,7 +10,7 @@ import type { DrawingProps } from '#/components/common/Picture';
 import { useColors } from '#/components/common/styles';
 
 /** An empty shelf: "nothing here yet". What is missing stands on it as an icon, or its tag alone is left. */
-const shelf = (Missing?: LucideIcon) =>
+export const shelf = (Missing?: LucideIcon) =>
   function EmptyShelf({ size = 180 }: DrawingProps) {
     const c = useColors();
     const side = Number(size);

@@ -14,8 +14,8 @@ afterEach(() => void i18n.changeLanguage('zh_CN'));
 test.each([
   ['zh_CN', undefined, '《Privacy》《Terms》'],
   ['zh_HK', () => '閱讀', '閱讀《Privacy》《Terms》'],
-  ['en_US', undefined, ' Privacy,Terms'],
-  ['en_US', () => 'the ', 'the Privacy,Terms'],
+  ['en_US', undefined, ' Privacy, Terms'],
+  ['en_US', () => 'the ', 'the Privacy, Terms'],
 ])('in %s the titles read as one sentence', async (language, prefix, sentence) => {
   await i18n.changeLanguage(language);
   const { container } = render(<MultiAgreement agreementTypeList={agreements} getFirstPrefixElem={prefix} />);

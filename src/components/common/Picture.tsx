@@ -31,9 +31,13 @@ export function Picture({ source, size = 24, color, style }: Props) {
   const colors = useColors();
   if (!isDrawing(source)) return <Image source={source} style={[{ width: px2dp(size), height: px2dp(size) }, style]} />;
   const { width } = StyleSheet.flatten(style) ?? {};
-  const fixed = typeof width === 'number' ? width : undefined;
+  const fixed = typeof width === 'number' || typeof width === 'string' ? width : undefined;
   const Drawing = source;
   return (
-    <Drawing size={fixed ?? px2dp(size)} color={color ?? colors.text} strokeWidth={strokeWidthOf(fixed ?? size)} />
+    <Drawing
+      size={fixed ?? px2dp(size)}
+      color={color ?? colors.text}
+      strokeWidth={strokeWidthOf(typeof fixed === 'number' ? fixed : size)}
+    />
   );
 }

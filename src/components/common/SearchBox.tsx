@@ -107,6 +107,6 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     gap: 8,
   },
-  input: { flex: 1, fontSize: 16, lineHeight: 24, color: c.text },
+  input: { flex: 1, fontSize: 16, lineHeight: 24, color: c.text, outlineWidth: 0 },
   placeholder: { color: c.text2 },
 }));
