@@ -22,8 +22,15 @@ type Answer = (error: null, values: unknown[]) => void;
 const emptyStorage = new Proxy({}, { get: () => (_keys: unknown, answer: Answer) => answer(null, []) });
 
 const silentModules: Record<HostSystem, string[]> = {
-  android: ['IntentAndroid', 'KeyboardObserver', 'NativeAnimatedModule', 'Networking'],
-  ios: ['AccessibilityManager', 'KeyboardObserver', 'LinkingManager', 'NativeAnimatedTurboModule', 'Networking'],
+  android: ['ImageLoader', 'IntentAndroid', 'KeyboardObserver', 'NativeAnimatedModule', 'Networking'],
+  ios: [
+    'AccessibilityManager',
+    'ImageLoader',
+    'KeyboardObserver',
+    'LinkingManager',
+    'NativeAnimatedTurboModule',
+    'Networking',
+  ],
 };
 
 /** What the framework and its libraries ask of every host. The application's own host modules are missing. */

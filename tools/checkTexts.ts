@@ -7,7 +7,9 @@ type Language = (typeof languages)[number];
 type Texts = Record<string, string>;
 
 /** Keys that the code puts together at run time, so that they stand nowhere in it. */
-const madeKeys: readonly { keys: RegExp; why: string }[] = [];
+const madeKeys: readonly { keys: RegExp; why: string }[] = [
+  { keys: /^menu-|^app\w+Slogan$/, why: 'the gateway names menus and editions by them' },
+];
 
 /** What no text of a language may contain. */
 const chinese: readonly [RegExp, string][] = [

@@ -25,7 +25,7 @@ const { values, positionals } = parseArgs({
     props: { type: 'string', default: '{}' },
     as: { type: 'string' },
     theme: { type: 'string', default: 'light' },
-    language: { type: 'string' },
+    language: { type: 'string', default: 'zh_CN' },
     size: { type: 'string' },
     wait: { type: 'string', default: '500' },
     out: { type: 'string' },
@@ -38,15 +38,17 @@ if (!route || !width || !height) {
   process.exit(1);
 }
 
-const query = new URLSearchParams({ client: values.client, theme: values.theme, route, props: values.props });
+const { client, theme, language, props } = values;
+const query = new URLSearchParams({ client, theme, language, route, props });
 if (values.as) query.set('as', values.as);
-if (values.language) query.set('language', values.language);
 
 const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false } });
 await server.listen();
 const browser = await launchBrowser();
 try {
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, reducedMotion: 'reduce' });
+  // As on a device that is in use: the question of the first start would cover the screen.
+  await page.addInitScript(() => localStorage.setItem('isFirstInstallAgree', '1'));
   page.on('pageerror', (error) => console.error(`Error on the page: ${error.message}`));
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.goto(`${server.resolvedUrls?.local[0]}?${query}`, { waitUntil: 'networkidle' });

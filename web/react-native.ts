@@ -1,6 +1,7 @@
 /** What `react-native` is in a browser: react-native-web, with the host modules of `web/host`. */
 export * from 'react-native-web';
 export { BackHandler } from './backKey';
+export { Dimensions } from './dimensions';
 export { NativeModules } from './host/nativeModules';
 
 /** Some libraries look for native modules here; a browser has none. */

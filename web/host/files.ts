@@ -1,4 +1,5 @@
 import { element } from './element';
+import { isLogFile, readLogFile } from './logFile';
 
 /**
  * The address of a file that the host has made. It lives as long as the page, and ends like a path,
@@ -9,6 +10,7 @@ export const addressOf = (file: Blob, name: string): string =>
 
 /** Reads a file by the address that the host gave, or one of the web. */
 export async function readFile(path: string): Promise<Blob> {
+  if (isLogFile(path)) return readLogFile();
   const response = await fetch(path.replace(/^file:\/\//, ''));
   if (!response.ok) throw new Error(`${response.status}`);
   return response.blob();

@@ -6,6 +6,8 @@ export const launchOptions = {
   language: query.get('language') ?? navigator.language,
   os: query.get('os') === 'ios' ? ('ios' as const) : ('android' as const),
   theme: query.get('theme') ?? undefined,
+  /** What the login meets: `?login=captcha`, `risk`, `expired`, `locked`, `noApp` or `oldApp`. */
+  login: query.get('login') ?? '',
   /** What the local gateway is to do wrong: `?slow=3000`, `?fail=500`. */
   slow: query.get('slow') ?? undefined,
   fail: query.get('fail') ?? undefined,

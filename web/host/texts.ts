@@ -34,6 +34,23 @@ const texts = {
   ],
   riskPass: ['通过验证', '通過驗證', 'Pass'],
   riskFail: ['验证失败', '驗證失敗', 'Fail'],
+  loginCheckHint: ['登录前请完成验证', '登入前請完成驗證', 'Complete the check to sign in.'],
+  message: ['短信', '短訊', 'Messages'],
+  messageCode: [
+    '【Vexa】验证码 {code}，5 分钟内有效，请勿告诉他人',
+    '【Vexa】驗證碼 {code}，5 分鐘內有效，請勿告訴他人',
+    '[Vexa] {code} is your code. It works for 5 minutes. Keep it to yourself.',
+  ],
+  fillIn: ['填入', '填入', 'Fill in'],
+  copy: ['复制', '複製', 'Copy'],
+  shoppingApp: ['Vexa商城 App', 'Vexa商城 App', 'Vexa shopping app'],
+  authorizeHint: [
+    'Selvo 申请登录，请选择授权的账号',
+    'Selvo 申請登入，請選擇授權的帳戶',
+    'Selvo asks to sign in. Choose an account.',
+  ],
+  phone: ['手机', '手提電話', 'Phone'],
+  scanHint: ['扫描屏幕上的二维码', '掃描畫面上的 QR code', 'Scan the QR code on the screen'],
 } as const;
 
 export type HostText = keyof typeof texts;

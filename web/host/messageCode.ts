@@ -1,0 +1,30 @@
+import Clipboard from './modules/Clipboard';
+import { showNotice } from './notice';
+import { hostText } from './texts';
+
+let close: (() => void) | undefined;
+
+/** Puts a code into the field that waits for one, as a phone's keyboard does; without such a field it is copied. */
+function fillIn(code: string): void {
+  const field = document.querySelector<HTMLInputElement>('input[autocomplete="one-time-code"]');
+  if (!field) {
+    Clipboard.setString(code);
+    return;
+  }
+  // The framework notices a new value only when it is set past its own property.
+  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, code);
+  field.dispatchEvent(new Event('input', { bubbles: true }));
+}
+
+/** The SMS with a code arrives, as on a phone. */
+export function showMessageCode(code: string): void {
+  close?.();
+  close = showNotice({
+    title: hostText('message'),
+    text: hostText('messageCode').replace('{code}', code),
+    actions: {
+      [hostText('copy')]: () => Clipboard.setString(code),
+      [hostText('fillIn')]: () => fillIn(code),
+    },
+  });
+}

@@ -1,0 +1,3 @@
+import type { KivPrivacyModule } from '#/net/native/Privacy';
+
+export default { setAcceptPrivacy() {} } satisfies KivPrivacyModule;

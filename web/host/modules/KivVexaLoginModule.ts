@@ -1,0 +1,76 @@
+import type { KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/net/native/KivVexaLogin';
+import { emit } from '../events';
+import { launchOptions } from '../launchOptions';
+import { checkLoginCode, makeLoginCode } from '../loginQrCode';
+import { askLogin, authorizeInShoppingApp } from '../loginService';
+import { showMessageCode } from '../messageCode';
+import { showSheet } from '../sheet';
+import { hostText } from '../texts';
+
+const { login: played } = launchOptions;
+
+/** What the address asks every login to end with. */
+const refusals: Partial<Record<string, LoginResult>> = {
+  risk: { code: -1005, data: {} },
+  locked: { code: -1004, data: {} },
+};
+const codeExpired = { code: -1090, data: { replyCode: '0x1e' } };
+
+const verificationCanceled = { code: -1009 };
+
+/** The verification before a login, which is mostly not needed. Either way the application hears of it. */
+async function verify(): Promise<boolean> {
+  emit('onVerifyEvent', {});
+  if (played !== 'captcha') return true;
+  return showSheet(hostText('riskCheck'), hostText('loginCheckHint'), [
+    { text: hostText('riskPass'), value: true },
+    { text: hostText('cancel'), value: false },
+  ]);
+}
+
+/** Signs in whom the page's address names (`?as=manager`), once: loading the page again keeps the login. */
+async function signInByAddress(): Promise<void> {
+  const address = new URL(location.href);
+  const account = address.searchParams.get('as');
+  if (!account) return;
+  await askLogin('authorize', { account });
+  address.searchParams.delete('as');
+  history.replaceState(history.state, '', address);
+}
+
+export default {
+  initSDK: async () => ({ code: 0 }),
+  async getVexaLoginInfo() {
+    await signInByAddress();
+    return askLogin('keptLogin');
+  },
+  async vexaLogin(params) {
+    if (!(await verify())) return verificationCanceled;
+    if (refusals[played]) return refusals[played];
+    if (params.type === 'PASSWORD') return askLogin('passwordLogin', params);
+    return played === 'expired' ? codeExpired : askLogin('codeLogin', params);
+  },
+  async getVexaMsgCode(params) {
+    if (!(await verify())) return verificationCanceled;
+    const { message, ...answer } = await askLogin<MessageCodeResult>('messageCode', params);
+    if (answer.code === 0 && message) showMessageCode(message);
+    return answer;
+  },
+  checkVexaAppInstalled: async () => ({
+    isVexaAppInstalled: played !== 'noApp',
+    isVexaAppSupportAPI: played !== 'oldApp',
+  }),
+  loginWithVexaApp: async () => refusals[played] ?? (await authorizeInShoppingApp()) ?? { code: -1405 },
+  // The page that verifies a risky account is the maker's.
+  getLoginStateByRisk: async () => ({ code: -1100 }),
+  reqQrCodePicture: makeLoginCode,
+  verifyQrCode: async (key) => checkLoginCode(key),
+  setVexaPasswordWithParams: async () => ({ code: -1094 }),
+  async freeVerify() {},
+  async updateUnionFingerprintId() {},
+  exitVexaLogin: () => askLogin('exitLogin'),
+  // The maker's web pages, which it would open signed in, are not here.
+  requestJumpToken: async () => ({ code: -1300 }),
+  getCountryCodeList: async () => ({ code: 0, data: { common: [{ countryCode: '86' }, { countryCode: '852' }] } }),
+  async updateCountryType() {},
+} satisfies KivVexaLoginModule;
