@@ -30,7 +30,18 @@ export default defineConfig(({ mode }) => ({
     global: 'globalThis',
     'process.env.NODE_ENV': JSON.stringify(mode === 'production' ? 'production' : mode),
   },
-  optimizeDeps: { rolldownOptions: { resolve: { extensions: webFirst } } },
+  optimizeDeps: {
+    rolldownOptions: {
+      resolve: { extensions: webFirst },
+      // Packages that the dev server bundles must share the page's own module, not get a copy of it with a state of its own.
+      plugins: [
+        {
+          name: 'selvo-one-react-native',
+          resolveId: (id: string) => (id === 'react-native' ? { id: '/react-native.ts', external: true } : null),
+        },
+      ],
+    },
+  },
   build: {
     outDir: at('./dist/web'),
     emptyOutDir: true,
