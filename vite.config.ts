@@ -20,6 +20,7 @@ export default defineConfig(({ mode }) => ({
       { find: /^#\//, replacement: `${at('./src')}/` },
       { find: '#deployment', replacement: deployment },
       { find: /^react-native$/, replacement: at('./web/react-native.ts') },
+      { find: '../fabric/NativeSvgSoundModule', replacement: at('./web/noTouchSound.ts') },
     ],
     extensions: webFirst,
     mainFields: ['browser', 'module', 'jsnext:main', 'jsnext', 'main'],
@@ -31,6 +32,8 @@ export default defineConfig(({ mode }) => ({
     'process.env.NODE_ENV': JSON.stringify(mode === 'production' ? 'production' : mode),
   },
   optimizeDeps: {
+    // Found only while the page runs; without these lines it would reload in the middle of its first start.
+    include: ['react-native-web', 'barcode-detector/ponyfill', 'uqr'],
     rolldownOptions: {
       resolve: { extensions: webFirst },
       // Packages that the dev server bundles must share the page's own module, not get a copy of it with a state of its own.
@@ -49,6 +52,8 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: {
       // A picture loads with the screen that shows it, although the start knows the map that names them all.
       treeshake: { moduleSideEffects: [{ test: /\/src\/assets\/images\//, sideEffects: false }] },
+      // What the start needs is one file, not one for each part that some screen needs too.
+      output: { codeSplitting: { groups: [{ name: 'application', test: /[\\/]web[\\/]application\.ts$/ }] } },
     },
   },
 }));

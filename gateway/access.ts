@@ -12,7 +12,16 @@ export type Cookies = Record<string, string | undefined>;
 
 export function readCookies(request: Request): Cookies {
   const pairs = (request.headers.get('cookie') ?? '').split(/; */).filter(Boolean);
-  return Object.fromEntries(pairs.map((pair) => [pair.split('=')[0], decodeURIComponent(pair.replace(/^[^=]*=/, ''))]));
+  return Object.fromEntries(pairs.map((pair) => [pair.split('=')[0], decode(pair.replace(/^[^=]*=/, ''))]));
+}
+
+/** All servers of a machine share a browser's cookies: some come from others, who may write them differently. */
+function decode(value: string): string {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
 }
 
 /** Login tickets of those who have signed out. */

@@ -1,10 +1,13 @@
 import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, expect, it } from 'vitest';
+import { Readable } from 'node:stream';
+import { afterEach, expect, it, vi } from 'vitest';
 import { functions } from './functions/index';
 import { createGateway, type Gateway } from './gateway';
 import { issueTicket, signFor } from './keys';
+import { answerNode } from './node';
 import { signedText } from './signature';
 import { openStore, stored } from './store';
 
@@ -42,6 +45,7 @@ it.each([
   ['an old call', { t: '1' }, {}, { success: false, code: '403', message: 'Wrong time' }],
   ['the ticket of someone else', {}, { pin: 'other' }, { success: false, code: '401' }],
   ['no token', {}, { token: '' }, { success: false, code: '401' }],
+  ["another server's cookie", {}, { other: '100%' }, { success: true, data: pin }],
   ['a tenant that is not theirs', { scval: 'T9' }, {}, { success: false, resCode: 'RA0306' }],
 ])('checks each call: %s', async (_, fields, cookies, answer) => {
   functions['test.private'] = (_params, { pin }) => ({ data: pin });
@@ -56,4 +60,16 @@ it('keeps what was changed, readable by its owner only, until it begins again', 
   expect(readdirSync(folder).sort()).toEqual(['gateway.json', 'key']);
   for (const file of ['gateway.json', 'key']) expect(statSync(join(folder, file)).mode & 0o777).toBe(0o600);
   expect(await call(createGateway({ folder, fresh: true }))).toMatchObject({ data: 1 });
+});
+
+it('lets a caller go who leaves in the middle of a call', async () => {
+  const gateway = vi.fn();
+  const call = Readable.from(
+    (async function* () {
+      yield Buffer.from('functionId=');
+      throw new Error('aborted');
+    })(),
+  );
+  await answerNode(gateway, call as IncomingMessage, {} as ServerResponse);
+  expect(gateway).not.toHaveBeenCalled();
 });

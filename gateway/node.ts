@@ -6,7 +6,12 @@ import type { Gateway } from './gateway';
 /** Lets the gateway answer a request of Node's own server. */
 export async function answerNode(gateway: Gateway, req: IncomingMessage, res: ServerResponse): Promise<void> {
   const chunks: Buffer[] = [];
-  for await (const chunk of req) chunks.push(chunk);
+  try {
+    for await (const chunk of req) chunks.push(chunk);
+  } catch {
+    // The caller has gone before the end of the call.
+    return;
+  }
   const headers = Object.entries(req.headers).map(([name, value]) => [name, String(value)] as [string, string]);
   const body = chunks.length ? Buffer.concat(chunks) : undefined;
   const url = `http://${req.headers.host}${req.url}`;

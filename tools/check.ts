@@ -19,7 +19,9 @@ function run(command: string): Promise<string> {
 const colors = process.stdout.isTTY ? 'force' : 'off';
 const checks: Record<string, Promise<string>> = {
   types: run(`tsc --pretty ${colors === 'force'}`),
-  'lint, format, layers': run(`biome check --error-on-warnings --colors=${colors}`),
+  'lint, format, layers': run(`biome check --error-on-warnings --colors=${colors}`).then(
+    (faults) => faults && `${faults}\n\n"npx biome check --write" mends the format and some of the rest.`,
+  ),
   'import circles': Promise.resolve(checkImports().join('\n')),
   texts: Promise.resolve(checkTexts().join('\n')),
 };

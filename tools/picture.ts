@@ -18,25 +18,35 @@ const sizes: Record<string, string> = {
   LARGE_SCREEN: '1920x1080',
 };
 
-const { values, positionals } = parseArgs({
-  allowPositionals: true,
-  options: {
-    client: { type: 'string', default: 'APP' },
-    props: { type: 'string', default: '{}' },
-    as: { type: 'string' },
-    theme: { type: 'string', default: 'light' },
-    language: { type: 'string', default: 'zh_CN' },
-    size: { type: 'string' },
-    wait: { type: 'string', default: '500' },
-    out: { type: 'string' },
-  },
-});
-const [route] = positionals;
-const [width = 0, height = 0] = (values.size ?? sizes[values.client] ?? '').split('x').map(Number);
-if (!route || !width || !height) {
-  console.error(USAGE);
+const options = {
+  client: { type: 'string', default: 'APP' },
+  props: { type: 'string', default: '{}' },
+  as: { type: 'string' },
+  theme: { type: 'string', default: 'light' },
+  language: { type: 'string', default: 'zh_CN' },
+  size: { type: 'string' },
+  wait: { type: 'string', default: '500' },
+  out: { type: 'string' },
+} as const;
+
+function explain(fault = ''): never {
+  console.error(fault ? `${fault}\n\n${USAGE}` : USAGE);
   process.exit(1);
 }
+
+function readArguments() {
+  try {
+    const { values, positionals } = parseArgs({ allowPositionals: true, options });
+    JSON.parse(values.props);
+    return { values, route: positionals[0] };
+  } catch (error) {
+    return explain((error as Error).message);
+  }
+}
+
+const { values, route } = readArguments();
+const [width = 0, height = 0] = (values.size ?? sizes[values.client] ?? '').split('x').map(Number);
+if (!route || !width || !height) explain();
 
 const { client, theme, language, props } = values;
 const query = new URLSearchParams({ client, theme, language, route, props });
@@ -49,8 +59,12 @@ try {
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, reducedMotion: 'reduce' });
   // As on a device that is in use: the question of the first start would cover the screen.
   await page.addInitScript(() => localStorage.setItem('isFirstInstallAgree', '1'));
-  page.on('pageerror', (error) => console.error(`Error on the page: ${error.message}`));
-  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  const complain = (text: string) => {
+    console.error(`Error on the page: ${text}`);
+    process.exitCode = 1;
+  };
+  page.on('pageerror', (error) => complain(error.message));
+  page.on('console', (message) => message.type() === 'error' && complain(message.text()));
   await page.goto(`${server.resolvedUrls?.local[0]}?${query}`, { waitUntil: 'networkidle' });
   await page.waitForTimeout(Number(values.wait));
   const out = values.out ?? `dist/pictures/${route}.png`;

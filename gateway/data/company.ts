@@ -1,4 +1,4 @@
-import type { Tenant } from '#/session/identityModel';
+import type { Tenant } from '#/session/identity/identityModel';
 import type { ShopInfo } from '#/session/records';
 
 /** The tenants of the demo company, by code. */

@@ -7,13 +7,15 @@ interface Props {
   title: string;
   /** A page of the bottom bar: nothing to go back to. */
   isTab?: boolean;
+  /** Runs in place of closing the page. */
+  onBack?: () => void;
 }
 
 /** Stands in the place of a feature that isn't there yet. */
-export default function ComingSoonView({ title, isTab }: Props) {
+export default function ComingSoonView({ title, isTab, onBack }: Props) {
   const s = useCommonStyles();
   return (
-    <PageContainer title={title} hideLeftIcon={isTab} hasBottomTabBar={isTab} style={s.bgColorGray}>
+    <PageContainer title={title} leftFunc={onBack} hideLeftIcon={isTab} hasBottomTabBar={isTab} style={s.bgColorGray}>
       <ListEmptyImage type={ListEmptyImage.ImgType[2]} text={t('stayTuned')} />
     </PageContainer>
   );

@@ -9,7 +9,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { canSwitchStore } from '#/session/permissions';
+import { canSwitchStore } from '#/session/permissions/permissions';
 import { Actions } from '#/shell/Actions';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { handleModuleGroups } from '#/session/powerInfoAdapter';
+import { handleModuleGroups } from '#/session/permissions/powerInfoAdapter';
 import { AccountTypeEnum } from '#/shell/enums';
 import HomeView from './HomeView';
 

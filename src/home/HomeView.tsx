@@ -30,7 +30,7 @@ export default function HomeView() {
 
   return (
     <View style={s.page}>
-      <HomeHeader isWide={isWide} onRefresh={refresh} />
+      <HomeHeader isWide={isWide} onRefresh={load} />
       <View style={[s.body, !isWide && s.rounded]}>
         <VexaScrollView
           bgColor={colors.page}

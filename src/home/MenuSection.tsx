@@ -4,7 +4,7 @@ import { KivButton } from '#/components/common/KivButton';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import type { MenuItem } from '#/session/powerInfoModel';
+import type { MenuItem } from '#/session/permissions/powerInfoModel';
 
 interface SectionProps {
   style?: StyleProp<ViewStyle>;

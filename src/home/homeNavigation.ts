@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { ActionType } from '#/session/permissions';
+import { ActionType } from '#/session/permissions/permissions';
 import { Actions, isRoute } from '#/shell/Actions';
 import { getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';

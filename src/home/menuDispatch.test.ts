@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/common/KivToast';
-import type { MenuItem } from '#/session/powerInfoModel';
+import type { MenuItem } from '#/session/permissions/powerInfoModel';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivMa } from '#/shell/track';

@@ -3,9 +3,9 @@ import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/customer/c
 import { t } from '#/i18n/i18n';
 import { ma_from_page_enum } from '#/miniapp/identifiers';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
-import type { MenuRouterParams } from '#/session/menuRoutes';
-import { getLocalizedDisplayName } from '#/session/powerInfoAdapter';
-import type { MenuItem } from '#/session/powerInfoModel';
+import type { MenuRouterParams } from '#/session/permissions/menuRoutes';
+import { getLocalizedDisplayName } from '#/session/permissions/powerInfoAdapter';
+import type { MenuItem } from '#/session/permissions/powerInfoModel';
 import { Actions, isRoute } from '#/shell/Actions';
 import { ModuleSourceEnum } from '#/shell/enums';
 import type { Dispatch } from '#/shell/store';

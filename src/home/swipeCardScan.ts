@@ -3,7 +3,7 @@ import { KivToast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivNativeUtil } from '#/net/native/KivNativeUtil';
 import type { SwipeCard } from '#/pay/payModel';
-import { ActionType } from '#/session/permissions';
+import { ActionType } from '#/session/permissions/permissions';
 import { Actions } from '#/shell/Actions';
 import { ShortDataProcessTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';

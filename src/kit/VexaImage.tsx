@@ -34,7 +34,7 @@ function Local({ picture, share, style }: { picture: LocalPicture; share: number
   const Drawing = picture as Exclude<LocalPicture, ImageSourcePropType>;
   const room = Math.min(...[width, height].filter((side) => typeof side === 'number'), 64);
   return (
-    <View style={[style as StyleProp<ViewStyle>, styles.middle]}>
+    <View aria-hidden style={[style as StyleProp<ViewStyle>, styles.middle]}>
       <Drawing size={room * share} color="#8C8C8C" />
     </View>
   );

@@ -84,13 +84,13 @@ test('the end of the content loads more, until everything is loaded', () => {
   drag();
   expect(onLoadMore).toHaveBeenCalledTimes(2);
   expect(screen.getByText('加载中')).toBeTruthy();
-  const rings = screen.getAllByRole('progressbar').length;
+  expect(screen.getByRole('progressbar')).toBeTruthy();
   update({ loadFinished: true });
   drag();
   expect(onLoadMore).toHaveBeenCalledTimes(2);
   expect(screen.getByText('没有更多数据了')).toBeTruthy();
   update({ loadFinished: false });
-  expect(screen.getAllByRole('progressbar')).toHaveLength(rings - 1);
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
 test('without callbacks it is the plain scroll view', () => {

@@ -16,14 +16,20 @@ function ThemeText({ type = 'Normal', colorTheme, style, ...rest }: VexaThemeTex
 
 export const VexaThemeText = withColorTheme()(ThemeText);
 
+const isWeb = Platform.OS === 'web';
+
+/** The kit's own typeface, which the host registers. A browser's host leaves it to the default one in that weight. */
+const family = (fontFamily: string, fontWeight: '400' | '600') =>
+  isWeb ? { fontFamily: `${fontFamily}, System`, fontWeight } : { fontFamily };
+
 const styles = StyleSheet.create({
   // The platform's default font, which a browser knows by another name.
-  normal: { fontFamily: Platform.OS === 'web' ? 'System' : 'sans-serif' },
+  normal: { fontFamily: isWeb ? 'System' : 'sans-serif' },
   normalDark: { color: CT_DARK_1 },
-  regular: { fontFamily: 'VexaZhengHT-Regular' },
+  regular: family('VexaZhengHT-Regular', '400'),
   regularDark: { color: CT_DARK_1 },
-  bold: { fontFamily: 'VexaZhengHT-Bold' },
+  bold: family('VexaZhengHT-Bold', '600'),
   boldDark: { color: CT_DARK_1 },
-  light: { fontFamily: 'VexaZhengHT-Light' },
+  light: family('VexaZhengHT-Light', '400'),
   lightDark: { color: CT_DARK_1 },
 });

@@ -37,7 +37,10 @@ interface HeaderProps extends PartProps<HeaderStatus> {
 
 export function RefreshHeader({ status, render, bgColor, opacity, inset, colorTheme }: HeaderProps) {
   return (
-    <View style={[styles.header, { backgroundColor: bgColor, opacity, paddingBottom: inset }]}>
+    <View
+      aria-hidden={status !== 'refreshing'}
+      style={[styles.header, { backgroundColor: bgColor, opacity, paddingBottom: inset }]}
+    >
       <View style={styles.headerBody}>
         {render ? (
           render(status)

@@ -1,6 +1,7 @@
 import ComingSoonView from '#/home/ComingSoonView';
-import { getLocalizedDisplayName } from '#/session/powerInfoAdapter';
+import { getLocalizedDisplayName } from '#/session/permissions/powerInfoAdapter';
 import { useSelect } from '#/shell/store';
+import { useBackKey } from '#/shell/useBackKey';
 
 export interface CommonMiniAppProps {
   fromPage?: string;
@@ -10,9 +11,14 @@ export interface CommonMiniAppProps {
 }
 
 /** The page that runs a mini-app. */
-export default function CommonMiniAppView({ extras }: CommonMiniAppProps) {
+export default function CommonMiniAppView({ extras, customCloseHandle }: CommonMiniAppProps) {
   const menu = useSelect((state) =>
     state.PowerInfo.totalModuleApps.find((module) => module.miniAppCode === extras?.targetUuid),
   );
-  return <ComingSoonView title={getLocalizedDisplayName(menu?.moduleName, menu?.moduleNameKey)} />;
+  useBackKey(() => {
+    customCloseHandle?.();
+    return Boolean(customCloseHandle);
+  });
+  const title = getLocalizedDisplayName(menu?.moduleName, menu?.moduleNameKey);
+  return <ComingSoonView title={title} onBack={customCloseHandle} />;
 }

@@ -1,9 +1,9 @@
-const secret = /token$|ticket|passw|pwd|secret|cookie|^(a2|wskey|captcha|smsCode|verifyCode|authorization)$/i;
+import { hideSecrets } from '#/shell/log';
 
-/** The JSON text of a record for the log, with tickets, tokens and passwords left out. */
+/** The JSON text of a record for the log, without its secrets. */
 export function logText(value: unknown): string {
   try {
-    return `${JSON.stringify(value, (key, field: unknown) => (field && secret.test(key) ? '***' : field))}`;
+    return `${JSON.stringify(value, hideSecrets)}`;
   } catch {
     return String(value);
   }

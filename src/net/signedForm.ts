@@ -32,7 +32,7 @@ export function transformToTarnInternationalContextParams(context: International
 let device: Promise<{ screen: string; d_model: string }> | undefined;
 
 /** Read once: the device stays the same. A failed read is tried again by the next call. */
-function deviceParams() {
+function getIlkoParams() {
   device ??= (async () => ({
     screen: await DeviceInfo.getResolution(),
     d_model: await DeviceInfo.getDeviceModel(),
@@ -54,7 +54,7 @@ export async function signedForm(functionId: string, body?: string, extraParams?
     ...(body !== undefined && { body }),
     uuid: Global.deviceId,
     openudid: Global.deviceId,
-    ...(await deviceParams()),
+    ...(await getIlkoParams()),
     ...(await tarnDefaultParams()),
     scval: Global.identityInfo.currTenant,
     ...transformToTarnInternationalContextParams(Global.internationalContext),

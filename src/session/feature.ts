@@ -1,20 +1,21 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { common } from './commonModel';
-import { identityConfirm } from './identityModel';
-import { loading } from './loadingModel';
-import { login } from './loginModel';
-import { nativeModel } from './nativeModel';
-import { powerInfo } from './powerInfoModel';
-import { switchStore } from './switchStoreModel';
+import { identityConfirm } from './identity/identityModel';
+import { loading } from './launch/loadingModel';
+import { nativeModel } from './launchData/nativeModel';
+import { login } from './login/loginModel';
+import { powerInfo } from './permissions/powerInfoModel';
+import { switchStore } from './switchStore/switchStoreModel';
 
 const routes = {
-  Loading: screen(() => import('./LaunchView'), { slidePopEnabled: false }),
-  Login: screen(() => import('./LoginView'), { slidePopEnabled: false }),
-  VexaMallScanCodeLogin: screen(() => import('./VexaMallScanCodeLoginView')),
-  TenantConfirmView: screen(() => import('./TenantConfirmView'), { slidePopEnabled: false }),
-  IdentityConfirmView: screen(() => import('./IdentityConfirmView'), { slidePopEnabled: false }),
-  NoPermissionView: screen(() => import('./NoPermissionView'), { slidePopEnabled: false }),
-  SwitchStore: screen(() => import('./SwitchStoreView')),
+  Loading: screen(() => import('./launch/LaunchView'), { slidePopEnabled: false }),
+  Login: screen(() => import('./login/screen/LoginView'), { slidePopEnabled: false }),
+  LoginRisk: screen(() => import('./login/screen/LoginRiskView')),
+  VexaMallScanCodeLogin: screen(() => import('./login/screen/VexaMallScanCodeLoginView')),
+  TenantConfirmView: screen(() => import('./identity/TenantConfirmView'), { slidePopEnabled: false }),
+  IdentityConfirmView: screen(() => import('./identity/IdentityConfirmView'), { slidePopEnabled: false }),
+  NoPermissionView: screen(() => import('./identity/NoPermissionView'), { slidePopEnabled: false }),
+  SwitchStore: screen(() => import('./switchStore/SwitchStoreView')),
 };
 
 export const sessionFeature = defineFeature({

@@ -10,7 +10,7 @@ import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { OverlayHost } from '#/kit/Portal';
 import { defaultIdentityInfo, Global, initialGlobal } from '#/shell/Global';
-import { ALLOWED_MENU_ROUTERS, canSwitchStore } from './permissions';
+import { ALLOWED_MENU_ROUTERS, canSwitchStore } from './permissions/permissions';
 
 serveGateway();
 

@@ -1,8 +1,8 @@
 import { request } from '#/net/request';
 import { requestTarn } from '#/net/requestTarn';
-import type { Tenant } from './identityModel';
-import type { MenuPermissions } from './powerInfoAdapter';
-import type { ProductApp } from './powerRecords';
+import type { Tenant } from './identity/identityModel';
+import type { MenuPermissions } from './permissions/powerInfoAdapter';
+import type { ProductApp } from './permissions/powerRecords';
 import type { CustomerInfo, ShopInfo, UserInfo } from './records';
 
 /** Whether the account may sign in on this device; `data` is a `LoginStatusEnum` value. */

@@ -21,7 +21,8 @@ export function handleSettleParmasByIdentity<P extends object>(params: P): P | (
 
 /** Opens the rules of a product's commission. */
 export function handleToCommisionRules(uriParams: Record<string, unknown>): void {
-  links.jumpToMiniApp({ uuid: COMMISSION_UUID, path: '/CommisionRules', uriParams }, [], false);
+  const target = { fromPage: 'OtherPage', uuid: COMMISSION_UUID, path: '/CommisionRules', uriParams };
+  links.jumpToMiniApp(target, [], false);
 }
 
 export const getWobMixPreWhiteList = (erpCode = '') =>

@@ -4,6 +4,8 @@ export interface MiniAppTarget {
   uuid: string;
   path?: string;
   uriParams?: Record<string, unknown>;
+  /** A `ma_from_page_enum` value. */
+  fromPage?: string;
 }
 
 /**

@@ -54,6 +54,7 @@ describe('log', () => {
     expect([undefined, '', 0, 'text', 7].map(format)).toEqual([...Array(3).fill('Unknown error'), 'text', '7']);
     expect(JSON.parse(format(error))).toEqual({ name: 'TypeError', message: 'no', stack: error.stack });
     expect(format({ a: 1 })).toBe('{\n  "a": 1\n}');
+    expect(JSON.parse(format({ data: { token: 't1' } }))).toEqual({ data: { token: '***' } });
     expect(JSON.parse(format(hidden))).toEqual({ message: 'timed out', code: 408 });
     expect(format(endless)).toBe('Error serialization failed: [object Object]');
   });

@@ -62,7 +62,12 @@ export const KivLog = {
 /** The log of what users and outside services do. */
 export const AppLog = { i: KivLog.i, w: KivLog.w, e: KivLog.e };
 
-const toText = (value: unknown) => JSON.stringify(value, null, 2);
+const secret = /token$|ticket|passw|pwd|secret|cookie|^(a2|wskey|captcha|smsCode|verifyCode|authorization)$/i;
+
+/** For `JSON.stringify`: leaves tickets, tokens and passwords out of what is logged. */
+export const hideSecrets = (key: string, field: unknown): unknown => (field && secret.test(key) ? '***' : field);
+
+const toText = (value: unknown) => JSON.stringify(value, hideSecrets, 2);
 
 /** Error records of the platform answer these fields without listing them. */
 function hiddenFields(value: object): Record<string, unknown> {

@@ -87,7 +87,7 @@ it('takes typed codes on the scan page until the application closes it', async (
     { type: 'right' },
   ]);
   await call(page, 'KivNativeUtil', 'closeScanPage');
-  expect(await page.getByRole('dialog').count()).toBe(0);
+  expect(await page.getByRole('dialog', { name: '扫码' }).count()).toBe(0);
 });
 
 it('lets pictures be chosen, measures, shrinks, cuts and marks them, and saves them', async () => {

@@ -15,13 +15,13 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Empties the field that it stands in. */
+/** Empties the field that it stands in. Keys do that in the field itself, which would be left on the way here. */
 export function ClearButton({ onPress, icon, style }: Props) {
   const s = useStyles();
   const colors = useColors();
   return (
     <View {...keepsFocus}>
-      <VexaTouchable aria-label={t('clearInput')} style={[s.touch, style]} onPress={onPress}>
+      <VexaTouchable aria-label={t('clearInput')} tabIndex={-1} style={[s.touch, style]} onPress={onPress}>
         {icon ?? <Picture source={removeIcon} size={16} color={colors.text3} />}
       </VexaTouchable>
     </View>

@@ -38,7 +38,7 @@ export function CopyContainer({
   };
   return (
     <KivTouchableOpacity
-      hitSlop={{ top: 8, bottom: 8 }}
+      hitSlop={{ top: 12, bottom: 12 }}
       {...rest}
       onPress={copy}
       style={[s.rowJustifyLeftCenter, showCopyTip && s.pr36, style]}

@@ -1,4 +1,4 @@
-import { requireNativeComponent, type ViewProps } from 'react-native';
+import { type NativeSyntheticEvent, requireNativeComponent, type ViewProps } from 'react-native';
 
 export interface HostWebViewProps extends ViewProps {
   /** An address to load, or a document to show. */
@@ -8,6 +8,10 @@ export interface HostWebViewProps extends ViewProps {
   automaticallyAdjustContentInsets?: boolean;
   scalesPageToFit?: boolean;
   textZoom?: number;
+  /** Addresses that begin so are never loaded: `onHeldLoad` gets them instead. */
+  heldAddress?: string;
+  onHeldLoad?: (event: NativeSyntheticEvent<{ url: string }>) => void;
+  onNavigationStateChange?: (event: NativeSyntheticEvent<{ title?: string; loading: boolean }>) => void;
 }
 
 /** The platform's web view. */

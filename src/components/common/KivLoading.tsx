@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { makeStyles } from './styles';
 import { overlayOrder, TopView } from './TopView';
+import { useKeysBlocked } from './useKeysBlocked';
 
 export interface LoadingProps {
   /** Covers the whole screen, so that nothing else can be pressed; else only the middle. */
@@ -27,6 +28,7 @@ function Loading({
   normalText = '',
 }: LoadingProps) {
   const s = useStyles();
+  useKeysBlocked(preventPress);
   return (
     <View style={styles.layer} pointerEvents={preventPress ? 'auto' : 'box-none'} testID="loadingMask">
       <View style={preventPress ? styles.middle : [styles.middle, styles.square]}>

@@ -55,6 +55,7 @@ export function Kiv_Stepper(props: Props) {
       <StepButton
         icon={Minus}
         label={t('decreaseQuantity')}
+        outside="left"
         disabled={!canSub || quantity <= min}
         style={[s.minus, props.leftViewStyle]}
         onPress={() => onSub?.(within(quantity - 1))}
@@ -75,6 +76,7 @@ export function Kiv_Stepper(props: Props) {
       <StepButton
         icon={Plus}
         label={t('increaseQuantity')}
+        outside="right"
         disabled={quantity >= max}
         style={[s.plus, props.rightViewStyle]}
         onPress={() => onAdd?.(within(quantity + 1))}
@@ -86,15 +88,23 @@ export function Kiv_Stepper(props: Props) {
 interface StepButtonProps {
   icon: PictureSource;
   label: string;
+  /** Where its touch area has room to grow. */
+  outside: 'left' | 'right';
   disabled: boolean;
   style: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-function StepButton({ icon, label, disabled, style, onPress }: StepButtonProps) {
+function StepButton({ icon, label, outside, disabled, style, onPress }: StepButtonProps) {
   const colors = useColors();
   return (
-    <VexaTouchable aria-label={label} disabled={disabled} hitSlop={8} style={style} onPress={onPress}>
+    <VexaTouchable
+      aria-label={label}
+      disabled={disabled}
+      hitSlop={{ top: 11, bottom: 11, [outside]: 22 }}
+      style={style}
+      onPress={onPress}
+    >
       <Picture source={icon} size={16} color={disabled ? colors.off : colors.text} />
     </VexaTouchable>
   );
@@ -117,6 +127,7 @@ const useStyles = makeStyles((c) => {
     plus: { ...side, borderLeftWidth: 1, borderLeftColor: c.outline },
     number: { flex: 1, height: '100%', zIndex: 1 },
     field: { minHeight: 0, height: '100%' },
-    digits: { fontSize: 16, fontWeight: '500', textAlign: 'center', padding: 0 },
+    // As high as a touch area, beyond the box.
+    digits: { height: 44, alignSelf: 'center', fontSize: 16, fontWeight: '500', textAlign: 'center', padding: 0 },
   };
 });

@@ -39,7 +39,7 @@ export function ListEmptyImage(props: ListEmptyImageProps) {
   return (
     <View style={[s.flex1, position, style]}>
       <View style={[s.picture, imgStyle]}>
-        <View style={s.drawing}>
+        <View aria-hidden style={s.drawing}>
           <Picture source={type} size={180} />
         </View>
         {text?.trim() ? <Text style={[s.text, textStyles]}>{text}</Text> : null}

@@ -35,6 +35,7 @@ export function Picture({ source, size = 24, color, style }: Props) {
   const Drawing = source;
   return (
     <Drawing
+      aria-hidden
       size={fixed ?? px2dp(size)}
       color={color ?? colors.text}
       strokeWidth={strokeWidthOf(typeof fixed === 'number' ? fixed : size)}

@@ -83,7 +83,7 @@ function EditableSearchBox(props: SearchBoxProps) {
           value={text}
           maxLength={props.searchMaxLength}
           autoFocus={props.autoFocus}
-          style={[s.input, props.inputStyle]}
+          style={[s.input, s.field, props.inputStyle]}
           onChangeText={change}
           onSubmitEditing={(event) => report('onSubmitEditing', event.nativeEvent.text)}
           onFocus={() => report('onFocus')}
@@ -108,5 +108,7 @@ const useStyles = makeStyles((c) => ({
     gap: 8,
   },
   input: { flex: 1, fontSize: 16, lineHeight: 24, color: c.text, outlineWidth: 0 },
+  // As high as a touch area, beyond the box.
+  field: { height: 44 },
   placeholder: { color: c.text2 },
 }));

@@ -36,6 +36,7 @@ export function SelectPanel<T extends object>({ visible, disableMaskClose = fals
     <KivActionPanel
       visible={visible}
       commonModelStyles={content.commonModelStyles}
+      title={content.title}
       onClose={content.onClose}
       onPressMaskClose={!disableMaskClose}
       detail={<SelectContent {...content} />}

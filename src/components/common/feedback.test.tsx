@@ -77,3 +77,17 @@ test.each([
   act(() => KivLoading.show({ preventPress }));
   expect(getComputedStyle(screen.getByTestId('loadingMask')).pointerEvents).toBe(pointerEvents);
 });
+
+test('under a loading mask keys press nothing, but go on writing', () => {
+  const { container } = render(<input />);
+  const input = container.firstElementChild as Element;
+  const isTaken = (target: Element, key: string) => fireEvent.keyDown(target, { key });
+  act(() => KivLoading.show({ preventPress: true }));
+  expect([isTaken(document.body, 'Enter'), isTaken(document.body, ' '), isTaken(input, ' ')]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  act(KivLoading.hide);
+  expect(isTaken(document.body, 'Enter')).toBe(true);
+});

@@ -35,6 +35,16 @@ test.each<[string, PressGuardProps, number[], number[]]>([
   expect(called).toEqual(calls);
 });
 
+test.each(['Enter', ' '])('the key "%s" presses a tab as it presses a button', (key) => {
+  const onPress = vi.fn();
+  render(<KivTouchableOpacity role="tab" onPress={onPress} />);
+  const tab = screen.getByRole('tab');
+  fireEvent.keyDown(tab, { key });
+  fireEvent.keyUp(tab, { key });
+  act(() => vi.runAllTimers());
+  expect(onPress).toHaveBeenCalledOnce();
+});
+
 test('an asynchronous handler opens the control again itself', () => {
   const onPress = vi.fn<(event: unknown, callBack: () => void) => void>();
   render(<KivButton title="去付款" isAsync onPress={onPress} />);

@@ -43,8 +43,8 @@ function guard(
     (onPress as Press)(event);
   };
   return (event) => {
-    // The platform empties an event once its handlers are through.
-    event.persist();
+    // Older platforms empty an event once its handlers are through. A key's event in a browser is none of theirs.
+    event.persist?.();
     clearTimeout(pending);
     pending = setTimeout(call, BURST, event);
   };

@@ -10,7 +10,7 @@ import { makeStyles } from '#/components/common/styles';
 import { DeptName } from '#/home/DeptName';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { KivClipboard } from '#/net/native/KivClipboard';
-import { canSwitchStore } from '#/session/permissions';
+import { canSwitchStore } from '#/session/permissions/permissions';
 import { Actions } from '#/shell/Actions';
 import { shouldHideDeptName } from '#/shell/edition';
 import { Global } from '#/shell/Global';
@@ -66,27 +66,29 @@ export default function SettingView() {
       }
       style={s.bgColorGray}
     >
-      <View style={s.card}>
-        <Row label={t('avatar')}>
-          <Avatar size={32} />
-        </Row>
-        <Row label={t('name')}>{userInfo.userName}</Row>
-        <Row label={t('phoneNumber')}>{userInfo.mobile}</Row>
-        <Row label={t('salesPin')} copied={loginPin}>
-          {loginPin}
-        </Row>
-        {!shouldHideDeptName() && (
-          <Row label={t('department')}>
-            <DeptName numberOfLines={2} style={s.value} />
+      <View style={s.form}>
+        <View style={s.card}>
+          <Row label={t('avatar')}>
+            <Avatar size={32} />
           </Row>
-        )}
-      </View>
-      <View style={s.buttons}>
-        {!Global.isPosDevice && canSwitchStore(userInfo, powerInfoList) && (
-          <AccountButton title={t('switchStore')} onPress={() => Actions.push({ routeName: 'SwitchStore' })} />
-        )}
-        <AccountButton title={t('switchAccount')} onPress={switchAccount} />
-        <AccountButton title={t('deleteAccountGuide')} onPress={showDeleteAccountGuide} />
+          <Row label={t('name')}>{userInfo.userName}</Row>
+          <Row label={t('phoneNumber')}>{userInfo.mobile}</Row>
+          <Row label={t('salesPin')} copied={loginPin}>
+            {loginPin}
+          </Row>
+          {!shouldHideDeptName() && (
+            <Row label={t('department')}>
+              <DeptName numberOfLines={2} style={s.value} />
+            </Row>
+          )}
+        </View>
+        <View style={s.buttons}>
+          {!Global.isPosDevice && canSwitchStore(userInfo, powerInfoList) && (
+            <AccountButton title={t('switchStore')} onPress={() => Actions.push({ routeName: 'SwitchStore' })} />
+          )}
+          <AccountButton title={t('switchAccount')} onPress={switchAccount} />
+          <AccountButton title={t('deleteAccountGuide')} onPress={showDeleteAccountGuide} />
+        </View>
       </View>
       <KivDialog
         show={showUploadLogDialog}
@@ -136,6 +138,7 @@ function AccountButton(props: { title: string; onPress: () => void }) {
 
 const useStyles = makeStyles((c) => ({
   upload: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   card: { margin: 12, marginBottom: 48, paddingLeft: 12, borderRadius: 8, backgroundColor: c.card },
   line: { minHeight: 48, paddingRight: 12, flexDirection: 'row', alignItems: 'center', gap: 24 },
   label: { flexGrow: 1, fontSize: 16, lineHeight: 24, color: c.text2 },

@@ -6,9 +6,10 @@ import { t } from '#/i18n/i18n';
 import { ma_from_page_enum, yearly_report_ma_uuid } from '#/miniapp/identifiers';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
 import type { ServiceResult } from '#/net/result';
-import { ActionType } from '#/session/permissions';
+import { ActionType } from '#/session/permissions/permissions';
 import { Actions, isRoute } from '#/shell/Actions';
 import { isPrdEnv } from '#/shell/config';
+import { isNewHomeEnabled } from '#/shell/edition';
 import { scanTypeCode } from '#/shell/enums';
 import { dispatch } from '#/shell/store';
 
@@ -76,7 +77,8 @@ function handleScanResult(text: string, record: ScannedRecord, handled: ScanHand
       if (typeof result === 'string' || result.success !== true) return;
       toast(t('scanSuccessSimple'));
       if (scanType === scanTypeCode.largeScreen) {
-        setTimeout(() => Actions.replace({ routeName: 'PersonalCenter', props: {} }), 100);
+        const routeName = isNewHomeEnabled() ? 'PersonalCenterNew' : 'PersonalCenter';
+        setTimeout(() => Actions.replace({ routeName, props: {} }), 100);
       } else if (isIntentionsList) void openIntentionsList(result, handled);
     },
   });

@@ -2,10 +2,9 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import House from 'lucide-react-native/icons/house';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import User from 'lucide-react-native/icons/user-round';
-import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { MESSAGE_ROUTE, MY_ROUTE } from '../footerMenu';
+import { TabBar } from './TabBar';
 import { TabItem } from './TabItem';
 
 const entries = {
@@ -31,9 +30,8 @@ const keyOfTab = (selectedTab: string | undefined): ClassicMenuKey => {
 
 /** The bar under the homes of the single editions. */
 export function ClassicMenu({ keys, bottomBarHeight, selectedTab, unreadMessageCount, onMenuPress }: Props) {
-  const s = useStyles();
   return (
-    <View role="tablist" style={[s.footer, { paddingBottom: bottomBarHeight }]}>
+    <TabBar bottomBarHeight={bottomBarHeight}>
       {keys.map((key) => (
         <TabItem
           key={key}
@@ -44,16 +42,6 @@ export function ClassicMenu({ keys, bottomBarHeight, selectedTab, unreadMessageC
           onPress={() => onMenuPress(key)}
         />
       ))}
-    </View>
+    </TabBar>
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  footer: {
-    flexDirection: 'row',
-    justifyContent: 'center',
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
-}));

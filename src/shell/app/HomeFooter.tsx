@@ -1,10 +1,9 @@
-import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import type { TabTarget } from '../EventEmitter';
 import { useThrottled } from '../throttle';
 import { footMenuThemeImageInfoKeyConfig, homeFooterMenuConfig } from './homeFooterMenu';
 import type { ThemeImages } from './neighbours';
+import { TabBar } from './TabBar';
 import { TabItem } from './TabItem';
 
 interface Props {
@@ -20,11 +19,10 @@ interface Props {
 export function HomeFooter(props: Props) {
   const { bottomBarHeight, selectedTab, currentProductAppType, unreadMessageCount, themeImageInfo, onChangeMenu } =
     props;
-  const s = useStyles();
   const change = useThrottled(onChangeMenu, 500);
   const { left, middle, right } = homeFooterMenuConfig[currentProductAppType];
   return (
-    <View role="tablist" style={[s.footer, { paddingBottom: bottomBarHeight }]}>
+    <TabBar bottomBarHeight={bottomBarHeight}>
       {[left, middle, right].map(({ type, labelKey, icon, pageRoute }) => {
         const isSelected = selectedTab === pageRoute;
         const { defaultKey, selectedKey } = footMenuThemeImageInfoKeyConfig[type];
@@ -40,16 +38,6 @@ export function HomeFooter(props: Props) {
           />
         );
       })}
-    </View>
+    </TabBar>
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  footer: {
-    flexDirection: 'row',
-    justifyContent: 'center',
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
-}));

@@ -1,9 +1,8 @@
-import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
 import { getTabConfig } from '#/home/footerTabs';
 import { t } from '#/i18n/i18n';
 import type { TabTarget } from '../EventEmitter';
 import { useThrottled } from '../throttle';
+import { TabBar } from './TabBar';
 import { TabItem } from './TabItem';
 
 interface Props {
@@ -16,10 +15,9 @@ interface Props {
 
 /** The new home's tabs. */
 export function NewHomeFooter({ bottomBarHeight, selectedTab, templateType, onChangeTab }: Props) {
-  const s = useStyles();
   const change = useThrottled(onChangeTab, 500);
   return (
-    <View role="tablist" style={[s.footer, { paddingBottom: bottomBarHeight }]}>
+    <TabBar isRaised bottomBarHeight={bottomBarHeight}>
       {getTabConfig(templateType).map(({ type, labelKey, icon, pageRoute, pageProps, matchRoutes, isCenter }) => (
         <TabItem
           key={type}
@@ -30,15 +28,6 @@ export function NewHomeFooter({ bottomBarHeight, selectedTab, templateType, onCh
           onPress={() => change({ type, pageRoute, pageProps })}
         />
       ))}
-    </View>
+    </TabBar>
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  footer: {
-    flexDirection: 'row',
-    justifyContent: 'center',
-    backgroundColor: c.card,
-    boxShadow: '0 -4px 8px rgba(0,0,0,0.08)',
-  },
-}));

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { useLanguage } from '#/i18n/i18n';
 import type { Screen } from '../feature';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -8,16 +8,29 @@ import { ScreenLoading } from './ScreenLoading';
 
 const loaded = new Map<string, ComponentType<object>>();
 
-function componentOf(name: string, { load }: Screen): ComponentType<object> {
-  const component = loaded.get(name) ?? lazy(load);
-  loaded.set(name, component);
-  return component;
-}
-
 interface Props {
   name: string;
   screen: Screen;
   params: object | undefined;
+}
+
+/** Not with the framework's `lazy`, which keeps what has arrived back for 300 ms, at every start twice. */
+function LoadedScreen({ name, screen, params }: Props) {
+  const [{ Content, error }, setResult] = useState<{ Content?: ComponentType<object>; error?: unknown }>({
+    Content: loaded.get(name),
+  });
+  useLayoutEffect(() => {
+    if (loaded.has(name)) return;
+    screen.load().then(
+      ({ default: Content }) => {
+        loaded.set(name, Content);
+        setResult({ Content });
+      },
+      (error: unknown) => setResult({ error }),
+    );
+  }, [name, screen]);
+  if (error) throw error;
+  return Content ? <Content {...params} /> : <ScreenLoading />;
 }
 
 /** Draws the screen of a route: loads its code, catches its errors, draws it anew in another language. */
@@ -30,17 +43,13 @@ export function ScreenHost({ name, screen, params }: Props) {
     } catch {
       if (reloadPage()) return;
     }
-    loaded.delete(name);
     setReloads(reloads + 1);
   };
-  const Content = componentOf(name, screen);
   // The launch screen chooses the language: it must live through the change.
   const language = name === 'Loading' ? '' : currentLanguage;
   return (
     <ErrorBoundary key={`${language} ${reloads}`} name={name} fallback={<ScreenError onReload={reload} />}>
-      <Suspense fallback={<ScreenLoading />}>
-        <Content {...params} />
-      </Suspense>
+      <LoadedScreen name={name} screen={screen} params={params} />
     </ErrorBoundary>
   );
 }

@@ -1,7 +1,7 @@
 import { homeMenuItemClick } from '#/home/menuDispatch';
 import { wob_ma_uuid } from '#/miniapp/identifiers';
-import { isHaveModulePower } from '#/session/modulePower';
-import type { MenuItem } from '#/session/powerInfoModel';
+import { isHaveModulePower } from '#/session/permissions/modulePower';
+import type { MenuItem } from '#/session/permissions/powerInfoModel';
 import type { UserInfo } from '#/session/records';
 import { notBuilt } from '../notBuilt';
 import { dispatch, getStore, useSelect } from '../store';

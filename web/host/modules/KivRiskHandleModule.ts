@@ -1,4 +1,5 @@
 import type { KivRiskHandleModule } from '#/net/native/KivRiskHandle';
+import { uuid } from '#/shell/utils/records';
 import { showSheet } from '../sheet';
 import { hostText } from '../texts';
 
@@ -12,7 +13,7 @@ export default {
       { text: hostText('riskFail'), value: -1 },
       { text: hostText('close'), value: -3001 },
     ]);
-    if (code === 0) riskToken = crypto.randomUUID();
+    if (code === 0) riskToken = uuid();
     return JSON.stringify({ code, data: code === 0 ? riskToken : '' });
   },
   getVexaRiskHandleToken: async () => riskToken,

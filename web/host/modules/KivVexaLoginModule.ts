@@ -9,11 +9,7 @@ import { hostText } from '../texts';
 
 const { login: played } = launchOptions;
 
-/** What the address asks every login to end with. */
-const refusals: Partial<Record<string, LoginResult>> = {
-  risk: { code: -1005, data: {} },
-  locked: { code: -1004, data: {} },
-};
+const accountLocked = { code: -1004, data: {} };
 const codeExpired = { code: -1090, data: { replyCode: '0x1e' } };
 
 const verificationCanceled = { code: -1009 };
@@ -26,6 +22,12 @@ async function verify(): Promise<boolean> {
     { text: hostText('riskPass'), value: true },
     { text: hostText('cancel'), value: false },
   ]);
+}
+
+/** Signs in, unless the address asks for something to come in between. */
+async function meet(login: () => Promise<LoginResult>): Promise<LoginResult> {
+  if (played === 'locked') return accountLocked;
+  return played === 'risk' ? (await import('../riskyLogin')).holdRiskyLogin(login) : login();
 }
 
 /** Signs in whom the page's address names (`?as=manager`), once: loading the page again keeps the login. */
@@ -46,9 +48,8 @@ export default {
   },
   async vexaLogin(params) {
     if (!(await verify())) return verificationCanceled;
-    if (refusals[played]) return refusals[played];
-    if (params.type === 'PASSWORD') return askLogin('passwordLogin', params);
-    return played === 'expired' ? codeExpired : askLogin('codeLogin', params);
+    if (played === 'expired' && params.type === 'MESSAGE_CODE') return codeExpired;
+    return meet(() => askLogin(params.type === 'PASSWORD' ? 'passwordLogin' : 'codeLogin', params));
   },
   async getVexaMsgCode(params) {
     if (!(await verify())) return verificationCanceled;
@@ -60,9 +61,8 @@ export default {
     isVexaAppInstalled: played !== 'noApp',
     isVexaAppSupportAPI: played !== 'oldApp',
   }),
-  loginWithVexaApp: async () => refusals[played] ?? (await authorizeInShoppingApp()) ?? { code: -1405 },
-  // The page that verifies a risky account is the maker's.
-  getLoginStateByRisk: async () => ({ code: -1100 }),
+  loginWithVexaApp: () => meet(async () => (await authorizeInShoppingApp()) ?? { code: -1405 }),
+  getLoginStateByRisk: async (token) => (await import('../riskyLogin')).finishRiskyLogin(token),
   reqQrCodePicture: makeLoginCode,
   verifyQrCode: async (key) => checkLoginCode(key),
   setVexaPasswordWithParams: async () => ({ code: -1094 }),

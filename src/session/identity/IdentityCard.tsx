@@ -12,8 +12,8 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { useColorTheme } from '#/kit/theme';
 import { VexaImage } from '#/kit/VexaImage';
 import { getProductAppTypeByCode, type ProductAppType } from '#/shell/edition';
-import { getLocalizedDisplayName } from './powerInfoAdapter';
-import type { ProductApp } from './powerRecords';
+import { getLocalizedDisplayName } from '../permissions/powerInfoAdapter';
+import type { ProductApp } from '../permissions/powerRecords';
 
 /** Icons of editions that bring none. */
 const editionIcons: Partial<Record<ProductAppType, LucideIcon>> = {

@@ -1,6 +1,7 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
+import Smartphone from 'lucide-react-native/icons/smartphone';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StatusBar, Text, View } from 'react-native';
 import { BarButton } from '#/components/common/NavigationBar';
@@ -11,8 +12,8 @@ import { VexaButton } from '#/kit/VexaButton';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';
-import { QR_CODE_SIZE, QR_CODE_STATUS_ENUM, QR_TYPE } from './loginTypes';
-import type { QrCodeReport } from './qrCodeLogin';
+import { QR_CODE_SIZE, QR_CODE_STATUS_ENUM, QR_TYPE } from '../loginTypes';
+import type { QrCodeReport } from '../qrCodeLogin';
 
 type Status = (typeof QR_CODE_STATUS_ENUM)[keyof typeof QR_CODE_STATUS_ENUM];
 
@@ -23,6 +24,7 @@ const statusByReply: Partial<Record<string, Status>> = { '0': wait, '0x39': wait
 /** Shows a code that the maker's shopping app scans to sign in here. */
 export default function VexaMallScanCodeLoginView() {
   const s = useStyles();
+  const colors = useColors();
   const qrCode = useSelect((state) => state.login.qrCode);
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const [qrCodeStatus, setQrCodeStatus] = useState<Status>(valid);
@@ -55,6 +57,9 @@ export default function VexaMallScanCodeLoginView() {
         </Text>
       </View>
       <View style={s.panel}>
+        <View style={s.head}>
+          <Picture source={Smartphone} size={56} color={colors.text3} />
+        </View>
         <View style={s.code}>
           {qrCode ? <Image aria-label={t('loginQrCode')} source={{ uri: qrCode }} style={s.picture} /> : null}
           {qrCodeStatus !== valid && <Outcome isScanned={qrCodeStatus === wait} onRefresh={getQrCode} />}
@@ -105,7 +110,6 @@ const useStyles = makeStyles((c) => ({
     width: 318,
     height: 447,
     marginTop: 53,
-    paddingTop: 134,
     alignSelf: 'center',
     alignItems: 'center',
     borderRadius: 8,
@@ -113,6 +117,7 @@ const useStyles = makeStyles((c) => ({
     borderColor: c.line,
     backgroundColor: c.card,
   },
+  head: { height: 134, justifyContent: 'center' },
   // A code is read best on white, in both themes.
   code: { width: 238, height: 238, backgroundColor: '#FFFFFF' },
   picture: { width: 238, height: 238 },

@@ -11,7 +11,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
-import { storeSwitchRights } from './permissions';
+import { storeSwitchRights } from '../permissions/permissions';
 import { CurrentStore, StoreCard } from './StoreCards';
 import type { SwitchResult } from './switchStoreModel';
 import { type Division, type FranchiseStore, STORE_TYPE, type TenantStore } from './switchStoreService';

@@ -1,8 +1,8 @@
 import { isMenuBelongToCurrentIdentity } from '#/shell/edition';
 import type { Effects } from '#/shell/store';
+import { menuRouteIconMap } from '../permissions/menuRoutes';
+import type { ModuleOfApp } from '../permissions/powerInfoModel';
 import { getPermissionDataArray, type JumpRecord } from './launchJump';
-import { menuRouteIconMap } from './menuRoutes';
-import type { ModuleOfApp } from './powerInfoModel';
 
 export const checkPermissionResultEnum = {
   PASS: 'pass',

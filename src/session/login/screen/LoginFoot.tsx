@@ -5,8 +5,8 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
+import type { LoginType } from '../loginTypes';
 import { ICPInfo } from './ICPInfo';
-import type { LoginType } from './loginTypes';
 
 interface Props {
   changeLoginType: (type: LoginType) => void;

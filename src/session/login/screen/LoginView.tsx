@@ -45,6 +45,7 @@ export default function LoginView() {
           <KivButton
             title={t('loginButton')}
             disabled={!login.canLogin()}
+            timeOut={500}
             contentContainerStyle={[s.button, !login.canLogin() && s.buttonOff]}
             textStyle={[s.fontWhite16, s.fontMedium]}
             onPress={login.onLoginButtClick}

@@ -10,10 +10,10 @@ import { homePageEnum } from '#/shell/footerMenu';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { dispatch, type Effects } from '#/shell/store';
+import { getLocalizedDisplayName } from '../permissions/powerInfoAdapter';
+import type { ModuleOfApp } from '../permissions/powerInfoModel';
 import type { JumpRecord } from './launchJump';
 import { checkPermission, type PermissionResult } from './launchPermission';
-import { getLocalizedDisplayName } from './powerInfoAdapter';
-import type { ModuleOfApp } from './powerInfoModel';
 import { pageJumpTypeEnum } from './urlScheme';
 
 const TAG = 'nativeModel/pageJumpHandle';

@@ -8,8 +8,8 @@ import { useDebounced } from '#/shell/debounce';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
 import { dispatch, useSelect } from '#/shell/store';
-import { loginClickTrack, loginPagePvTrack } from './loginTracks';
-import { LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
+import { loginClickTrack, loginPagePvTrack } from '../loginTracks';
+import { LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, LOGIN_TYPE_ENUM, type LoginType } from '../loginTypes';
 import { SMS_CODE_LENGTH } from './MessageLoginItem';
 import { useAgreement } from './useAgreement';
 

@@ -19,9 +19,9 @@ import { AppLog } from '#/shell/log';
 import { StorageUtil } from '#/shell/storage';
 import { dispatch, type Effects } from '#/shell/store';
 import { currentTimestamp } from '#/shell/time';
-import type { Tenant } from './identityModel';
+import type { Tenant } from '../identity/identityModel';
+import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../sessionService';
 import { resCodeEnum } from './loginTypes';
-import { checkLoginStatus, type GatewayLogin, getLoginInfo } from './sessionService';
 import { showMask } from './signIn';
 
 const SESSION_TIME = 7 * 24 * 60 * 60 * 1000;

@@ -9,18 +9,18 @@ import { isNewHomeEnabled } from '#/shell/edition';
 import { AccountTypeEnum, deptTypeEnum } from '#/shell/enums';
 import { defaultIdentityInfo, Global } from '#/shell/Global';
 import { dispatch, type Effects } from '#/shell/store';
-import { giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
-import type { Tenant } from './identityModel';
+import type { Tenant } from '../identity/identityModel';
 import {
   adaptNewPermissionsResponse,
   handleModuleGroups,
   isNewPowerInfoStructure,
   type MenuPermissions,
-} from './powerInfoAdapter';
-import type { ModuleGroup, ProductApp } from './powerRecords';
+} from '../permissions/powerInfoAdapter';
+import type { ModuleGroup, ProductApp } from '../permissions/powerRecords';
+import type { AccountType } from '../records';
+import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
+import { giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
 import { queryPromoterStatus } from './promoterService';
-import type { AccountType } from './records';
-import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from './sessionService';
 import { showMask } from './signIn';
 
 export interface TenantChoice {

@@ -8,8 +8,8 @@ import { AppLog, KivLog } from '#/shell/log';
 import { StorageUtil } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { currentTimestamp } from '#/shell/time';
-import { trackAppState } from './appState';
-import { openPushedMessage } from './identityModel';
+import { openPushedMessage } from '../identity/identityModel';
+import { trackAppState } from '../launch/appState';
 
 /** The new home stands for every edition; what has launched the application goes first. */
 async function openNewHome({ put }: Effects): Promise<void> {

@@ -3,9 +3,8 @@ import { KivToast } from '#/components/common/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { KivVexaLogin, type LoginResult } from '#/net/native/KivVexaLogin';
-import { Actions, isRoute } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
-import { notBuilt } from '#/shell/notBuilt';
 import { dispatch, type Effects } from '#/shell/store';
 import { loginClickTrack } from './loginTracks';
 import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
@@ -61,9 +60,7 @@ function openRiskPage(url: string): void {
     if (code === 0) void dispatch({ type: 'login/handleLoginVexaSuccess', payload: { loginInfo: data ?? {} } });
     else toast(resCodeToMessage || t('riskControlFailed'));
   };
-  const page = 'LoginRisk';
-  if (isRoute(page)) Actions.push({ routeName: page, props: { url, riskCallBack } });
-  else notBuilt(page);
+  Actions.push({ routeName: 'LoginRisk', props: { url, riskCallBack } });
 }
 
 const codeFaults: Partial<Record<string, MessageKey>> = {

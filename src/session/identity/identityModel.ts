@@ -5,8 +5,8 @@ import { getHomeRoute, productAppCodeConfig } from '#/shell/edition';
 import { Global, type IdentityInfo } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
 import { defineModel, dispatch, type Effects } from '#/shell/store';
-import { handleModuleGroups } from './powerInfoAdapter';
-import type { ProductApp } from './powerRecords';
+import { handleModuleGroups } from '../permissions/powerInfoAdapter';
+import type { ProductApp } from '../permissions/powerRecords';
 
 /** A tenant that the account works for. */
 export interface Tenant {

@@ -1,6 +1,7 @@
 import { DeviceInfo } from '#/net/native/DeviceInfo';
 import { KivDownloadUtil } from '#/net/native/KivDownloadUtil';
 import { KivPosUtil } from '#/net/native/KivPosUtil';
+import { KivVexaRouter } from '#/net/native/KivVexaRouter';
 import { KivVexaSdkManager } from '#/net/native/KivVexaSdkManager';
 import { clearCookies, initENV } from '#/net/native/network';
 import { Privacy } from '#/net/native/Privacy';
@@ -12,7 +13,7 @@ import { isANDROID } from '#/shell/platform';
 import { StorageUtil } from '#/shell/storage';
 import { defineModel, type Effects } from '#/shell/store';
 import { uuid } from '#/shell/utils';
-import { setLoginDeviceIdNullClick } from './loginTracks';
+import { setLoginDeviceIdNullClick } from '../login/loginTracks';
 
 const DEVICE_ID = 'deviceOpenUDID';
 
@@ -26,6 +27,9 @@ const state: LoadingState = { isGrantedDrawOverlays: false, isGrantedNetwork: fa
 
 const askHost = (): Promise<string> => (Global.isPosDevice ? KivPosUtil.getPDADeviceId() : DeviceInfo.getDeviceUUID());
 
+const makeId = async (): Promise<unknown> =>
+  (!isANDROID && (await KivVexaRouter.openURL('router://KivUtilModule/generateUUID'))) || uuid();
+
 /** The first identifier that a device gets stays its own, whatever the host says later. */
 async function findDeviceId(): Promise<string> {
   const own = await askHost();
@@ -35,7 +39,7 @@ async function findDeviceId(): Promise<string> {
   }
   const stored = await StorageUtil.get(DEVICE_ID);
   if (stored) return stored;
-  const deviceId = own || `${uuid()}_local`;
+  const deviceId = own || `${await makeId()}_local`;
   await StorageUtil.save(DEVICE_ID, deviceId);
   return deviceId;
 }

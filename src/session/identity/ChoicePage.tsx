@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { getCurrentRouteInfo } from '#/shell/Actions';
+import { useBackKey } from '#/shell/useBackKey';
+
+interface Props {
+  /** Its own route: while it is on top the back key does nothing. */
+  routeName: string;
+  title: string;
+  /** At the right of the page bar. */
+  rightCon?: ReactNode;
+  cardsStyle: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A choice on the way to the home, one card each. It leads only forward. */
+export function ChoicePage({ routeName, title, rightCon, cardsStyle, children }: Props) {
+  const s = useStyles();
+  useBackKey(() => getCurrentRouteInfo()?.routeName === routeName);
+  return (
+    <PageContainer hideLeftIcon needScroll navigationBarStyle={s.bar} style={s.bgColorWhite} rightCon={rightCon}>
+      <View style={s.column}>
+        <Text role="heading" aria-level={1} style={s.title}>
+          {title}
+        </Text>
+        <Text style={s.subtitle}>{t('enjoyOneStopExp')}</Text>
+        <View role="radiogroup" style={[s.cards, cardsStyle]}>
+          {children}
+        </View>
+      </View>
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: { borderBottomWidth: 0 },
+  column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingTop: 8, paddingBottom: 24 },
+  title: { fontSize: 20, lineHeight: 28, fontWeight: '500', textAlign: 'center', color: c.text },
+  subtitle: { marginTop: 16, fontSize: 14, lineHeight: 20, textAlign: 'center', color: c.text2 },
+  cards: { marginTop: 48 },
+}));

@@ -1,0 +1,32 @@
+import type { Page } from 'playwright-core';
+import { openPages } from './page.ts';
+
+export const PASSWORD = 'selvo123';
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+export const home = (page: Page) => page.getByRole('heading', { name: '常用' });
+export const login = (page: Page) => page.getByRole('heading', { name: '登录 Selvo' });
+
+/** As `openPages`, in Chinese. `openLogin` opens the application on a device that nobody has used yet, and agrees. */
+export function signInPages() {
+  const openPage = openPages();
+  const open = (query = '') => openPage(`?language=zh_CN${query}`);
+  return {
+    open,
+    async openLogin(query?: string): Promise<Page> {
+      const page = await open(query);
+      await press(page, '同意');
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+      return page;
+    },
+  };
+}
+
+/** Signs in with the keyboard alone. */
+export async function signIn(page: Page, account: string, password = PASSWORD): Promise<void> {
+  await page.getByRole('textbox', { name: '请输入手机号或账号' }).fill(account);
+  await page.keyboard.press('Enter');
+  await page.locator('input[type=password]:focus').fill(password);
+  await page.keyboard.press('Enter');
+}

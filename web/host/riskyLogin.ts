@@ -1,0 +1,40 @@
+import type { LoginResult } from '#/net/native/KivVexaLogin';
+import { RISK_CALLBACK } from '#/net/native/riskCallback';
+import { uuid } from '#/shell/utils/records';
+import { hostText } from './texts';
+
+let held: { token: string; login: () => Promise<LoginResult> } | undefined;
+
+/** The maker's page that verifies a risky account. Its buttons lead back to the SDK. */
+function verificationPage(token: string): string {
+  const callback = (safeToken: string) => `${RISK_CALLBACK}?status=0&safe_token=${safeToken}`;
+  const button = (text: string, safeToken: string) => `<button value="${callback(safeToken)}">${text}</button>`;
+  const page = `<!doctype html>
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <style>
+      body { margin: 0; padding: 24px; color: #262626; font: 16px/1.5 "Noto Sans SC", system-ui, sans-serif; }
+      button { width: 100%; height: 44px; margin-top: 12px; font: inherit; }
+    </style>
+    <small>${hostText('simulated')}</small>
+    <p>${hostText('loginCheckHint')}</p>
+    ${button(hostText('riskPass'), token)}${button(hostText('riskFail'), '')}
+    <script>
+      parent.postMessage({ title: "${hostText('riskCheck')}" }, '*');
+      onclick = ({ target }) => target.value && parent.postMessage({ url: target.value }, '*');
+    </script>`;
+  return `data:text/html;charset=utf-8,${encodeURIComponent(page)}`;
+}
+
+/** Stops a login until the account has been verified. */
+export function holdRiskyLogin(login: () => Promise<LoginResult>): LoginResult {
+  const token = uuid();
+  held = { token, login };
+  return { code: -1005, data: { url: verificationPage(token) } };
+}
+
+export async function finishRiskyLogin(token: string): Promise<LoginResult> {
+  if (!held || held.token !== token) return { code: -1100 };
+  const { login } = held;
+  held = undefined;
+  return login();
+}
