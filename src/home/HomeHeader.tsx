@@ -29,11 +29,10 @@ export function HomeHeader({ isWide, onRefresh }: Props) {
   const userInfo = useSelect((state) => state.Common.userInfo);
   const shopName = useSelect((state) => state.Common.shopInfo.name);
   const powerInfoList = useSelect((state) => state.PowerInfo.powerInfoList);
-  const editions = useSelect((state) => state.IdentityConfirm.identityList.length);
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const isSwitchable = canSwitchStore(userInfo, powerInfoList);
   const place = userInfo.bStoreName || shopName || userInfo.shopName || userInfo.deptNameDisp;
-  const mayChangeEdition = !isNewHomeEnabled() && Global.identityInfo.canChoice && editions > 1;
+  const mayChangeEdition = !isNewHomeEnabled() && Global.identityInfo.canChoice;
 
   const search = async () => {
     const menu = await dispatch({

@@ -37,6 +37,8 @@ export function removeOverlay(key: string): void {
   if (overlays.has(key)) change((next) => next.delete(key));
 }
 
+export const isOverlayUp = (key: string): boolean => overlays.has(key);
+
 function subscribe(redraw: () => void): () => void {
   hosts.add(redraw);
   return () => hosts.delete(redraw);

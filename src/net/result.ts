@@ -11,3 +11,6 @@ export interface ServiceResult<T = unknown> {
   data?: T;
   [field: string]: unknown;
 }
+
+/** Whether a call failed without being refused: the network was down, or what came was no answer. */
+export const hasNoAnswer = ({ success, error }: ServiceResult): boolean => !success && error instanceof Error;

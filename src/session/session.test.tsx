@@ -88,8 +88,8 @@ describe('at the start', () => {
     ['ended:app.account.checkLoginStatus', '登录已过期，请重新登录', '确定', 'Login'],
     ['elsewhere:app.account.checkLoginStatus', /其他设备/, '继续登录', 'HomeView'],
     ['elsewhere:app.account.checkLoginStatus', /其他设备/, '取消', 'Login'],
-    ['500:app.base.user.login', '请求出错，请稍后重试', '我知道了', 'Login'],
-    ['500:app.base.user.menu.permissions', '请求出错，请稍后重试', '我知道了', 'Login'],
+    ['RA0999:app.base.user.login', '?fail=RA0999', '我知道了', 'Login'],
+    ['500:app.base.user.menu.permissions', '请求出错，请稍后重试', '取消', 'Login'],
   ])('explains what stops the login: %s', async (fail, text, button, route) => {
     const { dispatch, settled } = start('guide', {}, { fail });
     render(<OverlayHost />);
@@ -100,6 +100,20 @@ describe('at the start', () => {
     expect(KivLoading.isLoading()).toBe(false);
   });
 });
+
+it.each(['app.account.checkLoginStatus', 'app.base.user.login', 'app.account.checkLoginPower'])(
+  'keeps the login while %s gets no answer, and goes on when it does',
+  async (functionId) => {
+    const { dispatch, settled, exitVexaLogin } = start('guide', {}, { fail: `500:${functionId}` });
+    render(<OverlayHost />);
+    await dispatch({ type: 'login/initApp' });
+    const retry = await screen.findByRole('button', { name: '重试' });
+    connect();
+    await act(async () => fireEvent.click(retry));
+    await settled('HomeView');
+    expect(exitVexaLogin).not.toHaveBeenCalled();
+  },
+);
 
 it.each([
   ['guide', { accountType: 2, shopId: 1001 }, 'guide', [true, false, false]],

@@ -13,13 +13,10 @@ export interface MiniAppTarget {
  * until then the answer is "nothing there".
  */
 export interface Links {
-  /** Pin of the customer being served. */
-  customerPin: () => string;
   /** Opens a mini-app; with `checkPermission` only when one of the menus grants it. */
   jumpToMiniApp: (target: MiniAppTarget, menus: readonly object[], checkPermission: boolean) => void;
 }
 
 export const links: Links = {
-  customerPin: () => '',
   jumpToMiniApp: () => notBuilt('jumpToMiniApp'),
 };

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { Fade } from '#/kit/Fade';
 import { useColorTheme } from '#/kit/theme';
+import { isLoginExpiredShown } from './loginExpiredDialog';
 import { overlayOrder, TopView } from './TopView';
 
 export type ToastPosition = 'top' | 'center' | 'bottom';
@@ -77,7 +78,8 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 function put(toast: ToastProps, duration: number, after?: () => void): void {
   TopView.remove(viewKey);
   clearTimeout(timer);
-  viewKey = TopView.add(<Toast {...toast} />);
+  // Where the login is over, the failures that follow from it would only cover the dialog that says so.
+  viewKey = isLoginExpiredShown() ? '' : TopView.add(<Toast {...toast} />);
   timer = setTimeout(() => {
     TopView.remove(viewKey);
     after?.();

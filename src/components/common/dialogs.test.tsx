@@ -7,6 +7,7 @@ import { Global } from '#/shell/Global';
 import { pressBack } from '../../../web/backKey';
 import { KivDialog, type KivDialogProps } from './KivDialog';
 import { KivDialog2 } from './KivDialog2';
+import { KivToast } from './KivToast';
 import { showLoginExpiredDialog, unlockLoginExpiredLock } from './loginExpiredDialog';
 
 beforeEach(() => {
@@ -89,7 +90,10 @@ test('one login-expired dialog until the next login', () => {
   act(() => {
     showLoginExpiredDialog();
     showLoginExpiredDialog('租户已过期');
+    // The failure that the expired call ends in.
+    KivToast.showString('请求出错，请稍后重试');
   });
+  expect(screen.queryByRole('alert')).toBeNull();
   expect(screen.getByRole('dialog').textContent).toContain('登录已过期，请重新登录');
   const confirm = screen.getByRole('button', { name: '确定' });
   fireEvent.click(confirm);

@@ -10,7 +10,7 @@ import { KivVexaLogin, type LoginRecord } from '#/net/native/KivVexaLogin';
 import { KivVexaSdkManager } from '#/net/native/KivVexaSdkManager';
 import { clearCookies, initENV, setFromResponse } from '#/net/native/network';
 import { Privacy } from '#/net/native/Privacy';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { env, getHost, loginAppId } from '#/shell/config';
 import { LoginStatusEnum } from '#/shell/enums';
@@ -45,6 +45,31 @@ export function refuseLogin(message: string | undefined): void {
     showCloseIcon: true,
     onConfirm: KivDialog.hide,
     onClose: KivDialog.hide,
+  });
+}
+
+/**
+ * A call of the sign-in failed. When it was refused, the login ends; when nobody answered, it waits for the user to
+ * try again, so that a short break of the network doesn't cost the login.
+ */
+export function failLogin(result: ServiceResult, again: () => void): void {
+  if (!hasNoAnswer(result)) {
+    refuseLogin(result.resCodeToMessage);
+    return;
+  }
+  KivLoading.hide();
+  KivDialog.show({
+    titleText: t('loginTip'),
+    contentText: result.resCodeToMessage,
+    confirmText: t('retry'),
+    onConfirm() {
+      KivDialog.hide();
+      again();
+    },
+    onClose() {
+      KivDialog.hide();
+      void dispatch({ type: 'login/logout' });
+    },
   });
 }
 
@@ -126,13 +151,12 @@ export function openNoPermission(): void {
   Actions.push({ routeName: 'NoPermissionView' });
 }
 
-function refuseGatewayLogin({ success, code, resCode, resCodeToMessage }: ServiceResult): void {
-  if (!success && resCode === resCodeEnum.RA0427) {
-    openNoPermission();
-    return;
-  }
-  AppLog.w('退出登录', JSON.stringify({ code, resCode }));
-  refuseLogin(!success && code === NO_ACCESS ? t('yourAccountNoAccessDes') : resCodeToMessage);
+function refuseGatewayLogin(result: ServiceResult, login: HostLogin): void {
+  const { success, code, resCode } = result;
+  AppLog.w('网关登录', JSON.stringify({ code, resCode }));
+  if (!success && resCode === resCodeEnum.RA0427) openNoPermission();
+  else if (!success && code === NO_ACCESS) refuseLogin(t('yourAccountNoAccessDes'));
+  else failLogin(result, () => dispatch({ type: 'login/loginWithPin', payload: login }));
 }
 
 async function keepGatewayLogin(loginInfo: LoginRecord, { token, homeNewVersion }: GatewayLogin): Promise<void> {
@@ -184,11 +208,12 @@ export const gatewayLoginEffects = {
       if (!autoLogin) showMask();
       await announceLogin(loginInfo, tools);
       const { clientType, deviceId } = Global;
-      const { success, data, resCodeToMessage } = await checkLoginStatus({ clientType, deviceId });
+      const status = await checkLoginStatus({ clientType, deviceId });
+      const { success, data } = status;
       if (!autoLogin) KivLoading.hide();
       if (!success) {
-        AppLog.w('退出登录', `登录状态查询失败：${resCodeToMessage}`);
-        refuseLogin(resCodeToMessage);
+        AppLog.w('登录状态', `登录状态查询失败：${status.resCodeToMessage}`);
+        failLogin(status, () => dispatch({ type: 'login/handleLoginVexaSuccess', payload: login }));
       } else if (data === LoginStatusEnum.loggedInOtherDevice) askToContinue(login);
       else if (autoLogin && data === LoginStatusEnum.notLoggedIn) tellExpired();
       else void tools.put({ type: 'login/loginWithPin', payload: login });
@@ -203,7 +228,7 @@ export const gatewayLoginEffects = {
       if (!autoLogin) showMask();
       const answer = await getLoginInfo({ deviceId: Global.deviceId });
       if (!autoLogin) KivLoading.hide();
-      if (!answer.success || answer.code !== '200' || !answer.data) return refuseGatewayLogin(answer);
+      if (!answer.success || answer.code !== '200' || !answer.data) return refuseGatewayLogin(answer, login);
 
       await keepGatewayLogin(loginInfo, answer.data);
       const { tenants = [] } = answer.data;

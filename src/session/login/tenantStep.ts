@@ -19,7 +19,7 @@ import {
 import type { ModuleGroup, ProductApp } from '../permissions/powerRecords';
 import type { AccountType } from '../records';
 import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
-import { giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
+import { failLogin, giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
 import { queryPromoterStatus } from './promoterService';
 import { showMask } from './signIn';
 
@@ -49,9 +49,10 @@ function enterTenant({ resultData, loginInfo, canChoice }: TenantChoice): void {
 /** Promoters prove who they are before they may sell; the mini-app for it goes on from here, or ends the login. */
 async function mayGoOn(choice: TenantChoice, { isPromoter }: StaffRecord, { put }: Effects): Promise<boolean> {
   if (!isPromoter) return true;
-  const { success, data, resCodeToMessage } = await queryPromoterStatus();
+  const status = await queryPromoterStatus();
+  const { success, data } = status;
   if (success && data && !data.needVerify) return true;
-  if (!success || !data) refuseLogin(resCodeToMessage);
+  if (!success || !data) failLogin(status, () => dispatch({ type: 'login/handleTenantChecked', ...choice }));
   else if (Global.isPosDevice) refuseLogin(t('checkDetailsToApp'));
   else {
     put({ type: 'login/updateState', payload: { promoterCheckContext: choice } });
@@ -112,8 +113,9 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
   const { loginInfo, resultData } = choice;
   const { tenantId } = resultData;
   const [staff, permissions] = await Promise.all([login({ tenantId }), askPermissions(tenantId)]);
-  if (!staff.success || !staff.data) return refuseLogin(staff.resCodeToMessage);
-  if (!permissions.success || !permissions.data) return refuseLogin(permissions.resCodeToMessage);
+  const again = () => dispatch({ type: 'login/handleTenantChecked', ...choice });
+  if (!staff.success || !staff.data) return failLogin(staff, again);
+  if (!permissions.success || !permissions.data) return failLogin(permissions, again);
   if (!(await mayGoOn(choice, staff.data, tools))) return;
 
   takeStaffRecord(staff.data, choice, tools);

@@ -23,6 +23,8 @@ export const newHomeTabRoutes: readonly string[] = [
 
 /** Screens with a dark head, under which the status bar needs light signs. */
 const lightContentRoutes: readonly string[] = [
+  'Login',
+  'VexaMallScanCodeLogin',
   MY_ROUTE,
   'ScanPage',
   'HomeView',

@@ -48,7 +48,7 @@ export default function VexaMallScanCodeLoginView() {
 
   return (
     <View style={s.page}>
-      <StatusBar barStyle="dark-content" backgroundColor="transparent" translucent />
+      <StatusBar barStyle="light-content" backgroundColor="transparent" translucent />
       <View style={s.band} />
       <View style={[s.bar, { marginTop: statusBarHeight }]}>
         <BarButton icon={ChevronLeft} label={t('back')} color="white" onPress={() => Actions.pop()} />
