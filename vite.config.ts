@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { localServices } from './web/server/localServices.ts';
+import { preloadStart } from './web/server/preloadStart.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -14,7 +15,7 @@ export default defineConfig(({ mode }) => ({
   root: at('./web'),
   // In tests too, files are named from the top of the project.
   publicDir: at('./web/public'),
-  plugins: [react(), localServices()],
+  plugins: [react(), localServices(), preloadStart()],
   resolve: {
     alias: [
       { find: /^#\//, replacement: `${at('./src')}/` },
@@ -52,8 +53,17 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: {
       // A picture loads with the screen that shows it, although the start knows the map that names them all.
       treeshake: { moduleSideEffects: [{ test: /\/src\/assets\/images\//, sideEffects: false }] },
-      // What the start needs is one file, not one for each part that some screen needs too.
-      output: { codeSplitting: { groups: [{ name: 'application', test: /[\\/]web[\\/]application\.ts$/ }] } },
+      output: {
+        codeSplitting: {
+          groups: [
+            // The page runs this before it knows whether it shows the application or its frame.
+            { name: 'preload', test: 'vite/preload-helper', priority: 2 },
+            // What the start needs is one file, not one for each part that some screen needs too.
+            { name: 'application', test: /[\\/]web[\\/]application\.ts$/, priority: 1 },
+            { name: 'icons', test: /lucide-react-native.*[\\/]icons[\\/]/, minShareCount: 2 },
+          ],
+        },
+      },
     },
   },
 }));

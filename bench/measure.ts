@@ -18,7 +18,7 @@ export async function cpuTime(session: CDPSession): Promise<number> {
 }
 
 export async function openMeasured(browser: Browser, url: string): Promise<{ page: Page; session: CDPSession }> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   // Time on the processor, not on the clock: other work on the machine changes it little.

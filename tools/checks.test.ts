@@ -44,4 +44,14 @@ describe('imports', () => {
       'src/a/one.ts\n    -> src/a/two.tsx\n    -> src/a/three.ts\n    -> src/a/one.ts',
     ]);
   });
+
+  it("finds host modules that need the platform's module table, which they make up", () => {
+    const files = new Map([
+      ['web/react-native.ts', "export { NativeModules } from './host/nativeModules';"],
+      ['web/host/nativeModules.ts', "const files = import.meta.glob<object>('./modules/*.ts', { eager: true });"],
+      ['web/host/modules/KivScreen.ts', "import { FULL } from '#/net/native/KivScreenUtil';"],
+      ['src/net/native/KivScreenUtil.ts', "import { NativeModules } from 'react-native';"],
+    ]);
+    expect(importCircles(files)).toHaveLength(1);
+  });
 });

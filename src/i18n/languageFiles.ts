@@ -23,8 +23,8 @@ export const updateLocalVersionId = (langCode: string, versionId: VersionId): Pr
 /** Negative, zero or positive, as `a` is older than, the same as or newer than `b`. */
 export function compareLongString(a: VersionId, b: VersionId): number {
   const [first, second] = [String(a), String(b)];
-  if (first.length !== second.length) return first.length > second.length ? 1 : -1;
-  return first.localeCompare(second, undefined, { numeric: true });
+  if (first === second) return 0;
+  return (first.length === second.length ? first > second : first.length > second.length) ? 1 : -1;
 }
 
 /** The texts in the language's file, or null when it can't be read. */

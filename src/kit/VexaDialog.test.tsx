@@ -53,6 +53,25 @@ test('draws above the screens, keeps the focus inside and gives it back', () => 
   expect(document.activeElement).toBe(opener);
 });
 
+test('a closed dialog is still seen on its way out, but does nothing any more', () => {
+  const animation: Partial<Animation> = {};
+  vi.stubGlobal('matchMedia', () => ({ matches: false }));
+  Object.assign(HTMLElement.prototype, { animate: () => animation });
+  try {
+    const opener = open();
+    fireEvent.click(button('完成'));
+    expect(screen.queryByRole('dialog')).toBeNull();
+    expect(document.activeElement).toBe(opener);
+    const picture = screen.getByLabelText('名字').closest<HTMLElement>('[aria-hidden]');
+    expect(picture?.inert).toBe(true);
+    animation.onfinish?.call(animation as Animation, new Event('finish') as AnimationPlaybackEvent);
+    expect(screen.queryByLabelText('名字')).toBeNull();
+  } finally {
+    Reflect.deleteProperty(HTMLElement.prototype, 'animate');
+    vi.unstubAllGlobals();
+  }
+});
+
 test.each([
   [false, 1],
   [true, 0],

@@ -1,4 +1,4 @@
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter } from 'react-native-web';
 import { note } from './journal';
 
 /** Sends an event of a host module to the application. */

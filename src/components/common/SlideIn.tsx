@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing, Platform, useWindowDimensions, type ViewProps } from 'react-native';
+import { AccessibilityInfo, Animated, Easing, useWindowDimensions, type ViewProps } from 'react-native';
 
-const DURATION = 240;
 const curve = Easing.bezier(0.2, 0, 0, 1);
 
 let isMotionReduced = false;
@@ -16,7 +15,7 @@ export function SlideIn({ fromTop = false, style, ...rest }: ViewProps & { fromT
   const { height } = useWindowDimensions();
   const [way] = useState(() => new Animated.Value(isMotionReduced ? 0 : 1));
   useEffect(() => {
-    const slide = { toValue: 0, duration: DURATION, easing: curve, useNativeDriver: Platform.OS !== 'web' };
+    const slide = { toValue: 0, duration: 240, easing: curve, useNativeDriver: true };
     Animated.timing(way, slide).start();
   }, [way]);
   const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [0, fromTop ? -height : height] });

@@ -1,6 +1,5 @@
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
-import type { Action } from '#/shell/store';
 import { KivDialog } from './KivDialog';
 import { TopView } from './TopView';
 
@@ -15,7 +14,7 @@ export function showLoginExpiredDialog(message = t('loginExpiredReloginError')):
     content: message,
     confirm: t('confirm'),
     onConfirm() {
-      void Global.dispatch?.({ type: 'login/logout' } as unknown as Action);
+      void Global.dispatch?.({ type: 'login/logout' });
       KivDialog.hide();
     },
   });
