@@ -19,6 +19,8 @@ export async function cpuTime(session: CDPSession): Promise<number> {
 
 export async function openMeasured(browser: Browser, url: string): Promise<{ page: Page; session: CDPSession }> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
+  // As on a device that is in use: the question of the very first start is asked once.
+  await context.addInitScript(() => localStorage.setItem('isFirstInstallAgree', '1'));
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   // Time on the processor, not on the clock: other work on the machine changes it little.

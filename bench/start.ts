@@ -4,7 +4,7 @@ import type { Row } from './bench.ts';
 import { median, type Visit, visit } from './measure.ts';
 import { servePage } from './servePage.ts';
 
-const VISITS = 7;
+const VISITS = 11;
 const kB = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
 
 /** Length of the code of all models: it grows with the features and loads at the start by design. */
@@ -17,23 +17,23 @@ function modelBytes({ output }: Rolldown.RolldownOutput): number {
 
 /** The start of the application beside a page that shows one screen with the same libraries. */
 export async function benchStart(browser: Browser): Promise<Row[]> {
-  const visits: Visit[][] = [];
-  let models = 0;
-  for (const name of ['web', 'bare'] as const) {
-    const { url, built, close } = await servePage(name);
-    if (name === 'web') models = modelBytes(built);
-    const seen: Visit[] = [];
-    for (let i = 0; i < VISITS; i += 1) seen.push(await visit(browser, url));
-    visits.push(seen);
-    await close();
+  const web = await servePage('web');
+  const bare = await servePage('bare');
+  const seen: { own: Visit; plain: Visit }[] = [];
+  // In turns: a machine that slows down slows both.
+  for (let i = 0; i < VISITS; i += 1) {
+    seen.push({ own: await visit(browser, web.url), plain: await visit(browser, bare.url) });
   }
+  await web.close();
+  await bare.close();
   const row = (name: string, field: keyof Visit, show: (value: number) => string, aim?: number): Row => {
-    const [own = 0, plain = 0] = visits.map((seen) => median(seen.map((one) => one[field])));
+    const own = median(seen.map((one) => one.own[field]));
+    const plain = median(seen.map((one) => one.plain[field]));
     return { name, selvo: show(own), bare: show(plain), ratio: own / plain, aim };
   };
   return [
     row('start: scripts loaded', 'scriptBytes', kB),
-    { name: 'start: of these the models (before packing)', selvo: kB(models), bare: '-' },
+    { name: 'start: of these the models (before packing)', selvo: kB(modelBytes(web.built)), bare: '-' },
     row('start: processor time to the first screen', 'cpu', (ms) => `${Math.round(ms)} ms`, 2),
     row('start: memory after it', 'memory', kB, 2),
   ];

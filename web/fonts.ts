@@ -1,6 +1,4 @@
-import regular from '@fontsource/noto-sans-sc/400.css?inline';
-import medium from '@fontsource/noto-sans-sc/500.css?inline';
-import bold from '@fontsource/noto-sans-sc/600.css?inline';
+import faces from '@fontsource-variable/noto-sans-sc/wght.css?inline';
 
 /**
  * The typeface, under the first name that the platform's default font has in every browser but those of Apple,
@@ -8,5 +6,5 @@ import bold from '@fontsource/noto-sans-sc/600.css?inline';
  */
 const style = document.createElement('style');
 // A built page has its style sheets without the quotes.
-style.textContent = [regular, medium, bold].join('\n').replace(/'Noto Sans SC'|Noto Sans SC/g, "'Segoe UI'");
+style.textContent = faces.replace(/'Noto Sans SC Variable'|Noto Sans SC Variable/g, "'Segoe UI'");
 document.head.append(style);

@@ -40,3 +40,4 @@ AppRegistry.registerComponent('Bare', () => () => (
   </NavigationContainer>
 ));
 AppRegistry.runApplication('Bare', { rootTag: document.getElementById('root') });
+void import('../../web/fonts');

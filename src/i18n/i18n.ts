@@ -38,6 +38,9 @@ export function t(key: MessageKey, values?: Values): string {
 
 /** The text of a key that arrives at run time; without a text, the fallback or the key itself. */
 export function tText(key: string, fallback?: string, values?: Values): string {
+  // Most texts take no values; finding them is then all there is to do, and a screen asks for dozens.
+  const text: unknown = values ? undefined : i18n.getResource(i18n.language, NAMESPACE, key);
+  if (typeof text === 'string') return text;
   return i18n.t(key, { ...values, defaultValue: fallback ?? key });
 }
 

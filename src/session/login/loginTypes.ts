@@ -2,25 +2,34 @@ import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import type { PictureSource } from '#/components/common/Picture';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 
 /** Remembers the way in which someone last signed in. */
 export const LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY = 'currentLoginType';
 
 export interface LoginType {
   key: 'password' | 'message' | 'authorize' | 'qrcode';
-  name: string;
+  readonly name: string;
   logo: PictureSource;
 }
 
+const type = (key: LoginType['key'], nameKey: MessageKey, logo: PictureSource): LoginType => ({
+  key,
+  // Asked for where it is drawn: the record lies in the store from the start, the language may change.
+  get name() {
+    return t(nameKey);
+  },
+  logo,
+});
+
 /** The ways to sign in, named in the current language. Compare them by `key`. */
 export const LOGIN_TYPE_ENUM = (): Record<LoginType['key'], LoginType> => ({
-  password: { key: 'password', name: t('accountPasswordLogin'), logo: LockKeyhole },
-  message: { key: 'message', name: t('phoneLogin'), logo: Smartphone },
+  password: type('password', 'accountPasswordLogin', LockKeyhole),
+  message: type('message', 'phoneLogin', Smartphone),
   /** The maker's shopping app on the same device. */
-  authorize: { key: 'authorize', name: t('vexaAuthLogin'), logo: ShieldCheck },
+  authorize: type('authorize', 'vexaAuthLogin', ShieldCheck),
   /** The same app on another device, which scans a code: for terminals. */
-  qrcode: { key: 'qrcode', name: t('vexaAuthLogin'), logo: ShieldCheck },
+  qrcode: type('qrcode', 'vexaAuthLogin', ShieldCheck),
 });
 
 export const QR_CODE_SIZE = 238;

@@ -64,9 +64,8 @@ export default function LoginView() {
 /** What the current way to sign in asks for. */
 function Credentials({ login, panels }: { login: Login; panels: Panels }) {
   const s = useStyles();
-  const { loginInfo, currentLoginType, messageLoginCountDown } = useSelect((state) => state.login);
-  const currentPhoneCodeInfo = useSelect((state) => state.Internationalization.currentPhoneCodeInfo);
-  const { key } = currentLoginType;
+  const key = useSelect((state) => state.login.currentLoginType.key);
+  const loginInfo = useSelect((state) => state.login.loginInfo);
   if (key === 'authorize' || key === 'qrcode') {
     return (
       <View style={s.logo}>
@@ -74,30 +73,34 @@ function Credentials({ login, panels }: { login: Login; panels: Panels }) {
       </View>
     );
   }
-  if (key === 'message') {
-    return (
-      <MessageLoginItem
-        loginInfo={loginInfo}
-        messageCode={login.messageCode}
-        onMsgCodeChange={login.setMessageCode}
-        getMessageCode={(payload) => dispatch({ type: 'login/getMessageCode', payload })}
-        messageLoginCountDown={messageLoginCountDown}
-        firstReceiveMessageCode={login.firstReceiveMessageCode}
-        setFirstReceiveMessageCode={login.setFirstReceiveMessageCode}
-        agreeFlag={login.agreement.agreeFlag}
-        showAgreePrivacyDialog={login.agreement.showAgreePrivacyDialog}
-        currentPhoneCodeInfo={currentPhoneCodeInfo}
-        openSelectPhoneCodePanel={panels.openSelectPhoneCodePanel}
-        onSubmit={login.onLoginButtClick}
-      />
-    );
-  }
+  if (key === 'message') return <MessageCredentials login={login} panels={panels} />;
   return (
     <PasswordLoginItem
       loginInfo={loginInfo}
       updateLoginInfo={(payload) => dispatch({ type: 'login/updateState', payload })}
       pass={login.pass}
       onPassChange={login.setPass}
+      onSubmit={login.onLoginButtClick}
+    />
+  );
+}
+
+function MessageCredentials({ login, panels }: { login: Login; panels: Panels }) {
+  const { loginInfo, messageLoginCountDown } = useSelect((state) => state.login);
+  const currentPhoneCodeInfo = useSelect((state) => state.Internationalization.currentPhoneCodeInfo);
+  return (
+    <MessageLoginItem
+      loginInfo={loginInfo}
+      messageCode={login.messageCode}
+      onMsgCodeChange={login.setMessageCode}
+      getMessageCode={(payload) => dispatch({ type: 'login/getMessageCode', payload })}
+      messageLoginCountDown={messageLoginCountDown}
+      firstReceiveMessageCode={login.firstReceiveMessageCode}
+      setFirstReceiveMessageCode={login.setFirstReceiveMessageCode}
+      agreeFlag={login.agreement.agreeFlag}
+      showAgreePrivacyDialog={login.agreement.showAgreePrivacyDialog}
+      currentPhoneCodeInfo={currentPhoneCodeInfo}
+      openSelectPhoneCodePanel={panels.openSelectPhoneCodePanel}
       onSubmit={login.onLoginButtClick}
     />
   );

@@ -7,7 +7,7 @@ import { Actions } from '#/shell/Actions';
 import { useDebounced } from '#/shell/debounce';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
-import { dispatch, useSelect } from '#/shell/store';
+import { dispatch, getStore, useSelect } from '#/shell/store';
 import { loginClickTrack, loginPagePvTrack } from '../loginTracks';
 import { LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, LOGIN_TYPE_ENUM, type LoginType } from '../loginTypes';
 import { SMS_CODE_LENGTH } from './MessageLoginItem';
@@ -17,28 +17,27 @@ import { useAgreement } from './useAgreement';
 export function useLogin() {
   const agreement = useAgreement();
   const { agreeFlag, showAgreePrivacyDialog } = agreement;
-  const { loginInfo, currentLoginType } = useSelect((state) => state.login);
-  const phoneCode = useSelect((state) => state.Internationalization.currentPhoneCodeInfo.phoneCode);
+  const userAccount = useSelect((state) => state.login.loginInfo.userAccount ?? '');
+  const key = useSelect((state) => state.login.currentLoginType.key);
   const [pass, setPass] = useState('');
   const [messageCode, setMessageCode] = useState('');
   const [firstReceiveMessageCode, setFirstReceiveMessageCode] = useState(true);
   const [podDeviceId, setPodDeviceId] = useState('');
-  const { userAccount = '' } = loginInfo;
 
   const canLogin = (): boolean => {
-    const { key } = currentLoginType;
     if (key === 'authorize' || key === 'qrcode') return true;
     if (!agreeFlag || !userAccount) return false;
     return key === 'password' ? pass !== '' : messageCode.length === SMS_CODE_LENGTH;
   };
 
   const onLoginButtClickHandler = () => {
-    const loginType = currentLoginType;
+    const loginType = LOGIN_TYPE_ENUM()[key];
     loginClickTrack({ loginType: loginType.key });
     dispatch({ type: 'login/recordNetInfo' });
     if (loginType.key === 'password') {
       dispatch({ type: 'login/login', payload: { loginType, username: userAccount, password: pass } });
     } else if (loginType.key === 'message') {
+      const { phoneCode } = getStore().getState().Internationalization.currentPhoneCodeInfo;
       const payload = { loginType, phone: userAccount, messageCode, phoneCode };
       dispatch({ type: 'login/messageCodeLogin', payload });
     } else if (loginType.key === 'authorize') dispatch({ type: 'login/vexaMallAppAuthLogin' });
