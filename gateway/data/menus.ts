@@ -1,7 +1,7 @@
 import { zh_CN } from '#/i18n/packs/zh_CN';
-import * as uuids from '#/miniapp/identifiers';
 import { PERMISSION_BUTTONS as buttons, ALLOWED_MENU_ROUTERS as routers } from '#/session/permissions/permissions';
 import type { MenuGroup, MenuRecord } from '#/session/permissions/powerInfoAdapter';
+import * as uuids from '#/shell/miniApps';
 import type { Role } from './staff';
 
 type TextKey = keyof typeof zh_CN;

@@ -1,4 +1,4 @@
-import { defineModel } from '#/shell/store';
+import { defineModel, mergeState } from '#/shell/store';
 
 export interface CpsAuthorizeState {
   /** The staff member's id as an affiliate: null until asked for, empty when the account isn't bound. */
@@ -13,10 +13,7 @@ export const cpsAuthorize = defineModel({
   namespace: 'CpsAuthorize',
   state: initial,
   reducers: {
-    updateState: (
-      state: CpsAuthorizeState,
-      { payload }: { payload: Partial<CpsAuthorizeState> },
-    ): CpsAuthorizeState => ({ ...state, ...payload }),
+    updateState: mergeState<CpsAuthorizeState>,
     resetState: (): CpsAuthorizeState => initial,
   },
 });

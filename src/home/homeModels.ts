@@ -1,5 +1,5 @@
 import { handleCatchError } from '#/net/errors';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { getHomeData, getWeather, type HomeData, type WeatherInfo } from './homeService';
 
 type HomeViewState = {
@@ -44,10 +44,7 @@ export const homeView = defineModel({
     },
   },
   reducers: {
-    updateState: (state: HomeViewState, { payload }: { payload: Partial<HomeViewState> }): HomeViewState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<HomeViewState>,
   },
 });
 
@@ -63,28 +60,21 @@ const editionHome = <N extends EditionHome>(namespace: N) =>
     state: { monthlyPerformance: null, unreadMessageNotice: null, customerTraffic: null } as EditionHomeState,
     effects: {
       async getHomeDataInfo(_action: object, { put, select }: Effects): Promise<void> {
-        try {
-          const { accountType } = select((s) => s.Common.userInfo);
-          const { success, data } = await getHomeData({ accountType });
-          const figures = success && data ? data : {};
-          put({
-            type: `${namespace as EditionHome}/updateState`,
-            payload: {
-              monthlyPerformance: figures.monthlyPerformance ?? null,
-              unreadMessageNotice: figures.unreadMessageNotice ?? null,
-              customerTraffic: figures.customerTraffic ?? null,
-            },
-          });
-        } catch (error) {
-          handleCatchError(`${namespace}的getHomeDataInfo方法`, error);
-        }
+        const { accountType } = select((s) => s.Common.userInfo);
+        const { success, data } = await getHomeData({ accountType });
+        const figures = success && data ? data : {};
+        put({
+          type: `${namespace as EditionHome}/updateState`,
+          payload: {
+            monthlyPerformance: figures.monthlyPerformance ?? null,
+            unreadMessageNotice: figures.unreadMessageNotice ?? null,
+            customerTraffic: figures.customerTraffic ?? null,
+          },
+        });
       },
     },
     reducers: {
-      updateState: (
-        state: EditionHomeState,
-        { payload }: { payload: Partial<EditionHomeState> },
-      ): EditionHomeState => ({ ...state, ...payload }),
+      updateState: mergeState<EditionHomeState>,
     },
   });
 
@@ -106,10 +96,7 @@ export const weather = defineModel({
     },
   },
   reducers: {
-    updateState: (state: WeatherState, { payload }: { payload: Partial<WeatherState> }): WeatherState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<WeatherState>,
   },
 });
 

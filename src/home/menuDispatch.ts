@@ -1,13 +1,13 @@
 import { KivToast } from '#/components/common/KivToast';
 import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/customer/cpsAuthGuard';
 import { t } from '#/i18n/i18n';
-import { ma_from_page_enum } from '#/miniapp/identifiers';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
 import type { MenuRouterParams } from '#/session/permissions/menuRoutes';
 import { getLocalizedDisplayName } from '#/session/permissions/powerInfoAdapter';
 import type { MenuItem } from '#/session/permissions/powerInfoModel';
 import { Actions, isRoute } from '#/shell/Actions';
 import { ModuleSourceEnum } from '#/shell/enums';
+import { ma_from_page_enum } from '#/shell/miniApps';
 import type { Dispatch } from '#/shell/store';
 import { KivMa } from '#/shell/track';
 import { scanSwipeCard } from './swipeCardScan';

@@ -1,5 +1,5 @@
 import { Global, type HomeTemplate } from '#/shell/Global';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 
 export interface NewHomeState {
   templateType: HomeTemplate | '';
@@ -19,10 +19,7 @@ export const newHome = defineModel({
     },
   },
   reducers: {
-    updateState: (state: NewHomeState, { payload }: { payload: Partial<NewHomeState> }): NewHomeState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<NewHomeState>,
     resetState(): NewHomeState {
       Object.assign(Global, { homeTemplateCode: '', pageCode: '', siteCode: '' });
       return initial;

@@ -5,7 +5,7 @@ import type { ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { StorageUtil } from '#/shell/storage';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { getUniqueValuesPreservingFirst, isNullStr } from '#/shell/utils';
 import { DEFAULT_LANGUAGE_INFO, t } from './i18n';
 import {
@@ -226,10 +226,7 @@ export const internationalization = defineModel({
     },
   },
   reducers: {
-    updateState: (
-      state: InternationalizationState,
-      { payload }: { payload: Partial<InternationalizationState> },
-    ): InternationalizationState => ({ ...state, ...payload }),
+    updateState: mergeState<InternationalizationState>,
     setLanguageInfo: (
       state: InternationalizationState,
       { languageInfo }: Pick<InternationalizationState, 'languageInfo'>,

@@ -1,5 +1,5 @@
 import { Global } from '#/shell/Global';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 
 export interface MessageCenterState {
   /** What the application was started with from a push notice. */
@@ -30,10 +30,7 @@ export const messageCenter = defineModel({
     },
   },
   reducers: {
-    updateState: (
-      state: MessageCenterState,
-      { payload }: { payload: Partial<MessageCenterState> },
-    ): MessageCenterState => ({ ...state, ...payload }),
+    updateState: mergeState<MessageCenterState>,
   },
 });
 

@@ -7,7 +7,7 @@ import Stamp from 'lucide-react-native/icons/stamp';
 import Target from 'lucide-react-native/icons/target';
 import UserSearch from 'lucide-react-native/icons/user-round-search';
 import Wallet from 'lucide-react-native/icons/wallet';
-import * as uuids from './identifiers';
+import * as uuids from '#/shell/miniApps';
 
 /** Icons of mini-apps whose menu brings none. */
 export const miniAppIcons: Readonly<Partial<Record<string, LucideIcon>>> = {

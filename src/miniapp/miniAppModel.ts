@@ -1,6 +1,6 @@
 import { isPrdEnv } from '#/shell/config';
 import { StorageUtil } from '#/shell/storage';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 
 const DEBUG_URI = 'debugUri';
 
@@ -29,10 +29,7 @@ export const miniApp = defineModel({
     },
   },
   reducers: {
-    updateState: (state: MiniAppState, { payload }: { payload: Partial<MiniAppState> }): MiniAppState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<MiniAppState>,
   },
 });
 

@@ -1,12 +1,12 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { t } from '#/i18n/i18n';
 import { links } from '#/shell/links';
+import { kiv_workOrder_m_uuid } from '#/shell/miniApps';
 import { messageOf } from './answer';
 import type { TarnAnswer } from './exchange';
 
 /** Faults that the staff report with a work order. */
 const workOrderCodes = new Set(['RA0101', 'RA9999', 'F80101', 'F89999']);
-const WORK_ORDER_UUID = 'kiv_workOrder_m_uuid';
 
 /** Key of the offer that is up. Another dialog may have taken its place without closing it. */
 let offer = '';
@@ -26,7 +26,7 @@ export function offerWorkOrder({ data, headers }: TarnAnswer): void {
     onConfirm: () => {
       close();
       const uriParams = { responseId: headers['x-reduz-at'] };
-      links.jumpToMiniApp({ uuid: WORK_ORDER_UUID, path: '/#/orderCreate', uriParams }, [], false);
+      links.jumpToMiniApp({ uuid: kiv_workOrder_m_uuid, path: '/#/orderCreate', uriParams }, [], false);
     },
   });
   offer = KivDialog.viewKey;

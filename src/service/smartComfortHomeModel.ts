@@ -1,4 +1,4 @@
-import { defineModel } from '#/shell/store';
+import { defineModel, mergeState } from '#/shell/store';
 
 export interface SmartComfortHomeState {
   /** The quick sale under way. */
@@ -14,10 +14,7 @@ export const smartComfortHome = defineModel({
   namespace: 'SmartComfortHome',
   state: initial,
   reducers: {
-    updateState: (
-      state: SmartComfortHomeState,
-      { payload }: { payload: Partial<SmartComfortHomeState> },
-    ): SmartComfortHomeState => ({ ...state, ...payload }),
+    updateState: mergeState<SmartComfortHomeState>,
   },
 });
 

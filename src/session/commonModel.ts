@@ -4,7 +4,7 @@ import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { handleCatchError } from '#/net/errors';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { extend } from '#/shell/utils';
 import type { CustomerInfo, RegionalAddress, ShopInfo, UserInfo } from './records';
 import { openScanner, type ScanRequest } from './scanPage';
@@ -100,12 +100,8 @@ export const common = defineModel({
   state,
   effects: {
     async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put }: Effects): Promise<void> {
-      try {
-        const { success, data } = await getBasicInfoByPinWithMask({ pin: payload.pin, loadType: 3 });
-        if (success) put({ type: 'Common/setCustomerInfo', customerInfo: data ?? {} });
-      } catch (error) {
-        handleCatchError(placeOf('getUserInfoWithPin'), error);
-      }
+      const { success, data } = await getBasicInfoByPinWithMask({ pin: payload.pin, loadType: 3 });
+      if (success) put({ type: 'Common/setCustomerInfo', customerInfo: data ?? {} });
     },
 
     async getShopInfo(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
@@ -173,9 +169,6 @@ export const common = defineModel({
         KivLoading.show(mask);
         const { success, data } = await getStoreDetail({ storeId: select((s) => s.Common.userInfo.shopId) });
         return success && data ? data.appleEduQualification : false;
-      } catch (error) {
-        handleCatchError(placeOf('getStoreDetail'), error);
-        return undefined;
       } finally {
         KivLoading.hide();
       }
@@ -191,9 +184,6 @@ export const common = defineModel({
         if (success) return data;
         showBusy(resCodeToMessage);
         return false;
-      } catch (error) {
-        handleCatchError(placeOf('shortDataDecompress'), error);
-        return undefined;
       } finally {
         KivLoading.hide();
       }
@@ -223,10 +213,7 @@ export const common = defineModel({
     },
   },
   reducers: {
-    updateState: (state: CommonState, { payload }: { payload: Partial<CommonState> }): CommonState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<CommonState>,
     /** Nobody signed in, nobody served. */
     resetState: (): CommonState => state,
 

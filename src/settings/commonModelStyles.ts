@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { defineModel } from '#/shell/store';
+import { defineModel, mergeState } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 
 export interface ScreenMetrics {
@@ -29,10 +29,7 @@ export const commonModelStyles = defineModel({
   namespace: 'commonModelStyles',
   state,
   reducers: {
-    updateState: (state: ScreenMetrics, { payload }: { payload: Partial<ScreenMetrics> }): ScreenMetrics => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<ScreenMetrics>,
     updateStatusBarHeight: (state: ScreenMetrics, { statusBarHeight }: { statusBarHeight: number }): ScreenMetrics => ({
       ...state,
       statusBarHeight,

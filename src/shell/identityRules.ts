@@ -3,10 +3,10 @@ import { ContentTypeEnum } from '#/net/headers';
 import { requestTarn } from '#/net/requestTarn';
 import { Global } from './Global';
 import { links } from './links';
+import { ma_from_page_enum, personnel_commision_ma_uuid } from './miniApps';
 
 /** Cart and settlement code of shopkeepers and franchise stores. */
 const FRANCHISE_TYPE = 10;
-const COMMISSION_UUID = 'personnel_commision_ma_uuid';
 
 /** The kind of cart that the chosen identity asks for. */
 export function handleParmasByIdentity<P extends object>(params: P): P | (P & { cartType: number }) {
@@ -21,7 +21,12 @@ export function handleSettleParmasByIdentity<P extends object>(params: P): P | (
 
 /** Opens the rules of a product's commission. */
 export function handleToCommisionRules(uriParams: Record<string, unknown>): void {
-  const target = { fromPage: 'OtherPage', uuid: COMMISSION_UUID, path: '/CommisionRules', uriParams };
+  const target = {
+    fromPage: ma_from_page_enum.OtherPage,
+    uuid: personnel_commision_ma_uuid,
+    path: '/CommisionRules',
+    uriParams,
+  };
   links.jumpToMiniApp(target, [], false);
 }
 

@@ -74,6 +74,9 @@ export function defineModel<const M extends ModelRecord>(model: M): M {
   return model;
 }
 
+/** The reducer that nearly every model has, `updateState: mergeState<CartState>`: its payload goes into the state. */
+export const mergeState = <S>(state: S, { payload }: { payload: Partial<S> }): S => ({ ...state, ...payload });
+
 type PlainAction = { type: string };
 type State = Record<string, unknown>;
 

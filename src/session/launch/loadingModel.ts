@@ -11,7 +11,7 @@ import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { StorageUtil } from '#/shell/storage';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { uuid } from '#/shell/utils';
 import { setLoginDeviceIdNullClick } from '../login/loginTracks';
 
@@ -80,10 +80,7 @@ export const loading = defineModel({
     },
   },
   reducers: {
-    updateState: (state: LoadingState, { payload }: { payload: Partial<LoadingState> }): LoadingState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<LoadingState>,
   },
 });
 

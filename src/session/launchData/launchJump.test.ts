@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { cpos_uuid, wob_ma_uuid } from '#/miniapp/identifiers';
 import { type AppShortcut, launchOptionKeyEnum } from '#/net/native/KivAppUtil';
+import { cpos_uuid, wob_ma_uuid } from '#/shell/miniApps';
 import { getPermissionDataArray, type JumpRecord, parseLaunchData, shortcutJumpConfig } from './launchJump';
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
-import { cpos_uuid, wob_ma_uuid } from '#/miniapp/identifiers';
 import { type AppShortcut, type LaunchOptions, launchOptionKeyEnum } from '#/net/native/KivAppUtil';
 import { type ProductAppType, productAppTypeEnum } from '#/shell/edition';
 import { shortcutKeyEnum } from '#/shell/launchData';
+import { cpos_uuid, wob_ma_uuid } from '#/shell/miniApps';
 import { type LaunchJump, pageJumpTypeEnum, parseUrlSchemeLaunchData } from './urlScheme';
 
 export const permissionCheckKeyEnum = {

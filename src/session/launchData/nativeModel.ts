@@ -2,7 +2,7 @@ import { KivToast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivAppUtil, type LaunchOptions, launchOptionKeyEnum } from '#/net/native/KivAppUtil';
 import { AppLog } from '#/shell/log';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { type JumpRecord, parseLaunchData } from './launchJump';
 import { checkPermission } from './launchPermission';
 import { setNativeLaunchTracking } from './launchTracks';
@@ -119,10 +119,7 @@ export const nativeModel = defineModel({
     },
   },
   reducers: {
-    updateState: (state: NativeState, { payload }: { payload: Partial<NativeState> }): NativeState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<NativeState>,
     resetState: (): NativeState => state,
     resetCacheLaunchData: (state: NativeState): NativeState => ({ ...state, cacheLaunchData: null }),
   },

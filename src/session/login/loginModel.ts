@@ -1,7 +1,7 @@
 import type { LoginRecord } from '#/net/native/KivVexaLogin';
 import { Global } from '#/shell/Global';
 import { isIOS } from '#/shell/platform';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { gatewayLoginEffects } from './gatewayLogin';
 import { handOffEffects } from './handOff';
 import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
@@ -64,10 +64,7 @@ export const login = defineModel({
     },
   },
   reducers: {
-    updateState: (state: LoginState, { payload }: { payload: Partial<LoginState> }): LoginState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<LoginState>,
   },
 });
 

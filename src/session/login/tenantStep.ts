@@ -1,13 +1,13 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { initUnionConfig } from '#/customer/unionTracker';
 import { t } from '#/i18n/i18n';
-import { cpos_uuid, ma_from_page_enum, promoter_verify_uuid } from '#/miniapp/identifiers';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
 import type { LoginRecord } from '#/net/native/KivVexaLogin';
 import type { ServiceResult } from '#/net/result';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { AccountTypeEnum, deptTypeEnum } from '#/shell/enums';
 import { defaultIdentityInfo, Global } from '#/shell/Global';
+import { cpos_uuid, ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';
 import { dispatch, type Effects } from '#/shell/store';
 import type { Tenant } from '../identity/identityModel';
 import {

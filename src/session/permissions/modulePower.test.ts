@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { JumpRecord } from '#/message/jumpRecord';
-import { daily_questions_uuid } from '#/miniapp/identifiers';
 import { webApps } from '#/shell/config';
+import { daily_questions_uuid } from '#/shell/miniApps';
 import { isHaveModulePower } from './modulePower';
 
 const page = (address: string) => encodeURIComponent(address);

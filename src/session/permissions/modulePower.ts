@@ -1,6 +1,6 @@
 import { type JumpRecord, JumpTypeEnum } from '#/message/jumpRecord';
-import { daily_questions_uuid } from '#/miniapp/identifiers';
 import { webApps } from '#/shell/config';
+import { daily_questions_uuid } from '#/shell/miniApps';
 import { ALLOWED_MENU_ROUTERS } from './permissions';
 import type { ModuleApp } from './powerRecords';
 

@@ -6,7 +6,7 @@ import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
 import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { type MenuRoute, menuRouteIconMap } from './menuRoutes';
 import { handleModuleGroups } from './powerInfoAdapter';
 import type { PowerGroup, PowerItem, ProductApp } from './powerRecords';
@@ -241,10 +241,7 @@ export const powerInfo = defineModel({
 
     clearUsualPower: (state: PowerInfoState): PowerInfoState => ({ ...state, ...noFavourites }),
 
-    updateState: (state: PowerInfoState, { payload }: { payload: Partial<PowerInfoState> }): PowerInfoState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<PowerInfoState>,
   },
 });
 

@@ -3,7 +3,7 @@ import { KivToast } from '#/components/common/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import {
   type Division,
   getUserDeptStores,
@@ -213,10 +213,7 @@ export const switchStore = defineModel({
     },
   },
   reducers: {
-    updateState: (state: SwitchStoreState, { payload }: { payload: Partial<SwitchStoreState> }): SwitchStoreState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<SwitchStoreState>,
     setSelectedDivision: (
       state: SwitchStoreState,
       { divisionCode, divisionName }: { divisionCode: string; divisionName: string },

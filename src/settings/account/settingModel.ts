@@ -1,4 +1,4 @@
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 
 interface SettingState {
   messagePushSwitch: boolean;
@@ -16,10 +16,7 @@ export const setting = defineModel({
     },
   },
   reducers: {
-    updateState: (state: SettingState, { payload }: { payload: Partial<SettingState> }): SettingState => ({
-      ...state,
-      ...payload,
-    }),
+    updateState: mergeState<SettingState>,
   },
 });
 

@@ -9,7 +9,7 @@ import { Actions } from '#/shell/Actions';
 import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME, moduleCode } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
-import { defineModel, type Effects } from '#/shell/store';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { measureCache } from './appCache';
 import {
   type Feedback,
@@ -115,10 +115,7 @@ export const personalCenter = defineModel({
     },
   },
   reducers: {
-    updateState: (
-      state: PersonalCenterState,
-      { payload }: { payload: Partial<PersonalCenterState> },
-    ): PersonalCenterState => ({ ...state, ...payload }),
+    updateState: mergeState<PersonalCenterState>,
   },
 });
 

@@ -3,7 +3,6 @@ import { KivToast } from '#/components/common/KivToast';
 import type { CodeOwner } from '#/customer/customerAuthModel';
 import { backHomePage } from '#/home/homeNavigation';
 import { t } from '#/i18n/i18n';
-import { ma_from_page_enum, yearly_report_ma_uuid } from '#/miniapp/identifiers';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
 import type { ServiceResult } from '#/net/result';
 import { ActionType } from '#/session/permissions/permissions';
@@ -11,6 +10,7 @@ import { Actions, isRoute } from '#/shell/Actions';
 import { isPrdEnv } from '#/shell/config';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { scanTypeCode } from '#/shell/enums';
+import { ma_from_page_enum, yearly_report_ma_uuid } from '#/shell/miniApps';
 import { dispatch } from '#/shell/store';
 
 /** The clients whose codes are scanned here. */

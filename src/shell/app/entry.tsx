@@ -1,5 +1,6 @@
 import { AppRegistry } from 'react-native';
 import { ThemeProvider } from '#/kit/theme';
+import { handleCatchError } from '#/net/errors';
 import { KivMainUtil } from '#/net/native/KivMainUtil';
 import { setActions } from '../Actions';
 import { moduleName } from '../config';
@@ -15,7 +16,8 @@ setTextDefaults();
 
 const store = createStore(
   features.flatMap((feature) => feature.models ?? []),
-  (error, action) => console.error('onError', action, error),
+  // Effects catch only what they have an answer to; all else is logged here under their names.
+  (error, action) => handleCatchError(`${action.replace('/', '的')}方法`, error),
 );
 setStore(store);
 

@@ -1,8 +1,8 @@
 import { homeMenuItemClick } from '#/home/menuDispatch';
-import { wob_ma_uuid } from '#/miniapp/identifiers';
 import { isHaveModulePower } from '#/session/permissions/modulePower';
 import type { MenuItem } from '#/session/permissions/powerInfoModel';
 import type { UserInfo } from '#/session/records';
+import { wob_ma_uuid } from '../miniApps';
 import { notBuilt } from '../notBuilt';
 import { dispatch, getStore, useSelect } from '../store';
 
