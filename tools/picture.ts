@@ -58,7 +58,9 @@ const browser = await launchBrowser();
 try {
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, reducedMotion: 'reduce' });
   // As on a device that is in use: the question of the first start would cover the screen.
-  await page.addInitScript(() => localStorage.setItem('isFirstInstallAgree', '1'));
+  await page.addInitScript(() => {
+    if (window === window.top) localStorage.setItem('isFirstInstallAgree', '1');
+  });
   const complain = (text: string) => {
     console.error(`Error on the page: ${text}`);
     process.exitCode = 1;
