@@ -1,5 +1,6 @@
 import { cleanup } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
+import { clearOverlays } from '#/kit/Portal';
 
 // jsdom measures nothing, so nothing ever changes its size.
 globalThis.ResizeObserver ??= class {
@@ -16,6 +17,8 @@ Object.defineProperties(document.documentElement, {
 
 afterEach(() => {
   cleanup();
+  // The layer of dialogs and toasts outlives a test and is the next one's too.
+  clearOverlays();
   // What still waits would otherwise never come, and the page is the next file's too.
   if (vi.isFakeTimers()) vi.runOnlyPendingTimers();
   vi.useRealTimers();

@@ -37,6 +37,9 @@ export function removeOverlay(key: string): void {
   if (overlays.has(key)) change((next) => next.delete(key));
 }
 
+/** Takes away whatever is up; for tests, which share one layer. */
+export const clearOverlays = (): void => change((next) => next.clear());
+
 export const isOverlayUp = (key: string): boolean => overlays.has(key);
 
 function subscribe(redraw: () => void): () => void {

@@ -20,7 +20,6 @@ function start(faults?: Parameters<typeof connect>[0], host?: Record<string, obj
   connect(faults);
   signIn();
   unlockLoginExpiredLock();
-  KivDialog.hide();
 }
 
 const functionId = 'local.echo';

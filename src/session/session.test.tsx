@@ -6,7 +6,6 @@ import { issueTicket } from '#/../gateway/keys';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway } from '#/../tests/localGateway';
 import { playRouter } from '#/../tests/playedRouter';
-import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { OverlayHost } from '#/kit/Portal';
 import { defaultIdentityInfo, Global, initialGlobal } from '#/shell/Global';
@@ -41,7 +40,6 @@ function start(account?: string, storage: Record<string, string> = {}, faults = 
   const app = freshApp({ host: { KivVexaLoginModule } });
   for (const [key, text] of Object.entries(storage)) localStorage.setItem(key, text);
   connect(faults);
-  KivDialog.hide();
   const open = playRouter('Loading');
   const settled = (route: string) => vi.waitFor(() => expect(open.at(-1)).toBe(route), { timeout: 3000 });
   return { ...app, ...host, KivVexaLoginModule, open, settled };

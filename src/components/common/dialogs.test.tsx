@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
@@ -16,14 +16,6 @@ beforeEach(() => {
   freshApp();
   unlockLoginExpiredLock();
   render(<OverlayHost />);
-});
-
-// The layer of dialogs outlives a test and is the next one's too.
-afterEach(() => {
-  act(() => {
-    KivDialog.hide();
-    KivDialog2.hide();
-  });
 });
 
 const titles = () => screen.queryAllByRole('dialog').map((dialog) => dialog.getAttribute('aria-label'));

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { AppState } from 'react-native';
-import { expect, it, vi } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { cleanupPolling } from '#/i18n/packPolling';
 import { OverlayHost } from '#/kit/Portal';
 import { ClientTypeEnum } from '#/net/native/clientType';
 import { type Router, setActions } from '#/shell/Actions';
@@ -14,6 +15,8 @@ async function press(name: string) {
   fireEvent.click(screen.getByRole('button', { name }));
   await pause();
 }
+
+afterAll(cleanupPolling);
 
 // One test: the application listens to its state once for the whole run.
 it('starts a large screen once, as soon as the network is there', async () => {
