@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
 import { SelectPanel } from '#/components/common/SelectPanel';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { changeLanguage } from '#/i18n/changeLanguage';
@@ -89,7 +90,7 @@ function SettingRow({ name, value = '', onPress }: { name: string; value?: strin
       <Text style={s.fontTitle16}>{name}</Text>
       <View style={s.value}>
         <Text style={s.fontSubtitle16}>{value}</Text>
-        <ChevronRight size={16} color={colors.text3} />
+        <Picture source={ChevronRight} size={16} color={colors.text3} />
       </View>
     </KivTouchableOpacity>
   );

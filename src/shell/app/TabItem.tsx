@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import Plus from 'lucide-react-native/icons/plus';
 import { Image, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { useColorTheme } from '#/kit/theme';
 
@@ -41,7 +42,7 @@ export function TabItem({ label, icon: Icon, picture, isSelected, isCenter, badg
       {isCenter && (
         <View style={s.ring}>
           <View style={s.button}>
-            <Plus size={px2dp(24)} color={c.onAction} strokeWidth={2} />
+            <Picture source={Plus} size={24} color={c.onAction} />
           </View>
         </View>
       )}

@@ -2,7 +2,8 @@ import ChartColumn from 'lucide-react-native/icons/chart-no-axes-column';
 import X from 'lucide-react-native/icons/x';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, Text } from 'react-native';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { StorageUtil } from '../storage';
 import { neighbours, type PageComponent } from './neighbours';
@@ -59,11 +60,11 @@ export function YearlyReport() {
       renderContent={() => (
         <>
           <Pressable role="button" style={s.card} onPress={open}>
-            <ChartColumn size={px2dp(96)} color={c.onAction} strokeWidth={1.4} />
+            <Picture source={ChartColumn} size={96} color={c.onAction} />
             <Text style={s.title}>{t('yearlyReport')}</Text>
           </Pressable>
           <Pressable role="button" aria-label={t('close')} style={s.close} onPress={close}>
-            <X size={px2dp(28)} color={c.onAction} strokeWidth={1.4} />
+            <Picture source={X} size={28} color={c.onAction} />
           </Pressable>
         </>
       )}
