@@ -4,7 +4,7 @@ import { handleCatchError } from '#/net/errors';
 import { KivMainUtil } from '#/net/native/KivMainUtil';
 import { setActions } from '../Actions';
 import { moduleName } from '../config';
-import { setDispatch } from '../Global';
+import { getJsDevMode, setDispatch } from '../Global';
 import { setClientType } from '../setClientType';
 import { createStore, setStore } from '../store';
 import { features } from './features';
@@ -28,7 +28,7 @@ try {
   console.warn('同步方法调用失败', error);
 }
 
-if (!__DEV__) {
+if (!getJsDevMode()) {
   const silent = () => {};
   Object.assign(console, { info: silent, log: silent, warn: silent, debug: silent, error: silent });
 }
