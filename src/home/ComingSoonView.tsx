@@ -21,5 +21,7 @@ export default function ComingSoonView({ title, isTab, onBack }: Props) {
   );
 }
 
-/** The same as a page of the bottom bar. */
-export const comingTab = (titleKey: MessageKey) => () => <ComingSoonView title={t(titleKey)} isTab />;
+/** The same under a title of its own, as a screen. */
+export const titled = (titleKey: MessageKey, isTab: boolean) => () => (
+  <ComingSoonView title={t(titleKey)} isTab={isTab} />
+);

@@ -4,7 +4,7 @@ import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import Search from 'lucide-react-native/icons/search';
 import { Text, View } from 'react-native';
 import { newHomeHeaderAvatarFemale, newHomeHeaderAvatarMale } from '#/assets/images/icons';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
@@ -40,7 +40,7 @@ export function HomeHeader({ isWide, onRefresh }: Props) {
       payload: { pagePath: 'ProductListSearch/normal' },
     });
     if (menu) await homeMenuItemClick(menu, { dispatch, Common: { userInfo } });
-    else KivToast.showString(t('homeHeaderNoSearchPermission'), 2000, 'center');
+    else toast(t('homeHeaderNoSearchPermission'));
   };
 
   return (

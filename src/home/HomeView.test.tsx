@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
 import { handleModuleGroups } from '#/session/permissions/powerInfoAdapter';
 import { AccountTypeEnum } from '#/shell/enums';
 import HomeView from './HomeView';
@@ -34,8 +35,7 @@ test('shows the menus that are tools, and tries the favourites again', async () 
   await screen.findByRole('button', { name: '滨江路店' });
   expect(screen.getAllByRole('heading').map(({ textContent }) => textContent)).toEqual(['常用', '开单']);
   isDown = false;
-  fireEvent.click(await screen.findByText('重新加载'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  await press('重新加载');
   await vi.waitFor(() => expect(screen.getAllByText('样机').length).toBe(2));
 });
 

@@ -1,13 +1,9 @@
-import type { MessageKey } from '#/i18n/i18n';
 import { defineFeature, screen } from '#/shell/feature';
+import { comingSoon } from './comingSoon';
 import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather } from './homeModels';
 import { newHome } from './newHomeModel';
 
 const home = screen(() => import('./HomeView'));
-
-/** A page of the bottom bar whose feature isn't there yet. */
-const comingTab = (titleKey: MessageKey) =>
-  screen(async () => ({ default: (await import('./ComingSoonView')).comingTab(titleKey) }));
 
 const routes = {
   HomeView: home,
@@ -19,10 +15,10 @@ const routes = {
   TovrinHomeView: home,
 
   ComingSoon: screen(() => import('./ComingSoonView')),
-  MessageCenter: comingTab('footerMessages'),
-  DataDashboard: comingTab('newHomeFooterData'),
-  StoreSalesDashboard: comingTab('newHomeFooterData'),
-  NewsDashboard: comingTab('newHomeFooterNews'),
+  MessageCenter: comingSoon('footerMessages', { isTab: true }),
+  DataDashboard: comingSoon('newHomeFooterData', { isTab: true }),
+  StoreSalesDashboard: comingSoon('newHomeFooterData', { isTab: true }),
+  NewsDashboard: comingSoon('newHomeFooterNews', { isTab: true }),
 };
 
 export const homeFeature = defineFeature({

@@ -1,4 +1,3 @@
-import { handleCatchError } from '#/net/errors';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { getHomeData, getWeather, type HomeData, type WeatherInfo } from './homeService';
 
@@ -37,10 +36,9 @@ export const homeView = defineModel({
             commission: figures.commission ?? null,
           },
         });
-      } catch (error) {
-        handleCatchError('HomeView的getHomeDataInfo方法', error);
+      } finally {
+        finishCb?.();
       }
-      finishCb?.();
     },
   },
   reducers: {

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 import { ActionType } from '#/session/permissions/permissions';
 import { Actions, isRoute } from '#/shell/Actions';
-import { getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
+import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
-import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { StorageUtil } from '#/shell/storage';
 import type { Dispatch } from '#/shell/store';
@@ -12,13 +11,11 @@ import type { Dispatch } from '#/shell/store';
 export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
   isNewHomeEnabled() ? homePageEnum.DEFAULT : getHomeRouteByAppCodeLegacy(code);
 
-const ownHome = () => getHomeRouteByAppCode(Global.identityInfo.currCode);
-
 const WORKBENCH = 'Workbenche';
 
 /** Returns to the workbench when it is open, else to the home of the current edition. */
 export function backHomePage(type: ActionType = ActionType.popTo): void {
-  const routeName = isRoute(WORKBENCH) && Actions.has(WORKBENCH) ? WORKBENCH : ownHome();
+  const routeName = isRoute(WORKBENCH) && Actions.has(WORKBENCH) ? WORKBENCH : getHomeRoute();
   KivLog.i('backHomePage', JSON.stringify({ type, routeName }));
   if (type === ActionType.popTo) Actions.popTo(routeName);
   else if (type === ActionType.replace) Actions.replace({ routeName });
@@ -26,7 +23,7 @@ export function backHomePage(type: ActionType = ActionType.popTo): void {
 
 /** Closes everything but the home of the current edition. */
 export function resetToHomePage(): void {
-  const routeName = ownHome();
+  const routeName = getHomeRoute();
   KivLog.i('resetToHomePage', JSON.stringify({ routeName }));
   Actions.resetTo({ routeName });
 }

@@ -1,4 +1,4 @@
-import { requestTarn } from '#/net/requestTarn';
+import { request } from '#/net/request';
 
 export interface HomeData {
   monthlyPerformance?: object | null;
@@ -17,30 +17,30 @@ export interface WeatherInfo {
 }
 
 export const getHomeData = (params: { accountType?: number; positionCode?: string }) =>
-  requestTarn<HomeData>({ functionId: 'app.homepage.getHomeData', method: 'GET', params });
+  request<HomeData>({ functionId: 'app.homepage.getHomeData', method: 'GET', params });
 
 export const getPersonPositionInfo = (params: { pin: string }) =>
-  requestTarn<{ positionCode?: string | null }>({
+  request<{ positionCode?: string | null }>({
     functionId: 'app.homepage.getPersonPosition',
     method: 'GET',
     params,
   });
 
 export const getWeather = (params: { location: string }) =>
-  requestTarn<WeatherInfo>({ functionId: 'app.homepage.getWeather', method: 'GET', params });
+  request<WeatherInfo>({ functionId: 'app.homepage.getWeather', method: 'GET', params });
 
 export const getPageDetail = (params: { homeTemplateCode: string; pageCode: string }) =>
-  requestTarn<{ componentList?: object[]; siteCode?: string }>({
+  request<{ componentList?: object[]; siteCode?: string }>({
     functionId: 'app.homepage.getPageDetail',
     method: 'GET',
     params,
   });
 
 export const queryAdvertisementList = (params: { siteCode: string; homeTemplateCode: string; pageCode: string }) =>
-  requestTarn<{ list?: object[] }>({ functionId: 'app.homepage.queryAdvertisementList', method: 'GET', params });
+  request<{ list?: object[] }>({ functionId: 'app.homepage.queryAdvertisementList', method: 'GET', params });
 
 export const queryDataDashboard = (params: { homeTemplateCode: string; positionCode?: string }) =>
-  requestTarn<object>({ functionId: 'app.homepage.queryDataDashboard', method: 'GET', params });
+  request<object>({ functionId: 'app.homepage.queryDataDashboard', method: 'GET', params });
 
 interface Article {
   code: string;
@@ -54,22 +54,22 @@ export const queryArticleList = (params: {
   sectionCode: string;
   pageIndex: number;
   pageSize: number;
-}) => requestTarn<{ content?: Article[] }>({ functionId: 'app.homepage.queryArticleList', method: 'GET', params });
+}) => request<{ content?: Article[] }>({ functionId: 'app.homepage.queryArticleList', method: 'GET', params });
 
 /** Codes of the account's favourite menus, for the new home. */
 export const queryFavoriteMenu = () =>
-  requestTarn<{ menuCodes?: string[] }>({ functionId: 'app.homepage.queryFavoriteMenu', method: 'GET', params: {} });
+  request<{ menuCodes?: string[] }>({ functionId: 'app.homepage.queryFavoriteMenu', method: 'GET', params: {} });
 
 export const updateFavoriteMenu = (params: { menuCodes: string[] }) =>
-  requestTarn({ functionId: 'app.homepage.updateFavoriteMenu', method: 'POST', params });
+  request({ functionId: 'app.homepage.updateFavoriteMenu', method: 'POST', params });
 
 /** Codes of the favourite menus within an edition. */
 export const queryNewUsualPower = (params: { productAppCode?: string; accountType?: number }) =>
-  requestTarn<{ moduleAppCodes?: string[] }>({
+  request<{ moduleAppCodes?: string[] }>({
     functionId: 'app.homepage.queryUsualModules',
     method: 'GET',
     params,
   });
 
 export const updateNewUsualPower = (params: { productAppCode?: string; moduleAppCodes: string[] }) =>
-  requestTarn({ functionId: 'app.homepage.updateUsualModules', method: 'POST', params });
+  request({ functionId: 'app.homepage.updateUsualModules', method: 'POST', params });

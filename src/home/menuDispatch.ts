@@ -1,4 +1,4 @@
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/customer/cpsAuthGuard';
 import { t } from '#/i18n/i18n';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
@@ -12,8 +12,8 @@ import type { Dispatch } from '#/shell/store';
 import { KivMa } from '#/shell/track';
 import { scanSwipeCard } from './swipeCardScan';
 
-const refuse = (text: string) => KivToast.showString(text, 1500, 'center');
-const notAvailable = () => KivToast.showString(t('stayTuned'), 2000, 'center');
+const refuse = (text: string) => toast(text, 1500);
+const notAvailable = () => toast(t('stayTuned'));
 
 /** Opens a page, or one in its place that says it isn't there yet. */
 export function openPage(routeName: string, title: string, props?: object): void {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -39,10 +39,6 @@ async function scan(answer: unknown, press: 'confirm' | 'cancel' = 'cancel'): Pr
   await new Promise((done) => setTimeout(done));
   return did;
 }
-
-beforeEach(() => {
-  for (const channel of ['info', 'warn', 'error', 'log'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 
 const otherTenant = '此订单属于其他租户，请切换后再扫描';
 const otherAccount = '此订单由其他账号创建，请切换账号后再扫描';

@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivNativeUtil } from '#/net/native/KivNativeUtil';
 import type { SwipeCard } from '#/pay/payModel';
@@ -54,7 +54,7 @@ async function handleScan({ data }: { data: string }): Promise<void> {
     } else payOrRefund(card);
   } catch {
     KivNativeUtil.closeScanPage();
-    KivToast.showString(t('scanExceptionRescan'), 2000, 'center');
+    toast(t('scanExceptionRescan'));
   }
 }
 

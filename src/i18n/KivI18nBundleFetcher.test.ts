@@ -22,7 +22,6 @@ beforeEach(() => {
     const data = service.update as LanguageUpdate | undefined;
     return { success: !!data, data };
   });
-  for (const channel of ['log', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
   freshApp({
     host: {
       VexaKivI18nBundleFetcher: {

@@ -1,5 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { NativeUtils } from '#/net/native/VexaKivI18nBundleFetcher';
+import { StorageUtil } from '#/shell/storage';
 import type { LanguageData } from './i18n';
 import type { LanguageUpdate, SupportedLanguages } from './internationalizationService';
 import {
@@ -56,8 +56,6 @@ export interface FetcherConfig {
 }
 
 const config: Partial<FetcherConfig> = {};
-
-const isNullStr = (value: unknown): boolean => value == null || (typeof value === 'string' && !value.trim());
 
 const entryListToData = (entryList: LanguageUpdate['entryList']): LanguageData =>
   Object.fromEntries(entryList.map(({ resourceCode, text }) => [resourceCode, text]));
@@ -143,15 +141,15 @@ export const KivI18nBundleFetcher = {
   /** The last choice, or the device's language when there is none. */
   async getCacheLangCode(): Promise<StartLanguage> {
     const stored = await KivI18nBundleFetcher.getLocalLangCode();
-    return stored && !isNullStr(stored)
+    return stored?.trim()
       ? { langCode: stored, langCodeType: 'cache' }
       : { langCode: await KivI18nBundleFetcher.getSystemLanguage(), langCodeType: 'system' };
   },
 
-  getLocalLangCode: (): Promise<string | null> => AsyncStorage.getItem(LOCAL_LANG_CODE_KEY),
+  getLocalLangCode: (): Promise<string | null> => StorageUtil.get(LOCAL_LANG_CODE_KEY),
 
   async setLocalLangCode(langCode: string): Promise<void> {
-    void AsyncStorage.setItem(LOCAL_LANG_CODE_KEY, KivI18nBundleFetcher.formatLangCode(langCode));
+    void StorageUtil.save(LOCAL_LANG_CODE_KEY, KivI18nBundleFetcher.formatLangCode(langCode));
   },
 
   getSystemLanguage: async (): Promise<string> =>

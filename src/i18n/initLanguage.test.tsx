@@ -41,7 +41,6 @@ function restart(withAnswers = answers, deviceLanguage = 'zh-CN') {
 
 beforeEach(() => {
   localStorage.clear();
-  for (const channel of ['log', 'info', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
 });
 afterEach(() => {
   cleanupPolling();

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
 import type { CurrentCountry } from './internationalizationDefaults';
@@ -28,10 +28,6 @@ function start({ device = '', codes = [['86'], ['852']], success = true } = {}) 
     },
   });
 }
-
-beforeEach(() => {
-  for (const channel of ['log', 'info', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 
 describe('the current country', () => {
   it.each([

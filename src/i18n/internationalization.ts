@@ -1,12 +1,11 @@
-import { KivToast } from '#/components/common/KivToast';
-import { handleCatchError } from '#/net/errors';
+import { toast } from '#/components/common/KivToast';
 import { KivVexaLogin } from '#/net/native/KivVexaLogin';
 import type { ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { StorageUtil } from '#/shell/storage';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
-import { getUniqueValuesPreservingFirst, isNullStr } from '#/shell/utils';
+import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
 import { DEFAULT_LANGUAGE_INFO, t } from './i18n';
 import {
   type Currency,
@@ -35,26 +34,15 @@ import { KivI18nBundleFetcher, type LanguageUpdateQuery } from './KivI18nBundleF
 const LANGUAGE_NAMES_KEY = 'supportLanguageMap';
 
 const showFailure = ({ resCodeToMessage }: { resCodeToMessage?: string }) =>
-  KivToast.showString(resCodeToMessage || t('queryFailed'), 2000, 'center');
+  toast(resCodeToMessage || t('queryFailed'));
 
-/** Runs the body of an effect; what it throws is logged under the effect's name. */
-async function guarded<T>(effect: string, work: () => Promise<T>, failCallBack?: () => void): Promise<T | undefined> {
+/** Whoever waits for one of the call-backs hears of an effect that broke, too. */
+async function orFail<T>(failCallBack: (() => void) | undefined, work: () => Promise<T>): Promise<T> {
   try {
     return await work();
   } catch (error) {
-    handleCatchError(`Internationalization的${effect}方法`, error);
     failCallBack?.();
-    return undefined;
-  }
-}
-
-/** A stored record; a text that is none counts as nothing stored. */
-function parseRecord<T extends object>(text: string | null | undefined): T | null {
-  try {
-    const value: unknown = JSON.parse(text || 'null');
-    return value && typeof value === 'object' ? (value as T) : null;
-  } catch {
-    return null;
+    throw error;
   }
 }
 
@@ -70,106 +58,92 @@ export const internationalization = defineModel({
       },
       { put }: Effects,
     ): Promise<void> =>
-      guarded(
-        'queryLanguageUpdate',
-        async () => {
-          const result = await queryLanguageUpdate(action.params);
-          if (result.success && result.data) {
-            put({ type: 'Internationalization/setLanguageInfo', languageInfo: result.data });
-            action.successCallBack?.(result);
-          } else {
-            showFailure(result);
-            action.failCallBack?.();
-          }
-        },
-        action.failCallBack,
-      ),
+      orFail(action.failCallBack, async () => {
+        const result = await queryLanguageUpdate(action.params);
+        if (result.success && result.data) {
+          put({ type: 'Internationalization/setLanguageInfo', languageInfo: result.data });
+          action.successCallBack?.(result);
+        } else {
+          showFailure(result);
+          action.failCallBack?.();
+        }
+      }),
 
     queryCountryList: (
       action: { params?: object; successCallBack?: () => void; failCallBack?: () => void },
       { put }: Effects,
     ): Promise<void> =>
-      guarded(
-        'queryCountryList',
-        async () => {
-          const result = await queryCountryList({});
-          if (result.success && result.data) {
-            put({ type: 'Internationalization/setCountryList', countryList: result.data });
-            action.successCallBack?.();
-          } else {
-            showFailure(result);
-            action.failCallBack?.();
-          }
-        },
-        action.failCallBack,
-      ),
+      orFail(action.failCallBack, async () => {
+        const result = await queryCountryList({});
+        if (result.success && result.data) {
+          put({ type: 'Internationalization/setCountryList', countryList: result.data });
+          action.successCallBack?.();
+        } else {
+          showFailure(result);
+          action.failCallBack?.();
+        }
+      }),
 
     queryLanguageList: (
       action: { params: object; successCallBack?: (data: SupportedLanguages) => void; failCallBack?: () => void },
       { put }: Effects,
     ): Promise<SupportedLanguages | undefined> =>
-      guarded(
-        'queryLanguageList',
-        async () => {
-          const result = await queryLanguageList(action.params);
-          if (!result.success || !result.data) {
-            showFailure(result);
-            const payload = { languageListInfo: defaultLanguageListInfo, supportLanguageMap: DEFAULT_LANGUAGE_INFO };
-            put({ type: 'Internationalization/updateState', payload });
-            action.failCallBack?.();
-            return undefined;
-          }
-          const languageListInfo = result.data;
-          const supportLanguageMap = Object.fromEntries(
-            (languageListInfo.supportLangList ?? []).map(({ langCode, langName }) => [
-              KivI18nBundleFetcher.formatLangCode(langCode),
-              langName,
-            ]),
-          );
-          put({ type: 'Internationalization/updateState', payload: { languageListInfo, supportLanguageMap } });
-          void StorageUtil.save(LANGUAGE_NAMES_KEY, JSON.stringify(supportLanguageMap));
-          action.successCallBack?.(languageListInfo);
-          return languageListInfo;
-        },
-        action.failCallBack,
-      ),
+      orFail(action.failCallBack, async () => {
+        const result = await queryLanguageList(action.params);
+        if (!result.success || !result.data) {
+          showFailure(result);
+          const payload = { languageListInfo: defaultLanguageListInfo, supportLanguageMap: DEFAULT_LANGUAGE_INFO };
+          put({ type: 'Internationalization/updateState', payload });
+          action.failCallBack?.();
+          return undefined;
+        }
+        const languageListInfo = result.data;
+        const supportLanguageMap = Object.fromEntries(
+          (languageListInfo.supportLangList ?? []).map(({ langCode, langName }) => [
+            KivI18nBundleFetcher.formatLangCode(langCode),
+            langName,
+          ]),
+        );
+        put({ type: 'Internationalization/updateState', payload: { languageListInfo, supportLanguageMap } });
+        void StorageUtil.save(LANGUAGE_NAMES_KEY, JSON.stringify(supportLanguageMap));
+        action.successCallBack?.(languageListInfo);
+        return languageListInfo;
+      }),
 
     /** Settles the current country: the stored one, else the device's, else China. */
-    getStorageCountry: (
+    async getStorageCountry(
       { successCallBack }: { successCallBack?: (country: CurrentCountry) => void },
       { put, select }: Effects,
-    ): Promise<void> =>
-      guarded('getStorageCountry', async () => {
-        let code = await StorageUtil.get(settingType.COUNTRY);
-        if (!code || isNullStr(code)) code = await KivI18nBundleFetcher.getSystemCountry();
-        let { countryList } = select((s) => s.Internationalization);
-        if (countryList.length === 0) {
-          const result = await queryCountryList({});
-          if (result.success && result.data) {
-            countryList = result.data;
-            put({ type: 'Internationalization/setCountryList', countryList });
-          } else {
-            showFailure(result);
-          }
+    ): Promise<void> {
+      let code = await StorageUtil.get(settingType.COUNTRY);
+      if (!code?.trim()) code = await KivI18nBundleFetcher.getSystemCountry();
+      let { countryList } = select((s) => s.Internationalization);
+      if (countryList.length === 0) {
+        const result = await queryCountryList({});
+        if (result.success && result.data) {
+          countryList = result.data;
+          put({ type: 'Internationalization/setCountryList', countryList });
+        } else {
+          showFailure(result);
         }
-        const country = countryList.find(({ countryCode }) => countryCode === code);
-        const currentCountry = country ? toCurrentCountry(country) : getDefaultCountry();
-        put({ type: 'Internationalization/setCurrentCountry', currentCountry });
-        successCallBack?.(currentCountry);
-      }),
+      }
+      const country = countryList.find(({ countryCode }) => countryCode === code);
+      const currentCountry = country ? toCurrentCountry(country) : getDefaultCountry();
+      put({ type: 'Internationalization/setCurrentCountry', currentCountry });
+      successCallBack?.(currentCountry);
+    },
 
     /** Settles the current currency: the stored one, else that of the country. */
-    getStorageCurrency: ({ countryInfo }: { countryInfo: CurrentCountry }, { put }: Effects): Promise<void> =>
-      guarded('getStorageCurrency', async () => {
-        const stored = parseRecord<Currency>(await StorageUtil.get(settingType.CURRENCY));
-        if (stored) {
-          put({ type: 'Internationalization/setCurrentCurrency', currentCurrency: stored });
-          return;
-        }
-        const { defaultCurrencyName: name, defaultCurrencyCode: code, defaultCurrencySymbol: symbol } = countryInfo;
-        const currentCurrency = { name, code, symbol, nameDes: `${code}${name}(${symbol})` };
-        put({ type: 'Internationalization/updateCurrentCurrency', currentCurrency });
-      }),
+    async getStorageCurrency({ countryInfo }: { countryInfo: CurrentCountry }, { put }: Effects): Promise<void> {
+      const stored = parseRecord<Currency>(await StorageUtil.get(settingType.CURRENCY));
+      if (stored) {
+        put({ type: 'Internationalization/setCurrentCurrency', currentCurrency: stored });
+        return;
+      }
+      const { defaultCurrencyName: name, defaultCurrencyCode: code, defaultCurrencySymbol: symbol } = countryInfo;
+      const currentCurrency = { name, code, symbol, nameDes: `${code}${name}(${symbol})` };
+      put({ type: 'Internationalization/updateCurrentCurrency', currentCurrency });
+    },
 
     async updateCurrentLanguage({ curLangCode }: { curLangCode: string }, { put, select }: Effects): Promise<void> {
       let names = select((s) => s.Internationalization.supportLanguageMap);

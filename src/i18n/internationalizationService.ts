@@ -30,8 +30,8 @@ export interface LanguageUpdate {
 }
 
 /** These answer before the login too. */
-const call = <T>(url: string, method: 'GET' | 'POST', data: object): Promise<ServiceResult<T>> =>
-  request<T>({ sys: 'tarnGW', url, method, data, disableTarnLoginCheck: true });
+const call = <T>(functionId: string, method: 'GET' | 'POST', params: object): Promise<ServiceResult<T>> =>
+  request<T>({ functionId, method, params, disableTarnLoginCheck: true });
 
 export const queryLanguageUpdate = (data: LanguageUpdateQuery) =>
   call<LanguageUpdate>('app.i18n.language.update', 'POST', data);

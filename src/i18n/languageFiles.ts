@@ -1,5 +1,5 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { NativeUtils } from '#/net/native/VexaKivI18nBundleFetcher';
+import { StorageUtil } from '#/shell/storage';
 import type { LanguageData } from './i18n';
 
 /** Opens every console line about language packs. */
@@ -15,10 +15,10 @@ export const getAsyncStorageKey = (langCode: string): string => `${LOCAL_LANG_VE
 
 /** Version of the texts in the language's file on this device. */
 export const getLocalVersionId = async (langCode: string): Promise<VersionId> =>
-  (await AsyncStorage.getItem(getAsyncStorageKey(langCode))) ?? LANG_DEFAULT_VERSION;
+  (await StorageUtil.get(getAsyncStorageKey(langCode))) ?? LANG_DEFAULT_VERSION;
 
 export const updateLocalVersionId = (langCode: string, versionId: VersionId): Promise<void> =>
-  AsyncStorage.setItem(getAsyncStorageKey(langCode), String(versionId));
+  StorageUtil.save(getAsyncStorageKey(langCode), String(versionId));
 
 /** Negative, zero or positive, as `a` is older than, the same as or newer than `b`. */
 export function compareLongString(a: VersionId, b: VersionId): number {

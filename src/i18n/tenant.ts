@@ -15,6 +15,10 @@ export const tenantEnumFunc = () => ({
   T4: { code: TenantEnum.T4, name: t('vexaHK') },
 });
 
+/** The tenant's name in the current language; none for a code that isn't known. */
+export const getTenantName = (code: string): string | undefined =>
+  (tenantEnumFunc() as Partial<Record<string, { name: string }>>)[code]?.name;
+
 /** Code of the chosen identity's tenant, empty before one is chosen. */
 export const getCurrentTenant = (): string => Global.identityInfo.currTenant;
 

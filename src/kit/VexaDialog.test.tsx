@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
-import { pressBack } from '../../web/backKey';
+import { pressBack } from '#/../web/backKey';
 import { addOverlay, OverlayHost, removeOverlay } from './Portal';
 import { VexaDialog, type VexaDialogProps } from './VexaDialog';
 

@@ -1,5 +1,7 @@
 import ComingSoonView from '#/home/ComingSoonView';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { getLocalizedDisplayName } from '#/session/permissions/powerInfoAdapter';
+import { kiv_workOrder_m_uuid } from '#/shell/miniApps';
 import { useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 
@@ -10,6 +12,9 @@ export interface CommonMiniAppProps {
   extras?: { targetUuid?: string; path?: string; uriParams?: Record<string, unknown>; [extra: string]: unknown };
 }
 
+/** Mini-apps that no menu names. */
+const titles: Partial<Record<string, MessageKey>> = { [kiv_workOrder_m_uuid]: 'personalCcenter-feedback' };
+
 /** The page that runs a mini-app. */
 export default function CommonMiniAppView({ extras, customCloseHandle }: CommonMiniAppProps) {
   const menu = useSelect((state) =>
@@ -19,6 +24,7 @@ export default function CommonMiniAppView({ extras, customCloseHandle }: CommonM
     customCloseHandle?.();
     return Boolean(customCloseHandle);
   });
-  const title = getLocalizedDisplayName(menu?.moduleName, menu?.moduleNameKey);
+  const titleKey = titles[extras?.targetUuid ?? ''];
+  const title = titleKey ? t(titleKey) : getLocalizedDisplayName(menu?.moduleName, menu?.moduleNameKey);
   return <ComingSoonView title={title} onBack={customCloseHandle} />;
 }

@@ -1,4 +1,4 @@
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -42,7 +42,7 @@ export function jumpToMiniAppFunc(
   const { uuid } = item;
   const refusal = refusalOf(uuid, menus, checkPermission);
   if (refusal) {
-    KivToast.showString(t(refusal), 2000, 'center');
+    toast(t(refusal));
     return;
   }
   KivMa.recordWithModel('click', {

@@ -1,4 +1,4 @@
-import { requestTarn } from '#/net/requestTarn';
+import { request } from '#/net/request';
 
 interface LogFile {
   uploadUser: string;
@@ -11,11 +11,11 @@ interface LogFile {
 
 /** Where a log file may be put, and its key there. */
 export const generateLogUploadPreSignUrl = (params: { clientUuid: string; originalFileName: string }) =>
-  requestTarn<{ preSignUrl: string; key: string }>({
+  request<{ preSignUrl: string; key: string }>({
     functionId: 'ostra.consume.logFile.preSignUrl',
     method: 'GET',
     params,
   });
 
 export const saveClientLogFile = (params: LogFile) =>
-  requestTarn({ functionId: 'ostra.consume.logFile.save', method: 'POST', params });
+  request({ functionId: 'ostra.consume.logFile.save', method: 'POST', params });

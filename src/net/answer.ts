@@ -1,6 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { getTermByResCode, moduleResCodeTermMapExample } from '#/i18n/resCode';
 import { KivLog } from '#/shell/log';
+import { isRecord } from '#/shell/utils/records';
 
 /** The body of a gateway answer. */
 export interface GatewayBody {
@@ -17,9 +18,6 @@ export interface GatewayBody {
   data?: unknown;
   [field: string]: unknown;
 }
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The user's text for an answer, in the current language. */
 export function messageOf(body: GatewayBody): string {

@@ -1,5 +1,6 @@
 import { getHost } from '#/shell/config';
-import { type GatewayBody, isRecord } from './answer';
+import { isRecord } from '#/shell/utils/records';
+import type { GatewayBody } from './answer';
 import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
 import { formText, type HttpRequest, type HttpResponse, send } from './http';
 import { bodyText, signedForm } from './signedForm';

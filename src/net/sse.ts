@@ -1,3 +1,5 @@
+import { parseRecord } from '#/shell/utils/records';
+
 export interface SseEvent {
   type: 'data';
   payloadText: string;
@@ -20,14 +22,7 @@ export function parseSseDataLines({ chunk, buffer }: { chunk: string; buffer: st
 }
 
 /** The record that a text is, or null for any other text. */
-export function tryParseJsonBody(text: string): Record<string, unknown> | null {
-  if (!text.trim().startsWith('{')) return null;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
-}
+export const tryParseJsonBody = (text: string): Record<string, unknown> | null => parseRecord(text) ?? null;
 
 const HALF_CHARACTER = 0xfffd;
 

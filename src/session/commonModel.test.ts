@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { stores } from '#/../gateway/data/company';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
@@ -18,10 +18,6 @@ function start(shopId: unknown, answers = {}) {
   app.dispatch({ type: 'Common/setUserInfo', userInfo: { shopId: shopId as number } });
   return app;
 }
-
-beforeEach(() => {
-  for (const channel of ['log', 'info', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 
 describe('the store', () => {
   it('is loaded once, and again after a change of store', async () => {

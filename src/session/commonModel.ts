@@ -1,7 +1,6 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';
-import { handleCatchError } from '#/net/errors';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
@@ -58,9 +57,6 @@ const state: CommonState = {
   newHomeError: false,
 };
 
-const placeOf = (effect: string) => `Common的${effect}方法`;
-const mask = { preventPress: true };
-
 const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => ({
   provinceId: shop.storeAddressProvince,
   provinceName: shop.storeAddressProvinceName,
@@ -77,7 +73,7 @@ const deptNameOf = (path: string | undefined) => path?.split('-').slice(-2).join
 function showBusy(message: string | undefined): void {
   const text = message || '系统开小差了，请稍后重试～～';
   if (Global.isPosDevice) VexaNativeToast.show(text);
-  else KivToast.showString(text, 2000, 'center');
+  else toast(text);
 }
 
 async function loadShop(shopId: unknown): Promise<Partial<ShopInfo>> {
@@ -106,10 +102,7 @@ export const common = defineModel({
 
     async getShopInfo(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
       const { shopId } = select((s) => s.Common.userInfo);
-      const shopInfo = await loadShop(shopId).catch((error): Partial<ShopInfo> => {
-        handleCatchError(placeOf('getShopInfo'), error);
-        return {};
-      });
+      const shopInfo = await loadShop(shopId);
       // After a change of store meanwhile, the look-up of the new one answers.
       if (select((s) => s.Common.userInfo.shopId) !== shopId) return select((s) => s.Common.shopInfo);
       put({ type: 'Common/updateState', payload: { shopInfo, shopInfoLoadFinish: true } });
@@ -145,48 +138,31 @@ export const common = defineModel({
 
     /** The store, loaded when it isn't there yet; an empty record when there is none. */
     async getShopInfoCache(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
-      try {
-        const { shopInfoLoadFinish, userInfo, shopInfo } = select((s) => s.Common);
-        if (shopInfoLoadFinish && shopInfo.id !== undefined && shopInfo.id === userInfo.shopId) {
-          AppLog.i('getShopInfoCache', '从Common中获取门店信息方法');
-          return shopInfo;
-        }
-        KivLoading.show(mask);
-        AppLog.i('getShopInfoCache', '去接口请求获取门店信息方法');
-        await put({ type: 'Common/getShopInfo' });
-        return select((s) => s.Common.shopInfo);
-      } catch (error) {
-        handleCatchError(placeOf('getShopInfoCache'), error);
-        return {};
-      } finally {
-        KivLoading.hide();
+      const { shopInfoLoadFinish, userInfo, shopInfo } = select((s) => s.Common);
+      if (shopInfoLoadFinish && shopInfo.id !== undefined && shopInfo.id === userInfo.shopId) {
+        AppLog.i('getShopInfoCache', '从Common中获取门店信息方法');
+        return shopInfo;
       }
+      AppLog.i('getShopInfoCache', '去接口请求获取门店信息方法');
+      await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
+      return select((s) => s.Common.shopInfo);
     },
 
     /** Whether the store may sell with the education discount. */
     async getStoreDetail(_: object, { select }: Effects): Promise<boolean | undefined> {
-      try {
-        KivLoading.show(mask);
-        const { success, data } = await getStoreDetail({ storeId: select((s) => s.Common.userInfo.shopId) });
-        return success && data ? data.appleEduQualification : false;
-      } finally {
-        KivLoading.hide();
-      }
+      const storeId = select((s) => s.Common.userInfo.shopId);
+      const { success, data } = await KivLoading.during(() => getStoreDetail({ storeId }));
+      return success && data ? data.appleEduQualification : false;
     },
 
     toScanPage: (request: ScanRequest): Promise<void> => openScanner(request),
 
     /** Shortens a text or gives back what a short code stands for; false when that fails. */
     async shortDataDecompress({ payload }: { payload: ShortData }): Promise<string | object | false | undefined> {
-      try {
-        KivLoading.show(mask);
-        const { success, data, resCodeToMessage } = await shortDataDecompress(payload);
-        if (success) return data;
-        showBusy(resCodeToMessage);
-        return false;
-      } finally {
-        KivLoading.hide();
-      }
+      const { success, data, resCodeToMessage } = await KivLoading.during(() => shortDataDecompress(payload));
+      if (success) return data;
+      showBusy(resCodeToMessage);
+      return false;
     },
 
     async getIntentionsList(

@@ -1,6 +1,7 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { common } from './commonModel';
 import { identityConfirm } from './identity/identityModel';
+import { commonModelStyles } from './launch/commonModelStyles';
 import { loading } from './launch/loadingModel';
 import { nativeModel } from './launchData/nativeModel';
 import { login } from './login/loginModel';
@@ -20,7 +21,7 @@ const routes = {
 
 export const sessionFeature = defineFeature({
   name: 'session',
-  models: [login, common, loading, identityConfirm, powerInfo, nativeModel, switchStore],
+  models: [login, common, commonModelStyles, loading, identityConfirm, powerInfo, nativeModel, switchStore],
   routes,
 });
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { type Staff, staff } from '#/../gateway/data/staff';
 import { functions } from '#/../gateway/functions/index';
 import { issueTicket } from '#/../gateway/keys';
@@ -44,10 +44,6 @@ function start(account?: string, storage: Record<string, string> = {}, faults = 
   const settled = (route: string) => vi.waitFor(() => expect(open.at(-1)).toBe(route), { timeout: 3000 });
   return { ...app, ...host, KivVexaLoginModule, open, settled };
 }
-
-beforeEach(() => {
-  for (const channel of ['log', 'info', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 
 describe('at the start', () => {
   it.each<[string, string | undefined, Record<string, string>, string]>([

@@ -1,5 +1,4 @@
 import { request } from '#/net/request';
-import { requestTarn } from '#/net/requestTarn';
 import type { Tenant } from './identity/identityModel';
 import type { MenuPermissions } from './permissions/powerInfoAdapter';
 import type { ProductApp } from './permissions/powerRecords';
@@ -7,7 +6,7 @@ import type { CustomerInfo, ShopInfo, UserInfo } from './records';
 
 /** Whether the account may sign in on this device; `data` is a `LoginStatusEnum` value. */
 export const checkLoginStatus = (params: { clientType: string | null; deviceId: string }) =>
-  requestTarn<number>({ functionId: 'app.account.checkLoginStatus', method: 'post', params });
+  request<number>({ functionId: 'app.account.checkLoginStatus', method: 'POST', params });
 
 export interface GatewayLogin {
   token: string;
@@ -16,7 +15,7 @@ export interface GatewayLogin {
 }
 
 export const getLoginInfo = (params: { deviceId: string }) =>
-  requestTarn<GatewayLogin>({ functionId: 'app.base.user.login', method: 'post', params });
+  request<GatewayLogin>({ functionId: 'app.base.user.login', method: 'POST', params });
 
 interface OfTenant {
   tenantId: string;
@@ -31,8 +30,7 @@ export interface StaffRecord extends UserInfo {
   designerFlag?: boolean;
 }
 
-export const login = (params: OfTenant) =>
-  requestTarn<StaffRecord>({ functionId: 'app.account.checkLoginPower', params });
+export const login = (params: OfTenant) => request<StaffRecord>({ functionId: 'app.account.checkLoginPower', params });
 
 export interface Editions {
   productApps?: readonly ProductApp[];
@@ -40,21 +38,21 @@ export interface Editions {
 
 /** The editions that the account may enter on this kind of device, each with its menus. */
 export const getUserPower = (params: OfTenant & { clientType: string | null }) =>
-  requestTarn<Editions>({
+  request<Editions>({
     functionId: 'app.base.user.app.permissions',
-    method: 'get',
+    method: 'GET',
     params,
   });
 
 /** The menus of the whole account, for the new home. */
 export const getNewUserPermissions = (params: OfTenant) =>
-  requestTarn<MenuPermissions>({ functionId: 'app.base.user.menu.permissions', method: 'get', params });
+  request<MenuPermissions>({ functionId: 'app.base.user.menu.permissions', method: 'GET', params });
 
 export const getBasicInfoByPinWithMask = (params: { pin: string; loadType: number }) =>
-  requestTarn<CustomerInfo>({ functionId: 'app.userInfo.getBasicInfoByPinWithMask', method: 'get', params });
+  request<CustomerInfo>({ functionId: 'app.userInfo.getBasicInfoByPinWithMask', method: 'GET', params });
 
 export const getStoreDetail = (params: { storeId?: number | null }) =>
-  requestTarn<ShopInfo>({ functionId: 'app.store.getDetail', method: 'GET', params });
+  request<ShopInfo>({ functionId: 'app.store.getDetail', method: 'GET', params });
 
 interface Department {
   /** "SHOP" for the department of the store itself. */
@@ -62,12 +60,11 @@ interface Department {
   code: string;
 }
 
-export const findDeptByOutBussiness = (data: { outBussinessId: string | number }) =>
+export const findDeptByOutBussiness = (params: { outBussinessId: string | number }) =>
   request<{ deptHeadInfoDTOList?: readonly Department[] }>({
-    sys: 'tarnGW',
-    url: 'app.dept.queryByOutBussiness',
+    functionId: 'app.dept.queryByOutBussiness',
     method: 'GET',
-    data,
+    params,
   });
 
 /** A plain code answers its content, a mini-program code its picture. */

@@ -1,32 +1,23 @@
-import { createElement } from 'react';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { comingSoon } from '#/home/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
 import { setting } from './account/settingModel';
-import { commonModelStyles } from './commonModelStyles';
 import { personalCenter } from './personal/personalCenterModel';
-
-/** A page that isn't there yet. */
-const coming = (titleKey: MessageKey) =>
-  screen(async () => {
-    const { default: ComingSoonView } = await import('#/home/ComingSoonView');
-    return { default: () => createElement(ComingSoonView, { title: t(titleKey) }) };
-  });
 
 const routes = {
   PersonalCenter: screen(() => import('./personal/PersonalCenterView')),
   PersonalCenterNew: screen(() => import('./personal/PersonalCenterNewView')),
   Setting: screen(() => import('./account/SettingView')),
 
-  ThemeSkinChange: coming('personalCcenter-themeSkinChange'),
-  PushSetting: coming('personalCcenter-notification'),
-  VersionLogPage: coming('personalCcenter-version'),
-  About: coming('personalCcenter-about'),
-  ICPH5: coming('icpFiling'),
+  ThemeSkinChange: comingSoon('personalCcenter-themeSkinChange'),
+  PushSetting: comingSoon('personalCcenter-notification'),
+  VersionLogPage: comingSoon('personalCcenter-version'),
+  About: comingSoon('personalCcenter-about'),
+  ICPH5: comingSoon('icpFiling'),
 };
 
 export const settingsFeature = defineFeature({
   name: 'settings',
-  models: [commonModelStyles, personalCenter, setting],
+  models: [personalCenter, setting],
   routes,
 });
 

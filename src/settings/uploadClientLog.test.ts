@@ -34,7 +34,6 @@ const answers = {
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2027, 0, 1, 0, 30), toFake: ['Date'] });
-  for (const channel of ['info', 'warn', 'error', 'log'] as const) vi.spyOn(console, channel).mockReturnValue();
 });
 
 it('collects the logs of today and yesterday, across the turn of the year', async () => {

@@ -1,6 +1,6 @@
 import { isQuorlaTenant } from '#/i18n/tenant';
 import { ContentTypeEnum } from '#/net/headers';
-import { requestTarn } from '#/net/requestTarn';
+import { request } from '#/net/request';
 import { Global } from './Global';
 import { links } from './links';
 import { ma_from_page_enum, personnel_commision_ma_uuid } from './miniApps';
@@ -31,9 +31,9 @@ export function handleToCommisionRules(uriParams: Record<string, unknown>): void
 }
 
 export const getWobMixPreWhiteList = (erpCode = '') =>
-  requestTarn<{ isMixAll?: string | number }>({
+  request<{ isMixAll?: string | number }>({
     functionId: 'get_wob_mix_pre_white_list',
-    method: 'post',
+    method: 'POST',
     params: { erpCode },
     header: { 'Content-Type': ContentTypeEnum.json },
   });

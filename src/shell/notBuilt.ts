@@ -1,9 +1,9 @@
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivLog } from './log';
 
 /** Tells whoever started something that it isn't there yet. */
 export function notBuilt(name: string): void {
   KivLog.w('notBuilt', name);
-  KivToast.showString(t('stayTuned'), 2000, 'center');
+  toast(t('stayTuned'));
 }

@@ -10,6 +10,7 @@ export const isEmpty = (value: unknown): value is null | undefined | '' =>
 
 export const currentTime = (): string => dayjs().format('YYYY-MM-DD HH:mm:ss');
 export const currentTimestamp = (): number => Date.now();
+export const wait = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
 
 /** Whole seconds from now until a time, negative for a past one. */
 export const compareTime = (time: ConfigType): number => dayjs(time).diff(dayjs(), 'second');

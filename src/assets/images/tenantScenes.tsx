@@ -4,8 +4,9 @@ import Svg, { Circle, Ellipse, G, Line, Path, Rect } from 'react-native-svg';
 /** Goods on a shop floor, drawn from the front. The ground behind them belongs to whoever shows the scene. */
 function Scene({ floor, children }: { floor: string; children: ReactNode }) {
   return (
-    <Svg width="100%" height="100%" viewBox="0 0 366 114" preserveAspectRatio="xMaxYMax slice">
-      <Rect y={86} width={366} height={28} fill={floor} />
+    <Svg width="100%" height="100%" viewBox="0 0 366 114" preserveAspectRatio="xMaxYMax meet">
+      {/* A wide banner shows more of the floor, not larger goods. */}
+      <Rect x={-1000} y={86} width={1366} height={28} fill={floor} />
       {children}
     </Svg>
   );

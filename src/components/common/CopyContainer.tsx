@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { KivClipboard } from '#/net/native/KivClipboard';
-import { KivToast } from './KivToast';
+import { toast } from './KivToast';
 import { KivTouchableOpacity, type KivTouchableOpacityProps } from './KivTouchableOpacity';
 import { makeStyles } from './styles';
 
@@ -33,7 +33,7 @@ export function CopyContainer({
   const s = useStyles();
   const copy = () => {
     KivClipboard.setString(copyText);
-    KivToast.showString(t('copySuccess'), 2000, 'center');
+    toast(t('copySuccess'));
     copyCallback?.();
   };
   return (

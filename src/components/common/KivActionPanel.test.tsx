@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { pressBack } from '../../../web/backKey';
+import { pressBack } from '#/../web/backKey';
 import { KivActionPanel, type KivActionPanelProps } from './KivActionPanel';
 
 /** A panel whose owner has switched it on. */

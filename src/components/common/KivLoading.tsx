@@ -46,7 +46,7 @@ function Loading({
 
 let viewKey = '';
 
-/** The sign that work is under way; one at a time. Who shows it hides it on every way out of the work. */
+/** The sign that work is under way; one at a time. `during` hides it on every way out; who calls `show` does that itself. */
 export const KivLoading = {
   show(props: LoadingProps = {}): void {
     TopView.remove(viewKey);
@@ -57,6 +57,15 @@ export const KivLoading = {
     viewKey = '';
   },
   isLoading: (): boolean => viewKey !== '',
+  /** Covers the whole screen while something is done, whatever comes of it. */
+  async during<T>(work: () => Promise<T>): Promise<T> {
+    KivLoading.show({ preventPress: true });
+    try {
+      return await work();
+    } finally {
+      KivLoading.hide();
+    }
+  },
 };
 
 const styles = StyleSheet.create({

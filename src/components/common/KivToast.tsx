@@ -118,6 +118,9 @@ export const KivToast = {
   },
 };
 
+/** What nearly every screen and model says: a sentence in the middle of the screen. */
+export const toast = (text: string, duration = 2000): void => KivToast.showString(text, duration, 'center');
+
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: overlayOrder.toast },
   container: { ...StyleSheet.absoluteFill, alignItems: 'center' },

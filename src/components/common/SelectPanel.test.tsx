@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { commonModelStyles } from '#/settings/commonModelStyles';
+import { commonModelStyles } from '#/session/launch/commonModelStyles';
 import { SelectPanel } from './SelectPanel';
 
 const languages = [

@@ -129,7 +129,7 @@ async function savePicture(method: 'savePictureWithUrl' | 'savePictureWithBase64
   return saved;
 }
 
-function androidOnly<T>(call: () => Promise<T>): Promise<T> | undefined {
+function onAndroid<T>(call: () => Promise<T>): Promise<T> | undefined {
   if (isANDROID) return call();
   console.warn('该方法只供android端使用');
   return undefined;
@@ -213,14 +213,14 @@ export const KivNativeUtil = {
       cancel = '确定',
       confirm = '设置',
     } = question;
-    return androidOnly(async () => {
+    return onAndroid(async () => {
       const answer = await host().checkAndRequestPermission({ permission, title, content, cancel, confirm });
       return appendResCode(answer, 'code', 'checkAndRequestPermission');
     });
   },
   /** Android: code 0 is granted. */
   requestPermission: async (permission: string): Promise<NativeResult | undefined> =>
-    androidOnly(async () => appendResCode(await host().requestPermission(permission), 'code', 'requestPermission')),
+    onAndroid(async () => appendResCode(await host().requestPermission(permission), 'code', 'requestPermission')),
   checkPermission: async (permission: string): Promise<boolean> => host().checkPermission(permission),
   /** These ask the user when needed ... */
   checkIsHaveAlbumAuthority: async (): Promise<boolean> => host().checkIsHaveAlbumAuthority(),

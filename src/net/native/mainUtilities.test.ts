@@ -1,23 +1,19 @@
 import { afterAll, describe, expect, it, vi } from 'vitest';
+import { leaveSystem, onSystem } from '#/../tests/onSystem';
 
-/** The wrappers as they are on one of the systems. */
-async function on(os: 'android' | 'ios', host: Record<string, object>) {
-  vi.resetModules();
-  vi.doMock('#/shell/platform', () => ({ isANDROID: os === 'android', isIOS: os === 'ios' }));
-  vi.doMock('./hostModule', () => ({ hostModule: (name: string) => host[name] }));
-  const [main, download, storage] = await Promise.all([
-    import('./KivMainUtil'),
-    import('./KivDownloadUtil'),
-    import('./KivStorageUtil'),
-  ]);
-  return { ...main, ...download, ...storage };
+/** The wrappers as they are on one of the systems, with no other host modules than these. */
+async function on(os: 'android' | 'ios', modules: Record<string, object>) {
+  const { host, ...wrappers } = await onSystem(os, async () => ({
+    ...(await import('./KivMainUtil')),
+    ...(await import('./KivDownloadUtil')),
+    ...(await import('./KivStorageUtil')),
+  }));
+  for (const name of Object.keys(host)) delete host[name];
+  Object.assign(host, modules);
+  return wrappers;
 }
 
-afterAll(() => {
-  vi.doUnmock('#/shell/platform');
-  vi.doUnmock('./hostModule');
-  vi.resetModules();
-});
+afterAll(leaveSystem);
 
 describe('kind of device', () => {
   it.each([

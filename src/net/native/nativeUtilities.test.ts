@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '../../../tests/onSystem';
+import { leaveSystem, onSystem } from '#/../tests/onSystem';
 
 async function load() {
   const [{ DeviceEventEmitter }, { i18n }, { KivLog }, native, image, video, app, file, pos] = await Promise.all([

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '../../../tests/onSystem';
+import { leaveSystem, onSystem } from '#/../tests/onSystem';
 
 async function load() {
   const [{ AppState }, { KivDialog }, permission, { KivPermission }, { KivTencentLbs }] = await Promise.all([
@@ -15,9 +15,6 @@ async function load() {
 type System = Awaited<ReturnType<typeof onSystem<Awaited<ReturnType<typeof load>>>>>;
 type Dialog = Parameters<System['KivDialog']['showCommon']>[0];
 
-beforeEach(() => {
-  for (const channel of ['log', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 afterAll(leaveSystem);
 
 describe('on Android', () => {

@@ -5,7 +5,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { tenantEnumFunc } from '#/i18n/tenant';
+import { getTenantName } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { buildSpm, SPM_A, SPM_B } from '#/shell/spm';
@@ -71,11 +71,10 @@ export default function IdentityConfirmView(_props: Props) {
 function TenantSwitch() {
   const s = useStyles();
   const colors = useColors();
-  const tenants: Partial<Record<string, { name: string }>> = tenantEnumFunc();
   return (
     <KivTouchableOpacity style={s.tenant} onPress={() => Actions.push({ routeName: 'TenantConfirmView' })}>
       <Picture source={ArrowLeftRight} size={16} color={colors.actionText} />
-      <Text style={s.fontRed14}>{tenants[Global.identityInfo.currTenant]?.name}</Text>
+      <Text style={s.fontRed14}>{getTenantName(Global.identityInfo.currTenant)}</Text>
     </KivTouchableOpacity>
   );
 }

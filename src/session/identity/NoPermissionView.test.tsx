@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
 import { Actions } from '#/shell/Actions';
 import NoPermissionView from './NoPermissionView';
 
@@ -14,8 +15,7 @@ test.each([
   const resetTo = vi.spyOn(Actions, 'resetTo').mockImplementation(() => {});
   dispatch({ type: 'IdentityConfirm/setTenantList', tenantList: tenants.map((tenantId) => ({ tenantId })) });
   render(<NoPermissionView />);
-  fireEvent.click(screen.getByRole('button', { name: '返回' }));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  await press(screen.getByRole('button', { name: '返回' }));
   await vi.waitFor(() => expect((endsSession ? resetTo : pop).mock.calls.length).toBe(1));
   expect((endsSession ? pop : resetTo).mock.calls.length).toBe(0);
 });

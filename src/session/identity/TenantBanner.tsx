@@ -4,7 +4,7 @@ import { checkedIcon } from '#/assets/images/icons';
 import { AppliancesScene, CityScene, ElectronicsScene, IndustrialScene } from '#/assets/images/tenantScenes';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
-import { type TenantCode, tenantEnumFunc } from '#/i18n/tenant';
+import { getTenantName, type TenantCode } from '#/i18n/tenant';
 
 const banners: Partial<Record<TenantCode, { ground: string; Scene: ComponentType }>> = {
   F0: { ground: '#DCE5E0', Scene: AppliancesScene },
@@ -24,14 +24,13 @@ export function TenantBanner({ tenantId, isChecked }: Props) {
   const banner = banners[tenantId as TenantCode];
   if (!banner) return <View style={s.banner} />;
   const { ground, Scene } = banner;
-  const names: Partial<Record<string, { name: string }>> = tenantEnumFunc();
   return (
     <View style={[s.banner, { backgroundColor: ground }]}>
       <View style={StyleSheet.absoluteFill}>
         <Scene />
       </View>
       <Text numberOfLines={2} style={s.name}>
-        {names[tenantId]?.name}
+        {getTenantName(tenantId)}
       </Text>
       {isChecked && (
         <View style={s.checked}>

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { AppState } from 'react-native';
 import { afterAll, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { pause, press } from '#/../tests/press';
 import { cleanupPolling } from '#/i18n/packPolling';
 import { OverlayHost } from '#/kit/Portal';
 import { ClientTypeEnum } from '#/net/native/clientType';
@@ -9,18 +10,10 @@ import { type Router, setActions } from '#/shell/Actions';
 import { setClientType } from '#/shell/setClientType';
 import LaunchView from './LaunchView';
 
-/** Presses count a moment after the last touch. */
-const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 150)));
-async function press(name: string) {
-  fireEvent.click(screen.getByRole('button', { name }));
-  await pause();
-}
-
 afterAll(cleanupPolling);
 
 // One test: the application listens to its state once for the whole run.
 it('starts a large screen once, as soon as the network is there', async () => {
-  for (const channel of ['info', 'warn', 'error', 'log'] as const) vi.spyOn(console, channel).mockReturnValue();
   const listen = vi.spyOn(AppState, 'addEventListener');
   const network = { permission: false, available: false };
   const openAppSetting = vi.fn();

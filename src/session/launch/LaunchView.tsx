@@ -1,10 +1,14 @@
-import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import { hideSplash, launch } from './launch';
 import { SplashLogo } from './SplashLogo';
+
+/** A start that takes longer shows that it goes on. */
+const PATIENCE = 1500;
 
 /** The first screen: looks like the host's splash screen while the application starts. */
 export default function LaunchView() {
@@ -12,10 +16,16 @@ export default function LaunchView() {
   const { screenWidth, screenHeight } = useSelect((state) => state.commonModelStyles);
   const hasNetwork = useSelect(({ loading }) => loading.isGrantedNetwork && loading.isNetworkAvailable);
   const hasInitApp = useRef(false);
+  const { text3 } = useColors();
+  const [isLate, setLate] = useState(false);
 
   useEffect(() => {
     void launch();
-    return hideSplash;
+    const timer = setTimeout(setLate, PATIENCE, true);
+    return () => {
+      clearTimeout(timer);
+      hideSplash();
+    };
   }, []);
 
   useEffect(() => {
@@ -30,6 +40,7 @@ export default function LaunchView() {
       <View style={s.logo}>
         <SplashLogo onLoad={hideSplash} />
       </View>
+      {isLate && <ActivityIndicator style={s.sign} color={text3} aria-label={t('loadingEllipsis')} />}
     </View>
   );
 }
@@ -37,4 +48,5 @@ export default function LaunchView() {
 const useStyles = makeStyles((c) => ({
   page: { alignItems: 'center', justifyContent: 'center', backgroundColor: c.card },
   logo: { marginBottom: 148 },
+  sign: { position: 'absolute', bottom: 96 },
 }));

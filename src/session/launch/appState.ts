@@ -5,6 +5,8 @@ import { KivNativeUtil } from '#/net/native/KivNativeUtil';
 import { KivPermission } from '#/net/native/KivPermission';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
+import { buildSpm, SPM_B } from '#/shell/spm';
+import { dispatch } from '#/shell/store';
 import { spmTrackClick } from '#/shell/track';
 
 export const AppStateEnum = {
@@ -44,14 +46,14 @@ function change(state: AppStateStatus): void {
 }
 
 function becomeActive(): void {
-  if (!Global.isScenarizationClient) Global.dispatch?.({ type: 'messageCenter/appActive' });
+  if (!Global.isScenarizationClient) dispatch({ type: 'messageCenter/appActive' });
   if (Global.pin) trackAppState('Active', '应用处于前台');
   void checkAndRequestAutoStartPermission('return');
   void checkAndRequestNetworkPermission();
 }
 
 export const trackAppState = (state: 'Active' | 'Background', label: string) =>
-  spmTrackClick(`a0441.b004627.c00016867.appState${state}`, `W_Selvo_APPState${state}`, label, {});
+  spmTrackClick(buildSpm(SPM_B.Monitor, 'c00016867', `appState${state}`), `W_Selvo_APPState${state}`, label, {});
 
 /** Asks once for the right to draw over other applications, and looks once whether it was given. */
 async function checkAndRequestAutoStartPermission(mode: 'start' | 'return'): Promise<void> {
@@ -59,7 +61,7 @@ async function checkAndRequestAutoStartPermission(mode: 'start' | 'return'): Pro
   isOverlayRequested = false;
   const tag = 'checkAndRequestAutoStartPermission';
   if (await KivPermission.isGrantedDrawOverlays()) {
-    Global.dispatch?.({ type: 'loading/grantDrawOverlays' });
+    dispatch({ type: 'loading/grantDrawOverlays' });
   } else if (mode === 'return') {
     KivLog.w(tag, '用户未授予悬浮窗权限');
   } else {
@@ -77,12 +79,12 @@ async function checkAndRequestNetworkPermission(): Promise<void> {
     ask(t('noNetworkPermission'), t('goToSettings'), () => KivNativeUtil.openAppSetting());
     return;
   }
-  Global.dispatch?.({ type: 'loading/grantNetwork' });
+  dispatch({ type: 'loading/grantNetwork' });
   needsNetworkCheck = false;
   if (await KivPermission.isNetworkAvailable()) {
     // The question of an earlier check may still be up.
     KivDialog2.hide();
-    Global.dispatch?.({ type: 'loading/networkAvailable' });
+    dispatch({ type: 'loading/networkAvailable' });
     return;
   }
   ask(t('networkConnectionError'), t('retry'), checkAndRequestNetworkPermission);

@@ -1,11 +1,7 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { type AppShortcut, launchOptionKeyEnum } from '#/net/native/KivAppUtil';
 import { cpos_uuid, wob_ma_uuid } from '#/shell/miniApps';
 import { getPermissionDataArray, type JumpRecord, parseLaunchData, shortcutJumpConfig } from './launchJump';
-
-beforeEach(() => {
-  for (const channel of ['log', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 
 const address = (params: unknown, start = 'kivselvo://business/jump') =>
   `${start}?source=sms&params=${encodeURIComponent(JSON.stringify(params))}`;

@@ -62,7 +62,6 @@ function start(top = 'HomeView') {
 }
 
 beforeEach(() => {
-  for (const channel of ['log', 'info', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
   toast = spyToast();
 });
 

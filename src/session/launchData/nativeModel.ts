@@ -1,4 +1,4 @@
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivAppUtil, type LaunchOptions, launchOptionKeyEnum } from '#/net/native/KivAppUtil';
 import { AppLog } from '#/shell/log';
@@ -55,7 +55,7 @@ async function handleLaunchDataInProductAppChooseStart(tools: Effects): Promise<
   const options = { isCheckCurrentProductApp: false, isAllowCheckShop: false };
   if ((await checkPermission(jump, options, tools)).type === 'pass') return;
   setNativeLaunchTracking(launchData);
-  KivToast.showString(t('currentTenantNoMenuPermission'), 3000, 'center');
+  toast(t('currentTenantNoMenuPermission'), 3000);
   tools.put({ type: 'nativeModel/resetCacheLaunchData' });
 }
 

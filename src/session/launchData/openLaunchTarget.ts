@@ -1,10 +1,9 @@
-import { KivToast } from '#/components/common/KivToast';
-import { getHomeRouteByAppCode } from '#/home/homeNavigation';
+import { toast } from '#/components/common/KivToast';
 import { openPage } from '#/home/menuDispatch';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
-import { isNewHomeEnabled } from '#/shell/edition';
+import { getHomeRoute, isNewHomeEnabled } from '#/shell/edition';
 import { homePageEnum } from '#/shell/footerMenu';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
@@ -27,7 +26,7 @@ function jumpToHome(isResetToHome: boolean): boolean {
     return false;
   }
   void dispatch({ type: 'messageCenter/jumpToHomeHandle' });
-  const target = { routeName: getHomeRouteByAppCode(currCode) };
+  const target = { routeName: getHomeRoute() };
   if (isResetToHome) Actions.resetTo(target);
   else Actions.replace(target);
   return true;
@@ -41,7 +40,7 @@ const refusals: Partial<Record<PermissionResult['type'], MessageKey>> = {
 
 function refuse(reason: PermissionResult['type']): void {
   const key = refusals[reason];
-  if (key) KivToast.showString(t(key), 3000, 'center');
+  if (key) toast(t(key), 3000);
   else AppLog.w(TAG, reason);
 }
 

@@ -1,4 +1,5 @@
 import type { OpenedUrl } from '#/net/native/KivAppUtil';
+import { isRecord } from '#/shell/utils';
 
 export const pageJumpTypeEnum = { APP_PAGE: 'appPage', OSTRA: 'ostra' } as const;
 
@@ -19,9 +20,6 @@ type Fields = Record<string, unknown>;
 
 const SCHEME = 'kivselvo';
 const HOST = 'business';
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 function parseUrlManually(url: string): { scheme: string; host: string; path: string; query: string } | undefined {
   const [, scheme, host, path = '', query = ''] = /^([^:]+):\/\/([^/?]*)(\/[^?]*)?(?:\?(.*))?$/s.exec(url) ?? [];

@@ -19,10 +19,10 @@ import { AppLog } from '#/shell/log';
 import { StorageUtil } from '#/shell/storage';
 import { dispatch, type Effects } from '#/shell/store';
 import { currentTimestamp } from '#/shell/time';
+import { parseRecord } from '#/shell/utils';
 import type { Tenant } from '../identity/identityModel';
 import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../sessionService';
 import { resCodeEnum } from './loginTypes';
-import { showMask } from './signIn';
 
 const SESSION_TIME = 7 * 24 * 60 * 60 * 1000;
 const NO_ACCESS = '2010072';
@@ -171,14 +171,8 @@ async function keepGatewayLogin(loginInfo: LoginRecord, { token, homeNewVersion 
 }
 
 /** What was chosen last time on this device. */
-async function storedIdentity(): Promise<Partial<IdentityInfo>> {
-  const text = await StorageUtil.get('identityInfo');
-  try {
-    return text ? JSON.parse(text) : {};
-  } catch {
-    return {};
-  }
-}
+const storedIdentity = async (): Promise<Partial<IdentityInfo>> =>
+  parseRecord(await StorageUtil.get('identityInfo')) ?? {};
 
 function chooseTenant(tenants: readonly Tenant[], login: HostLogin): void {
   const { currTenant, canChoice } = Global.identityInfo;
@@ -205,7 +199,7 @@ export const gatewayLoginEffects = {
     const { loginInfo, autoLogin } = login;
     try {
       unlockLoginExpiredLock();
-      if (!autoLogin) showMask();
+      if (!autoLogin) KivLoading.show({ preventPress: true });
       await announceLogin(loginInfo, tools);
       const { clientType, deviceId } = Global;
       const status = await checkLoginStatus({ clientType, deviceId });
@@ -225,7 +219,7 @@ export const gatewayLoginEffects = {
   async loginWithPin({ payload: login }: { payload: HostLogin }, { put }: Effects): Promise<void> {
     const { loginInfo, autoLogin } = login;
     try {
-      if (!autoLogin) showMask();
+      if (!autoLogin) KivLoading.show({ preventPress: true });
       const answer = await getLoginInfo({ deviceId: Global.deviceId });
       if (!autoLogin) KivLoading.hide();
       if (!answer.success || answer.code !== '200' || !answer.data) return refuseGatewayLogin(answer, login);

@@ -34,6 +34,8 @@ export const LOGIN_TYPE_ENUM = (): Record<LoginType['key'], LoginType> => ({
 
 export const QR_CODE_SIZE = 238;
 export const QR_TYPE = 6;
+/** How far the phone has got that scans the code. */
+export const qrReplyCodes = { scanned: '0x39', expired: '0x37', cancelled: '0x6b' } as const;
 export const QR_CODE_STATUS_ENUM = { valid: 0, cancel: 1, wait: 2 } as const;
 
 /** The account has no tenant. */

@@ -7,8 +7,8 @@ import { Actions } from '#/shell/Actions';
 import { defaultIdentityInfo, Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
+import { wait } from '#/shell/time';
 import { trackAppState } from '../launch/appState';
-import { wait } from './signIn';
 
 /** How long signing out waits for the gateway, which may be out of reach. */
 const PATIENCE = 3000;

@@ -1,13 +1,13 @@
-import { requestTarn } from '#/net/requestTarn';
+import { request } from '#/net/request';
 
 // Promoters sell for a manufacturer in the store.
 
 /** Whether a promoter still has to prove who they are. */
 export const queryPromoterStatus = () =>
-  requestTarn<{ needVerify?: boolean }>({ functionId: 'app.promoter.status.query', method: 'GET', params: {} });
+  request<{ needVerify?: boolean }>({ functionId: 'app.promoter.status.query', method: 'GET', params: {} });
 
 export const queryCheckInStatus = (params: object = {}) =>
-  requestTarn<{ needChecked?: boolean; checked?: boolean; checkInTime?: string }>({
+  request<{ needChecked?: boolean; checked?: boolean; checkInTime?: string }>({
     functionId: 'app.promoter.dailyManage.checkInStatus',
     method: 'GET',
     params,
@@ -15,7 +15,7 @@ export const queryCheckInStatus = (params: object = {}) =>
 
 /** Checks a promoter in for the day, at the place where they are. */
 export const promoterCheckIn = (params: { lon: string; lat: string; address: string }) =>
-  requestTarn<{ success?: boolean; checkInTime?: string }>({
+  request<{ success?: boolean; checkInTime?: string }>({
     functionId: 'app.promoter.dailyManage.checkIn',
     method: 'GET',
     params,

@@ -1,8 +1,10 @@
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivVexaLogin } from '#/net/native/KivVexaLogin';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
-import { toast, wait } from './signIn';
+import { wait } from '#/shell/time';
+import { qrReplyCodes as replyCodes } from './loginTypes';
 
 /** What the page that shows the code hears. */
 export interface QrCodeReport {
@@ -10,8 +12,6 @@ export interface QrCodeReport {
   data?: { replyCode: string };
 }
 type Report = (report: QrCodeReport) => void;
-
-const replyCodes = { scanned: '0x39', expired: '0x37', cancelled: '0x6b' } as const;
 
 /** Number of the poll that counts; each new one ends those before it. */
 let currentPoll = 0;

@@ -21,7 +21,6 @@ function start(host: Record<string, unknown>) {
 }
 
 beforeEach(() => {
-  for (const channel of ['log', 'info', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
   toasts = [];
   vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
   vi.useFakeTimers();

@@ -1,11 +1,12 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { KivVexaLogin, type LoginResult } from '#/net/native/KivVexaLogin';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { dispatch, type Effects } from '#/shell/store';
+import { wait } from '#/shell/time';
 import { loginClickTrack } from './loginTracks';
 import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
 
@@ -18,10 +19,6 @@ const NOT_REGISTERED = -1087;
 /** Has to be verified on a page of the maker's. */
 const RISKY_ACCOUNT = -1005;
 
-export const toast = (text: string, duration = 2000): void => KivToast.showString(text, duration, 'center');
-export const showMask = (): void => KivLoading.show({ preventPress: true });
-export const wait = (time: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, time));
-
 /**
  * Asks the host for something that may show its verification first. When neither an answer nor the
  * verification comes in time, the screen is given back; a late answer still counts.
@@ -31,7 +28,7 @@ async function withGuard<T>(
   timeoutText: string,
   onTimeout?: () => void,
 ): Promise<T | undefined> {
-  showMask();
+  KivLoading.show({ preventPress: true });
   const guard = setTimeout(() => {
     AppLog.w(TAG, timeoutText);
     void KivVexaLogin.freeVerify();
@@ -144,7 +141,7 @@ export const signInEffects = {
 
   async messageCodeLogin({ payload }: { payload: CodeLogin }, { put }: Effects): Promise<void> {
     const { phone, messageCode: code, phoneCode: countryCode = '' } = payload;
-    showMask();
+    KivLoading.show({ preventPress: true });
     AppLog.i(TAG, '开始短信验证码登录');
     const result = await answerOf(() => KivVexaLogin.vexaLogin({ type: 'MESSAGE_CODE', phone, code, countryCode }));
     KivLoading.hide();

@@ -21,7 +21,6 @@ import type { AccountType } from '../records';
 import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
 import { failLogin, giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
 import { queryPromoterStatus } from './promoterService';
-import { showMask } from './signIn';
 
 export interface TenantChoice {
   resultData: Tenant;
@@ -130,7 +129,7 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
 export const tenantStepEffects = {
   async handleTenantChecked(choice: TenantChoice, tools: Effects): Promise<void> {
     try {
-      if (!choice.autoLogin) showMask();
+      if (!choice.autoLogin) KivLoading.show({ preventPress: true });
       await enter(choice, tools);
     } catch (error) {
       giveUp('login的handleTenantChecked方法', error);

@@ -1,9 +1,8 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import type { PictureSource } from '#/components/common/Picture';
 import { queryFavoriteMenu, queryNewUsualPower, updateFavoriteMenu, updateNewUsualPower } from '#/home/homeService';
 import { t } from '#/i18n/i18n';
-import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
 import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
@@ -92,11 +91,13 @@ async function fetchCodes(accountType: number | undefined): Promise<{ done: bool
 }
 
 const saveCodes = (codes: string[]): Promise<ServiceResult> =>
-  isNewHomeEnabled()
-    ? updateFavoriteMenu({ menuCodes: codes })
-    : updateNewUsualPower({ productAppCode: getRequestProductAppCode(), moduleAppCodes: codes });
+  KivLoading.during(() =>
+    isNewHomeEnabled()
+      ? updateFavoriteMenu({ menuCodes: codes })
+      : updateNewUsualPower({ productAppCode: getRequestProductAppCode(), moduleAppCodes: codes }),
+  );
 
-const toast = (text: string) => KivToast.showString(text, 1500, 'center');
+const tell = (text: string) => toast(text, 1500);
 
 interface FavouriteEdit {
   type: 'add' | 'remove';
@@ -130,69 +131,53 @@ export const powerInfo = defineModel({
     async queryUsualPower({ finishCb }: { finishCb?: () => void }, tools: Effects): Promise<void> {
       try {
         await queryFavourites(tools);
-      } catch (error) {
-        handleCatchError('PowerInfo的queryUsualPower方法', error);
+      } finally {
+        tools.put({ type: 'PowerInfo/updateState', payload: { usualPowerLoaded: true } });
+        finishCb?.();
       }
-      tools.put({ type: 'PowerInfo/updateState', payload: { usualPowerLoaded: true } });
-      finishCb?.();
     },
 
     async updateUsualPower({ payload }: { payload: FavouriteEdit }, tools: Effects): Promise<void> {
       const { put, select } = tools;
       const { type, item } = payload;
-      try {
-        // An edit that started from an empty list would wipe out what is saved.
-        if (!select((s) => s.PowerInfo.usualPowerKnown)) await queryFavourites(tools);
-        if (!select((s) => s.PowerInfo.usualPowerKnown)) return toast(t('pleaseRetryLater'));
+      // An edit that started from an empty list would wipe out what is saved.
+      if (!select((s) => s.PowerInfo.usualPowerKnown)) await queryFavourites(tools);
+      if (!select((s) => s.PowerInfo.usualPowerKnown)) return tell(t('pleaseRetryLater'));
 
-        const list = edited(
-          select((s) => s.PowerInfo.usualYuanShuJu),
-          payload,
-        )?.map(toSaved);
-        if (!list) return;
-        KivLoading.show({ preventPress: true });
-        const answer = await saveCodes(list.map((entry) => entry.moduleCode));
-        KivLoading.hide();
-        if (!isDone(answer)) return toast(answer.resCodeToMessage || t('pleaseRetryLater'));
+      const list = edited(
+        select((s) => s.PowerInfo.usualYuanShuJu),
+        payload,
+      )?.map(toSaved);
+      if (!list) return;
+      const answer = await saveCodes(list.map((entry) => entry.moduleCode));
+      if (!isDone(answer)) return tell(answer.resCodeToMessage || t('pleaseRetryLater'));
 
-        toast(t(type === 'add' ? 'addedSuccessfully' : 'alreadyCanceled'));
-        const { usualPower, usualDeleteShuJu } = select((s) => s.PowerInfo);
-        const others = (entries: readonly MenuItem[]) => entries.filter((entry) => entry.id !== item.id);
-        const shown = type === 'add' ? [item, ...usualPower].map(toSaved) : others(usualPower);
-        put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: shown } });
-        put({
-          type: 'PowerInfo/updateState',
-          payload: {
-            usualYuanShuJu: list,
-            usualDeleteShuJu: type === 'add' ? usualDeleteShuJu : others(usualDeleteShuJu),
-          },
-        });
-      } catch (error) {
-        KivLoading.hide();
-        handleCatchError('PowerInfo的updateUsualPower方法', error);
-      }
+      tell(t(type === 'add' ? 'addedSuccessfully' : 'alreadyCanceled'));
+      const { usualPower, usualDeleteShuJu } = select((s) => s.PowerInfo);
+      const others = (entries: readonly MenuItem[]) => entries.filter((entry) => entry.id !== item.id);
+      const shown = type === 'add' ? [item, ...usualPower].map(toSaved) : others(usualPower);
+      put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: shown } });
+      put({
+        type: 'PowerInfo/updateState',
+        payload: {
+          usualYuanShuJu: list,
+          usualDeleteShuJu: type === 'add' ? usualDeleteShuJu : others(usualDeleteShuJu),
+        },
+      });
     },
 
     async saveWorkbenche(
       { payload }: { payload: { usualPower: readonly MenuItem[] } },
       { put }: Effects,
     ): Promise<boolean> {
-      try {
-        KivLoading.show({ preventPress: true });
-        const answer = await saveCodes([...new Set(payload.usualPower.map((item) => item.moduleCode))]);
-        KivLoading.hide();
-        if (!isDone(answer)) {
-          toast(t('saveFailedPleaseRetryLater'));
-          return false;
-        }
-        put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: payload.usualPower.map(toSaved) } });
-        toast(t('saveSuccess'));
-        return true;
-      } catch (error) {
-        KivLoading.hide();
-        handleCatchError('PowerInfo的saveWorkbenche方法', error);
+      const answer = await saveCodes([...new Set(payload.usualPower.map((item) => item.moduleCode))]);
+      if (!isDone(answer)) {
+        tell(t('saveFailedPleaseRetryLater'));
         return false;
       }
+      put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: payload.usualPower.map(toSaved) } });
+      tell(t('saveSuccess'));
+      return true;
     },
 
     /** The granted menu that leads to a page. */

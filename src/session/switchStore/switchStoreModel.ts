@@ -1,5 +1,5 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
@@ -47,7 +47,6 @@ export interface SwitchResult {
 }
 
 const text = (value: string | number | null | undefined): string => (value ? String(value) : '');
-const toast = (message: string) => KivToast.showString(message, 2000, 'center');
 
 /** The store with an id and its division. */
 function findStore(divisions: readonly Division[], shopId: string): { division?: Division; store?: TenantStore } {
@@ -72,13 +71,10 @@ async function underMask<T>(
   call: () => Promise<ServiceResult<T>>,
 ): Promise<T | undefined> {
   try {
-    KivLoading.show({ preventPress: true });
-    const { success, data, resCodeToMessage } = await call();
-    KivLoading.hide();
+    const { success, data, resCodeToMessage } = await KivLoading.during(call);
     if (success && data) return data;
     toast(resCodeToMessage || t(failure));
   } catch (error) {
-    KivLoading.hide();
     toast(t('networkError'));
     handleCatchError(`SwitchStore/${place}`, error);
   }

@@ -1,4 +1,4 @@
-import { requestTarn } from '#/net/requestTarn';
+import { request } from '#/net/request';
 
 /** A franchise store is run by its own owner under a store of the tenant. */
 export interface FranchiseStore {
@@ -38,7 +38,7 @@ interface SaveRequest {
 }
 
 export const getUserDeptStores = (params: object = {}) =>
-  requestTarn<Division[]>({ functionId: 'app.authPermissions.getUserDeptStores', method: 'GET', params });
+  request<Division[]>({ functionId: 'app.authPermissions.getUserDeptStores', method: 'GET', params });
 
 export const saveSelectedShop = (params: SaveRequest) =>
-  requestTarn<SavedStore>({ functionId: 'app.authPermissions.saveSelectedShop', method: 'POST', params });
+  request<SavedStore>({ functionId: 'app.authPermissions.saveSelectedShop', method: 'POST', params });

@@ -3,12 +3,12 @@ import { StatusBar, Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { DeptName } from '#/home/DeptName';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { t } from '#/i18n/i18n';
 import { KivClipboard } from '#/net/native/KivClipboard';
 import { canSwitchStore } from '#/session/permissions/permissions';
 import { Actions } from '#/shell/Actions';
@@ -19,14 +19,10 @@ import { dispatch, useSelect } from '#/shell/store';
 import { Avatar } from '../personal/Avatar';
 import { uploadClientLog } from '../uploadClientLog';
 
-const toast = (key: MessageKey) => KivToast.showString(t(key), 2000, 'center');
-
 async function uploadLog(uploadUser?: string): Promise<void> {
-  KivLoading.show({ preventPress: true });
-  const { success, data } = await uploadClientLog({ uploadUser });
-  KivLoading.hide();
-  if (!success) toast('uploadFailed');
-  else toast(data?.errors?.length ? 'partLogUploadSuccess' : 'uploadSuccess');
+  const { success, data } = await KivLoading.during(() => uploadClientLog({ uploadUser }));
+  if (!success) toast(t('uploadFailed'));
+  else toast(t(data?.errors?.length ? 'partLogUploadSuccess' : 'uploadSuccess'));
 }
 
 function switchAccount(): void {
@@ -115,7 +111,7 @@ function Row({ label, copied, children }: RowProps) {
   const s = useStyles();
   const copy = () => {
     KivClipboard.setString(String(copied));
-    toast('copySuccess');
+    toast(t('copySuccess'));
   };
   return (
     <View style={s.line}>

@@ -1,8 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react';
-import { act } from 'react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { render, screen } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
 import { i18nFunctions } from '#/../gateway/functions/i18n';
 import { freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
 import { changeLanguage } from '#/i18n/changeLanguage';
 import { DEFAULT_LANGUAGE, i18n } from '#/i18n/i18n';
 import { initLanguage } from '#/i18n/initLanguage';
@@ -18,15 +18,6 @@ const answers = Object.fromEntries(
   ]),
 );
 
-/** Presses count a moment after the last touch. */
-async function press(text: string) {
-  fireEvent.click(await screen.findByText(text));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
-}
-
-beforeEach(() => {
-  for (const channel of ['log', 'info', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 afterEach(() => {
   cleanupPolling();
   i18n.changeLanguage(DEFAULT_LANGUAGE);

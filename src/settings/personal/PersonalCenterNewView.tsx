@@ -7,7 +7,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { DeptName } from '#/home/DeptName';
 import { t } from '#/i18n/i18n';
-import { tenantEnumFunc } from '#/i18n/tenant';
+import { getTenantName } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
 import { shouldHideDeptName } from '#/shell/edition';
 import { Global } from '#/shell/Global';
@@ -59,12 +59,11 @@ export default function PersonalCenterNewView() {
 
 function TenantSwitch() {
   const s = useStyles();
-  const tenants: Partial<Record<string, { name: string }>> = tenantEnumFunc();
   return (
     <KivTouchableOpacity hitSlop={6} style={s.tenant} onPress={() => Actions.push({ routeName: 'TenantConfirmView' })}>
       <Picture source={ArrowLeftRight} size={16} />
       <Text numberOfLines={1} style={s.tenantName}>
-        {tenants[Global.identityInfo.currTenant]?.name ?? t('chooseTenant')}
+        {getTenantName(Global.identityInfo.currTenant) ?? t('chooseTenant')}
       </Text>
     </KivTouchableOpacity>
   );

@@ -12,7 +12,7 @@ import { Text, View } from 'react-native';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { isQuorlaTenant } from '#/i18n/tenant';
+import { isIndustrialTenant, isQuorlaTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
 import { notBuilt } from '#/shell/notBuilt';
 import { useSelect } from '#/shell/store';
@@ -28,8 +28,6 @@ export interface MenuEntry {
   disabled?: boolean;
   onPress: () => void;
 }
-
-const INDUSTRIAL_TENANT = 'T1';
 
 /** The entries that both personal centers have. */
 function useCommonEntries(dotSize: number) {
@@ -83,8 +81,6 @@ function useCommonEntries(dotSize: number) {
   } satisfies Record<string, MenuEntry>;
 }
 
-const isIndustrial = () => Global.identityInfo.currTenant === INDUSTRIAL_TENANT;
-
 export function useClassicMenus(): MenuEntry[] {
   const { cleanCache, notification, version, about, feedback, internationalization } = useCommonEntries(10);
   const theme: MenuEntry = {
@@ -99,7 +95,7 @@ export function useClassicMenus(): MenuEntry[] {
     notification,
     version,
     about,
-    ...(isIndustrial() || Global.isPosDevice ? [] : [feedback]),
+    ...(isIndustrialTenant() || Global.isPosDevice ? [] : [feedback]),
     internationalization,
   ];
 }
@@ -127,7 +123,7 @@ export function useNewHomeMenus(): MenuEntry[] {
     notification,
     version,
     about,
-    ...(isIndustrial() ? [] : [feedback]),
+    ...(isIndustrialTenant() ? [] : [feedback]),
     internationalization,
   ];
 }

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
 import PersonalCenterNewView from './PersonalCenterNewView';
@@ -8,10 +8,6 @@ import PersonalCenterView from './PersonalCenterView';
 const menuNames = /主题换肤|联盟佣金账号|清除缓存|通知设置|版本记录|关于 Selvo|意见反馈|地区与语言/;
 const menus = () => screen.getAllByText(menuNames).map((menu) => menu.textContent);
 const always = ['清除缓存', '通知设置', '版本记录', '关于 Selvo'];
-
-beforeEach(() => {
-  for (const channel of ['info', 'warn', 'error', 'log'] as const) vi.spyOn(console, channel).mockReturnValue();
-});
 
 it.each([
   ['a phone', PersonalCenterView, {}, 'T4', ['主题换肤', ...always, '意见反馈', '地区与语言']],

@@ -1,4 +1,4 @@
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/net/native/KivMainUtil';
@@ -45,7 +45,6 @@ const initial: PersonalCenterState = {
 const EXPERT_MODE = 'expertMode';
 const PUSH_MODE = 'pushMode';
 
-const toast = (text: string) => KivToast.showString(text, 2000, 'center');
 const showFailure = ({ resCodeToMessage }: ServiceResult) => toast(resCodeToMessage || t('operationFailed'));
 
 let lastVersionCheck = 0;

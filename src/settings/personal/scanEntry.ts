@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import type { CodeOwner } from '#/customer/customerAuthModel';
 import { backHomePage } from '#/home/homeNavigation';
 import { t } from '#/i18n/i18n';
@@ -29,8 +29,6 @@ interface ScannedRecord {
 export interface ScanHandled {
   current: boolean;
 }
-
-const toast = (text: string, duration = 2000) => KivToast.showString(text, duration, 'center');
 
 function parse(text: string): ScannedRecord | null {
   try {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
 import { KivMiniAppApi } from '#/miniapp/KivMiniAppApi';
@@ -33,7 +33,7 @@ export async function cleanCache(): Promise<void> {
   const removeAllMaFileResult = await KivMiniAppApi.removeAllMaFile();
   AppLog.i('清除缓存结果', JSON.stringify({ clearAllCacheResult, removeAllMaFileResult }));
   const isClean = clearAllCacheResult && removeAllMaFileResult.code === 0;
-  KivToast.showString(t(isClean ? 'cleanSuccess' : 'cleanFailed'), 2000, 'center');
+  toast(t(isClean ? 'cleanSuccess' : 'cleanFailed'));
   dispatch({ type: 'PersonalCenter/getCacheSize' });
 }
 

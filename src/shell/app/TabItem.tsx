@@ -5,6 +5,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { useColorTheme } from '#/kit/theme';
+import { MaxUnReadMessageCount } from '#/message/jumpRecord';
 
 const labelColors = {
   light: { plain: '#1A1A1A', selected: '#FF1B1B' },
@@ -60,8 +61,6 @@ export function TabItem({ label, icon: Icon, picture, isSelected, isCenter, badg
     </KivTouchableOpacity>
   );
 }
-
-const MaxUnReadMessageCount = 99;
 
 function UnreadCount({ count }: { count: number }) {
   const s = useStyles();

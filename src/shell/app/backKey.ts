@@ -1,5 +1,5 @@
 import { BackHandler } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivNativeUtil } from '#/net/native/KivNativeUtil';
 import { getCurrentRouteName, slidePopHandleRouteList } from '../Actions';
@@ -17,7 +17,7 @@ export function listenToBackKey(): () => void {
     } else if (pending) {
       void KivNativeUtil.exitApp();
     } else {
-      KivToast.showString(t('pressAgainToExit'), SECOND_PRESS, 'center');
+      toast(t('pressAgainToExit'), SECOND_PRESS);
       pending = setTimeout(() => {
         pending = undefined;
       }, SECOND_PRESS);

@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { type Router, sendJumpToRouteChange, sendResetToRouteChange } from '../Actions';
 import { EventEmitter, eventNameList, type TabTarget } from '../EventEmitter';
@@ -38,7 +38,7 @@ const lightContentRoutes: readonly string[] = [
 async function openSale(): Promise<void> {
   const menu = await neighbours.queryMenuWithPagePath('ProductListSearch/normal');
   if (menu) neighbours.openMenu(menu);
-  else KivToast.showString(t('noSaleMenuPermission'), 2000, 'center');
+  else toast(t('noSaleMenuPermission'));
 }
 
 /** The chosen tab of the bottom bar, and what a press on a tab does. */
@@ -91,12 +91,9 @@ export function useTabs(router: Router, navState: NavigationState) {
     sendResetToRouteChange(pageRoute);
   }
 
-  const latestChange = useRef(onChangeMenu);
+  const switchTab = useEffectEvent(onChangeMenu);
   useEffect(() => {
-    latestChange.current = onChangeMenu;
-  });
-  useEffect(() => {
-    const change = (tab: TabTarget) => void latestChange.current(tab);
+    const change = (tab: TabTarget) => void switchTab(tab);
     EventEmitter.addEventListener(eventNameList.switchTab, change);
     return () => EventEmitter.removeEventListener(eventNameList.switchTab, change);
   }, []);

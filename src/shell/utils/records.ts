@@ -1,4 +1,5 @@
-const isRecord = (value: unknown): boolean => Object.prototype.toString.call(value) === '[object Object]';
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  Object.prototype.toString.call(value) === '[object Object]';
 const isSameKind = (a: unknown, b: unknown) => (Array.isArray(a) && Array.isArray(b)) || (isRecord(a) && isRecord(b));
 
 /** Merges the source deeply into the target: two lists or two records. An empty target makes a deep copy. */
@@ -16,6 +17,16 @@ export function extend<T extends object>(target: object, source: T): T | undefin
     }
   }
   return target as T;
+}
+
+/** The record that a JSON text holds; undefined for any other text, also a damaged one. */
+export function parseRecord<T extends object = Record<string, unknown>>(text: string | null): T | undefined {
+  try {
+    const value: unknown = JSON.parse(text ?? '');
+    return isRecord(value) ? (value as T) : undefined;
+  } catch {
+    return undefined;
+  }
 }
 
 /** The first fields of all records, each value once, in the order of their first appearance. */

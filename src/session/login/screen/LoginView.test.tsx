@@ -1,9 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { i18nFunctions } from '#/../gateway/functions/i18n';
 import { freshApp } from '#/../tests/freshApp';
+import { pause, press } from '#/../tests/press';
 import { Global } from '#/shell/Global';
 import LoginView from './LoginView';
 
@@ -28,19 +29,12 @@ async function show() {
   await pause();
 }
 
-/** Presses count a moment after the last touch. */
-const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 150)));
-async function press(text: string) {
-  fireEvent.click(screen.getByText(text));
-  await pause();
-}
 const type = (placeholder: string, text: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value: text } });
 const isEnabled = () => !screen.getByText('登录').closest('[aria-disabled=true]');
 
 beforeEach(() => {
   vi.clearAllMocks();
-  for (const channel of ['info', 'warn', 'error', 'log'] as const) vi.spyOn(console, channel).mockReturnValue();
   freshApp({
     host: {
       KivPrivacyModule: { setAcceptPrivacy },

@@ -149,8 +149,8 @@ function Dialogs(agreement: Login['agreement']) {
 
 const useStyles = makeStyles((c) => ({
   page: { flex: 1, backgroundColor: c.card },
-  body: { flexGrow: 1, paddingBottom: 16 },
-  titleGap: { flexGrow: 1, flexShrink: 0, flexBasis: 16, maxHeight: 36 },
+  body: { flexGrow: 1, paddingBottom: 13 },
+  titleGap: { flexGrow: 1, flexShrink: 0, flexBasis: 10, maxHeight: 36 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: '500', textAlign: 'center', color: c.text },
   description: {
     marginTop: 8,
@@ -177,5 +177,5 @@ const useStyles = makeStyles((c) => ({
   terms: { flex: 1, marginVertical: 12, fontSize: 14, lineHeight: 20, color: c.text2 },
   button: { height: 48, marginHorizontal: 24, borderRadius: 4, backgroundColor: c.action },
   buttonOff: { opacity: 0.4 },
-  footGap: { flexGrow: 2, minHeight: 20 },
+  footGap: { flexGrow: 2, minHeight: 8 },
 }));

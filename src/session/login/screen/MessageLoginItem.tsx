@@ -2,13 +2,13 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useRef } from 'react';
 import { Image, Keyboard, Pressable, Text, View } from 'react-native';
 import { KivSplitLine } from '#/components/common/dividers';
-import { KivToast } from '#/components/common/KivToast';
+import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import type { PhoneCodeInfo } from '#/i18n/internationalizationDefaults';
-import { Global } from '#/shell/Global';
+import { dispatch } from '#/shell/store';
 import { isPhoneNumberCorrectByCountryCode } from '#/shell/utils';
 import { type LoginInfo, LoginInfoInput } from './LoginInfoInput';
 
@@ -48,7 +48,7 @@ export function MessageLoginItem(props: Props) {
         value={phone}
         error={!isPhoneCorrect && t('invalidPhoneFormat')}
         onChangeText={(userAccount) =>
-          Global.dispatch?.({ type: 'login/updateState', payload: { loginInfo: { ...loginInfo, userAccount } } })
+          dispatch({ type: 'login/updateState', payload: { loginInfo: { ...loginInfo, userAccount } } })
         }
         leftRender={() => (
           <PhoneCodeSelector currentPhoneCodeInfo={currentPhoneCodeInfo} onPress={openSelectPhoneCodePanel} />
@@ -72,8 +72,6 @@ export function MessageLoginItem(props: Props) {
   );
 }
 
-const warn = (text: string) => KivToast.showString(text, 2000, 'center');
-
 function SendCodeButton(props: Props & { phone: string; isPhoneCorrect: boolean }) {
   const { phone, isPhoneCorrect, messageLoginCountDown, firstReceiveMessageCode, agreeFlag } = props;
   const s = useStyles();
@@ -91,7 +89,7 @@ function SendCodeButton(props: Props & { phone: string; isPhoneCorrect: boolean 
       props.getMessageCode?.({ phone, callback, phoneCode: props.currentPhoneCodeInfo?.phoneCode ?? '' });
       return;
     }
-    warn(t(phone ? 'invalidPhoneFormat' : 'enterPhoneNumber'));
+    toast(t(phone ? 'invalidPhoneFormat' : 'enterPhoneNumber'));
     free();
   };
 

@@ -12,14 +12,17 @@ import { VexaButton } from '#/kit/VexaButton';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';
-import { QR_CODE_SIZE, QR_CODE_STATUS_ENUM, QR_TYPE } from '../loginTypes';
+import { QR_CODE_SIZE, QR_CODE_STATUS_ENUM, QR_TYPE, qrReplyCodes } from '../loginTypes';
 import type { QrCodeReport } from '../qrCodeLogin';
 
 type Status = (typeof QR_CODE_STATUS_ENUM)[keyof typeof QR_CODE_STATUS_ENUM];
 
 const { valid, wait, cancel } = QR_CODE_STATUS_ENUM;
-const EXPIRED = '0x37';
-const statusByReply: Partial<Record<string, Status>> = { '0': wait, '0x39': wait, '0x6b': cancel };
+const statusByReply: Partial<Record<string, Status>> = {
+  '0': wait,
+  [qrReplyCodes.scanned]: wait,
+  [qrReplyCodes.cancelled]: cancel,
+};
 
 /** Shows a code that the maker's shopping app scans to sign in here. */
 export default function VexaMallScanCodeLoginView() {
@@ -36,7 +39,7 @@ export default function VexaMallScanCodeLoginView() {
   const qrCodeCallback = ({ type, data: { replyCode } = { replyCode: '' } }: QrCodeReport) => {
     const status = type === 'getQrCodeFinish' ? valid : statusByReply[replyCode];
     if (status !== undefined) setQrCodeStatus(status);
-    else if (replyCode === EXPIRED) getQrCode();
+    else if (replyCode === qrReplyCodes.expired) getQrCode();
     else AppLog.e('扫码登录', JSON.stringify({ type, replyCode }));
   };
 
