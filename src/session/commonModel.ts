@@ -1,6 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';
+import { handleCatchError } from '#/net/errors';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
@@ -102,7 +103,10 @@ export const common = defineModel({
 
     async getShopInfo(_: object, { put, select }: Effects): Promise<Partial<ShopInfo>> {
       const { shopId } = select((s) => s.Common.userInfo);
-      const shopInfo = await loadShop(shopId);
+      const shopInfo = await loadShop(shopId).catch((error): Partial<ShopInfo> => {
+        handleCatchError('Common的getShopInfo方法', error);
+        return {};
+      });
       // After a change of store meanwhile, the look-up of the new one answers.
       if (select((s) => s.Common.userInfo.shopId) !== shopId) return select((s) => s.Common.shopInfo);
       put({ type: 'Common/updateState', payload: { shopInfo, shopInfoLoadFinish: true } });
