@@ -3,19 +3,18 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import Search from 'lucide-react-native/icons/search';
 import { Text, View } from 'react-native';
-import { newHomeHeaderAvatarFemale, newHomeHeaderAvatarMale } from '#/assets/images/icons';
-import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { canSwitchStore } from '#/session/permissions/permissions';
+import { Avatar } from '#/settings/personal/Avatar';
 import { Actions } from '#/shell/Actions';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import { handleAvatarClick } from './homeNavigation';
-import { homeMenuItemClick } from './menuDispatch';
+import { openSale } from './menuDispatch';
 
 interface Props {
   isWide: boolean;
@@ -34,22 +33,10 @@ export function HomeHeader({ isWide, onRefresh }: Props) {
   const place = userInfo.bStoreName || shopName || userInfo.shopName || userInfo.deptNameDisp;
   const mayChangeEdition = !isNewHomeEnabled() && Global.identityInfo.canChoice;
 
-  const search = async () => {
-    const menu = await dispatch({
-      type: 'PowerInfo/queryMenuWithPagePath',
-      payload: { pagePath: 'ProductListSearch/normal' },
-    });
-    if (menu) await homeMenuItemClick(menu, { dispatch, Common: { userInfo } });
-    else toast(t('homeHeaderNoSearchPermission'));
-  };
-
   return (
     <View style={[s.head, { paddingTop: statusBarHeight }]}>
       <View style={[s.bar, isWide && s.wide]}>
-        <Avatar
-          isFemale={userInfo.sex === 'FEMALE'}
-          onPress={mayChangeEdition ? () => handleAvatarClick({ dispatch }) : undefined}
-        />
+        {mayChangeEdition ? <EditionSwitch /> : <Avatar size={40} />}
         <KivTouchableOpacity
           disabled={!isSwitchable}
           role={isSwitchable ? 'button' : 'heading'}
@@ -61,7 +48,7 @@ export function HomeHeader({ isWide, onRefresh }: Props) {
           </Text>
           {isSwitchable && <Picture source={ChevronDown} size={16} color="white" />}
         </KivTouchableOpacity>
-        <RoundButton icon={Search} label={t('search')} onPress={search} />
+        <RoundButton icon={Search} label={t('search')} onPress={() => openSale('homeHeaderNoSearchPermission')} />
         <RoundButton
           icon={MessageSquareText}
           label={t('footerMessages')}
@@ -72,13 +59,11 @@ export function HomeHeader({ isWide, onRefresh }: Props) {
   );
 }
 
-function Avatar({ isFemale, onPress }: { isFemale: boolean; onPress?: () => void }) {
+function EditionSwitch() {
   const s = useStyles();
-  const picture = <Picture source={isFemale ? newHomeHeaderAvatarFemale : newHomeHeaderAvatarMale} size={40} />;
-  if (!onPress) return picture;
   return (
-    <KivTouchableOpacity aria-label={t('chooseApp')} hitSlop={4} onPress={onPress}>
-      {picture}
+    <KivTouchableOpacity aria-label={t('chooseApp')} hitSlop={4} onPress={() => handleAvatarClick({ dispatch })}>
+      <Avatar size={40} />
       <View style={s.change}>
         <Picture source={ArrowLeftRight} size={10} color="#262626" />
       </View>

@@ -1,14 +1,15 @@
 import { toast } from '#/components/common/KivToast';
 import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/customer/cpsAuthGuard';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { jumpToMiniAppFunc } from '#/miniapp/jumpToMiniAppFunc';
 import type { MenuRouterParams } from '#/session/permissions/menuRoutes';
+import { ALLOWED_MENU_ROUTERS } from '#/session/permissions/permissions';
 import { getLocalizedDisplayName } from '#/session/permissions/powerInfoAdapter';
 import type { MenuItem } from '#/session/permissions/powerInfoModel';
 import { Actions, isRoute } from '#/shell/Actions';
 import { ModuleSourceEnum } from '#/shell/enums';
 import { ma_from_page_enum } from '#/shell/miniApps';
-import type { Dispatch } from '#/shell/store';
+import { type Dispatch, dispatch, getStore } from '#/shell/store';
 import { KivMa } from '#/shell/track';
 import { scanSwipeCard } from './swipeCardScan';
 
@@ -84,6 +85,14 @@ export async function homeMenuItemClick(menu: MenuItem, { dispatch, Common }: Ti
       extra: { clickType: 'menu' },
     }),
   );
+}
+
+/** Opens the staff member's menu for normal sales, which begin with the product search; without one, says so. */
+export async function openSale(refusal: MessageKey): Promise<void> {
+  const pagePath = ALLOWED_MENU_ROUTERS.ProductSales;
+  const menu = await dispatch({ type: 'PowerInfo/queryMenuWithPagePath', payload: { pagePath } });
+  if (menu) await homeMenuItemClick(menu, { dispatch, Common: getStore().getState().Common });
+  else toast(t(refusal));
 }
 
 interface AssistantOptions {

@@ -1,10 +1,8 @@
-import { homeMenuItemClick } from '#/home/menuDispatch';
 import { isHaveModulePower } from '#/session/permissions/modulePower';
-import type { MenuItem } from '#/session/permissions/powerInfoModel';
 import type { UserInfo } from '#/session/records';
 import { wob_ma_uuid } from '../miniApps';
 import { notBuilt } from '../notBuilt';
-import { dispatch, getStore, useSelect } from '../store';
+import { getStore, useSelect } from '../store';
 
 /** The theme's pictures by name; empty while no skin is chosen. */
 export type ThemeImages = Readonly<Record<string, string | undefined>>;
@@ -29,10 +27,6 @@ export const neighbours = {
 
   /** Loads the unread count and the message groups again. */
   refreshUnreadMessageCount(): void {},
-  /** The staff member's menu that leads to a page, if they have one. */
-  queryMenuWithPagePath: (pagePath: string): Promise<MenuItem | undefined> =>
-    dispatch({ type: 'PowerInfo/queryMenuWithPagePath', payload: { pagePath } }),
-  openMenu: (menu: MenuItem): void => void homeMenuItemClick(menu, { dispatch, Common: getStore().getState().Common }),
   /** Whether the staff member may open the data mini-app; undefined while their menus are unknown. */
   mayOpenDataMiniApp(): boolean | undefined {
     const { totalModuleApps } = getStore().getState().PowerInfo;

@@ -1,8 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { openSale } from '#/home/menuDispatch';
 import { type Router, sendJumpToRouteChange, sendResetToRouteChange } from '../Actions';
 import { EventEmitter, eventNameList, type TabTarget } from '../EventEmitter';
 import { getHomeRoute, isNewHomeEnabled } from '../edition';
@@ -35,11 +34,7 @@ const lightContentRoutes: readonly string[] = [
   'TovrinHomeView',
 ];
 
-async function openSale(): Promise<void> {
-  const menu = await neighbours.queryMenuWithPagePath('ProductListSearch/normal');
-  if (menu) neighbours.openMenu(menu);
-  else toast(t('noSaleMenuPermission'));
-}
+const openOrder = () => openSale('noSaleMenuPermission');
 
 /** The chosen tab of the bottom bar, and what a press on a tab does. */
 export function useTabs(router: Router, navState: NavigationState) {
@@ -77,7 +72,7 @@ export function useTabs(router: Router, navState: NavigationState) {
   async function onChangeMenu({ type, pageRoute, pageProps }: TabTarget): Promise<void> {
     changes.current++;
     setSelectedTab(pageRoute);
-    if (type === footerMenuTypeEnum.KAI_DAN || !pageRoute) return openSale();
+    if (type === footerMenuTypeEnum.KAI_DAN || !pageRoute) return openOrder();
     if (type === 'data') {
       if (!(await openData(pageRoute, pageProps))) return;
     } else if (type === footerMenuTypeEnum.MESSAGE || type === footerMenuTypeEnum.MY) {
@@ -115,7 +110,7 @@ export function useTabs(router: Router, navState: NavigationState) {
   const onMenuPress = useThrottled((key: ClassicMenuKey) => {
     if (key === 'messageCenter') jumpTo(MESSAGE_ROUTE);
     else if (key === 'personalCenter') jumpTo(MY_ROUTE);
-    else if (key === 'kaiDan') void openSale();
+    else if (key === 'kaiDan') void openOrder();
     else onChangeToHome();
   }, 500);
 
