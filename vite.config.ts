@@ -52,7 +52,7 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {
       // A picture loads with the screen that shows it, although the start knows the map that names them all.
-      treeshake: { moduleSideEffects: [{ test: /\/src\/assets\/images\//, sideEffects: false }] },
+      treeshake: { moduleSideEffects: [{ test: /\/src\/components\/images\//, sideEffects: false }] },
       output: {
         codeSplitting: {
           groups: [

@@ -1,1 +1,1 @@
-import '#/shell/app/entry';
+import '#/app/entry';

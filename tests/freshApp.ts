@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 import { vi } from 'vitest';
-import { features } from '#/shell/app/features';
+import { features } from '#/app/features';
 import { Global, initialGlobal, setDispatch } from '#/shell/Global';
 import { createStore, type Store, setStore } from '#/shell/store';
 import { type Answers, type PlayedCall, playedGateway } from './playedGateway';

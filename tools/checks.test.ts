@@ -49,8 +49,8 @@ describe('imports', () => {
     const files = new Map([
       ['web/react-native.ts', "export { NativeModules } from './host/nativeModules';"],
       ['web/host/nativeModules.ts', "const files = import.meta.glob<object>('./modules/*.ts', { eager: true });"],
-      ['web/host/modules/KivScreen.ts', "import { FULL } from '#/net/native/KivScreenUtil';"],
-      ['src/net/native/KivScreenUtil.ts', "import { NativeModules } from 'react-native';"],
+      ['web/host/modules/KivScreen.ts', "import { FULL } from '#/host/KivScreenUtil';"],
+      ['src/host/KivScreenUtil.ts', "import { NativeModules } from 'react-native';"],
     ]);
     expect(importCircles(files)).toHaveLength(1);
   });

@@ -1,5 +1,5 @@
 import { AppRegistry } from 'react-native';
-import '#/shell/app/entry';
+import '#/app/entry';
 import { moduleName } from '#/shell/config';
 import { listenToBrowser } from './backKey';
 import { openRoute } from './openRoute';

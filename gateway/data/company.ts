@@ -1,5 +1,5 @@
-import type { Tenant } from '#/session/identity/identityModel';
-import type { ShopInfo } from '#/session/records';
+import type { Tenant } from '#/features/session/identity/identityModel';
+import type { ShopInfo } from '#/features/session/records';
 
 /** The tenants of the demo company, by code. */
 export const tenants: Record<string, Tenant> = {

@@ -1,6 +1,6 @@
+import type { MenuGroup } from '#/features/permissions/powerInfoAdapter';
+import type { ModuleGroup, ProductApp } from '#/features/permissions/powerRecords';
 import { zh_CN } from '#/i18n/packs/zh_CN';
-import type { MenuGroup } from '#/session/permissions/powerInfoAdapter';
-import type { ModuleGroup, ProductApp } from '#/session/permissions/powerRecords';
 import { AccountTypeEnum } from '#/shell/enums';
 import { menuGroupsOf } from './menus';
 import type { Post, Role } from './staff';

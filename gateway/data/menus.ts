@@ -1,6 +1,6 @@
+import { PERMISSION_BUTTONS as buttons, ALLOWED_MENU_ROUTERS as routers } from '#/features/permissions/permissions';
+import type { MenuGroup, MenuRecord } from '#/features/permissions/powerInfoAdapter';
 import { zh_CN } from '#/i18n/packs/zh_CN';
-import { PERMISSION_BUTTONS as buttons, ALLOWED_MENU_ROUTERS as routers } from '#/session/permissions/permissions';
-import type { MenuGroup, MenuRecord } from '#/session/permissions/powerInfoAdapter';
 import * as uuids from '#/shell/miniApps';
 import type { Role } from './staff';
 

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { Country, SupportedLanguages } from '#/i18n/internationalizationService';
+import type { Country, SupportedLanguages } from '#/features/languages/internationalizationService';
 import { en_US } from '#/i18n/packs/en_US';
 import { type GatewayFunctions, open } from '../types';
 

@@ -1,4 +1,4 @@
-import type { StaffRecord } from '#/session/sessionService';
+import type { StaffRecord } from '#/features/session/sessionService';
 import { divisions, storeById, tenants } from '../data/company';
 import { productAppsOf } from '../data/editions';
 import { menuGroupsOf } from '../data/menus';

@@ -1,4 +1,4 @@
-import { hostModule } from '#/net/native/hostModule';
+import { hostModule } from '#/shell/hostModule';
 import type { ColorTheme } from './theme';
 
 export interface UIMode {

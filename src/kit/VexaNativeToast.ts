@@ -1,4 +1,4 @@
-import { hostModule } from '#/net/native/hostModule';
+import { hostModule } from '#/shell/hostModule';
 
 export interface NativeToastModule {
   show: (text: string) => void;

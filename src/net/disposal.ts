@@ -1,8 +1,8 @@
+import { KivRiskHandle, type RiskVerification } from '#/host/KivRiskHandle';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import type { GatewayBody } from './answer';
 import { logText } from './logText';
-import { KivRiskHandle, type RiskVerification } from './native/KivRiskHandle';
 
 const USER_CLOSED = -3001;
 

@@ -1,8 +1,8 @@
+import { KivRiskHandle } from '#/host/KivRiskHandle';
+import { setFromResponse } from '#/host/network';
 import { i18n } from '#/i18n/i18n';
 import { getTestSwimLane, isTestEnv, pVer, version } from '#/shell/config';
 import { Global } from '#/shell/Global';
-import { KivRiskHandle } from './native/KivRiskHandle';
-import { setFromResponse } from './native/network';
 
 export const ContentTypeEnum = {
   formUrlencoded: 'application/x-www-form-urlencoded',

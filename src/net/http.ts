@@ -1,4 +1,4 @@
-import { hostModule } from './native/hostModule';
+import { hostModule } from '#/shell/hostModule';
 
 export interface HttpRequest {
   method: string;

@@ -1,8 +1,8 @@
+import { DeviceInfo } from '#/host/DeviceInfo';
+import { hmacSha256, tarnDefaultParams } from '#/host/network';
 import { getTarnAppid, LOGIN_TYPE, sourceDefault, version } from '#/shell/config';
 import { getRequestProductAppCode } from '#/shell/edition';
 import { Global, type InternationalContext } from '#/shell/Global';
-import { DeviceInfo } from './native/DeviceInfo';
-import { hmacSha256, tarnDefaultParams } from './native/network';
 
 export type Form = Record<string, unknown>;
 

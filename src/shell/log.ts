@@ -1,5 +1,5 @@
-import { hostModule } from '#/net/native/hostModule';
-import type { KivPlombModule, LogType } from '#/net/native/KivPlomb';
+import type { KivPlombModule, LogType } from '#/host/KivPlomb';
+import { hostModule } from './hostModule';
 
 /** The host's own log. */
 export interface KivLogModule {

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { hostModule } from '#/net/native/hostModule';
+import { hostModule } from './hostModule';
 
 /** In a browser the host plays one of the two systems. */
 export interface BrowserHost {

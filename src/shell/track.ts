@@ -1,8 +1,8 @@
-import { hostModule } from '#/net/native/hostModule';
 import { BIZ_CODE, env } from './config';
 import { getTrackingAppCode } from './edition';
 import { deptTypeEnum } from './enums';
 import { Global, type IdentityInfo } from './Global';
+import { hostModule } from './hostModule';
 import { AppLog } from './log';
 import { isANDROID } from './platform';
 

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { AppRegistry, ScrollView, Text, View } from 'react-native';
+import { features } from '#/app/features';
 import { makeStyles } from '#/components/common/styles';
 import { OverlayHost } from '#/kit/Portal';
 import { ThemeProvider } from '#/kit/theme';
-import { features } from '#/shell/app/features';
 import { setDispatch } from '#/shell/Global';
 import { createStore, setStore } from '#/shell/store';
 import { listenToBrowser } from '../backKey';

@@ -1,4 +1,4 @@
-import type { DownloadTask } from '#/net/native/KivDownloadUtil';
+import type { DownloadTask } from '#/host/KivDownloadUtil';
 
 const PREFIX = 'selvo-download-';
 const PATH = 'x-save-path';

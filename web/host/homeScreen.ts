@@ -1,4 +1,4 @@
-import type { AppShortcut } from '#/net/native/KivAppUtil';
+import type { AppShortcut } from '#/host/KivAppUtil';
 import { element } from './element';
 import { openSheet } from './sheet';
 import { hostText } from './texts';

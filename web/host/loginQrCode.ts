@@ -1,4 +1,4 @@
-import type { LoginResult, QrCodeResult } from '#/net/native/KivVexaLogin';
+import type { LoginResult, QrCodeResult } from '#/host/KivVexaLogin';
 import { uuid } from '#/shell/utils/records';
 import { drawQrCode } from './codes';
 import { authorizeInShoppingApp } from './loginService';

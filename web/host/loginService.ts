@@ -1,4 +1,4 @@
-import type { LoginResult } from '#/net/native/KivVexaLogin';
+import type { LoginResult } from '#/host/KivVexaLogin';
 import { askServer } from './server';
 import { showSheet } from './sheet';
 import { hostText } from './texts';

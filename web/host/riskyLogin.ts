@@ -1,5 +1,5 @@
-import type { LoginResult } from '#/net/native/KivVexaLogin';
-import { RISK_CALLBACK } from '#/net/native/riskCallback';
+import type { LoginResult } from '#/host/KivVexaLogin';
+import { RISK_CALLBACK } from '#/host/riskCallback';
 import { uuid } from '#/shell/utils/records';
 import { hostText } from './texts';
 

@@ -1,4 +1,4 @@
-import type { ScanMessage, ScanPageOptions } from '#/net/native/KivNativeUtil';
+import type { ScanMessage, ScanPageOptions } from '#/host/KivNativeUtil';
 import { readCodes } from './codes';
 import { element } from './element';
 import { emit } from './events';

@@ -1,4 +1,4 @@
-import type { UploadRequest, UploadResult } from '#/net/native/nativeUpload';
+import type { UploadRequest, UploadResult } from '#/host/nativeUpload';
 
 /** Sends a file: as it is with PUT, else as the field of a form. */
 export async function uploadBlob(file: Blob, request: UploadRequest): Promise<UploadResult> {

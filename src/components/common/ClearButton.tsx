@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { removeIcon } from '#/assets/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
+import { removeIcon } from '../images/icons';
 import { Picture } from './Picture';
 import { makeStyles, useColors } from './styles';
 

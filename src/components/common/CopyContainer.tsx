@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
-import { KivClipboard } from '#/net/native/KivClipboard';
 import { toast } from './KivToast';
 import { KivTouchableOpacity, type KivTouchableOpacityProps } from './KivTouchableOpacity';
 import { makeStyles } from './styles';

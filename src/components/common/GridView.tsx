@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { homeItemDefaultIcon } from '#/assets/images/icons';
 import { tText } from '#/i18n/i18n';
+import { homeItemDefaultIcon } from '../images/icons';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { Picture, type PictureSource } from './Picture';
 import { makeStyles } from './styles';

@@ -9,12 +9,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { closeIcon as closePicture } from '#/assets/images/icons';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
 import { useColorTheme } from '#/kit/theme';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import type { RootState } from '#/shell/store';
+import { closeIcon as closePicture } from '../images/icons';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { PaletteConstants } from './PaletteConstants';
 import { Picture } from './Picture';

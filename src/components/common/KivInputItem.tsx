@@ -11,8 +11,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { errorIcon } from '#/assets/images/icons';
 import { useColorTheme } from '#/kit/theme';
+import { errorIcon } from '../images/icons';
 import { ClearButton } from './ClearButton';
 import { fieldLength, formatInput } from './inputFormat';
 import { Picture } from './Picture';

@@ -1,14 +1,6 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import {
-  emptyIcon1,
-  emptyIcon2,
-  emptyIcon3,
-  emptyIcon4,
-  emptyIcon5,
-  emptyIcon6,
-  unpluggedIcon,
-} from '#/assets/images/icons';
 import { t } from '#/i18n/i18n';
+import { emptyIcon1, emptyIcon2, emptyIcon3, emptyIcon4, emptyIcon5, emptyIcon6, unpluggedIcon } from '../images/icons';
 import { KivButton } from './KivButton';
 import { Picture, type PictureSource } from './Picture';
 import { makeStyles } from './styles';

@@ -1,10 +1,10 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { LandscapeGround } from '#/assets/images/LandscapeGround';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
+import { LandscapeGround } from '../images/LandscapeGround';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { Picture, type PictureSource } from './Picture';
 import { makeStyles, useColors } from './styles';

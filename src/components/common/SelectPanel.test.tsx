@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { commonModelStyles } from '#/session/launch/commonModelStyles';
+import { commonModelStyles } from '#/features/session/start/commonModelStyles';
 import { SelectPanel } from './SelectPanel';
 
 const languages = [

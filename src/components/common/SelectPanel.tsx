@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
-import { checkedIcon } from '#/assets/images/icons';
 import { t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
+import { checkedIcon } from '../images/icons';
 import { KivActionPanel } from './KivActionPanel';
 import { KivButton } from './KivButton';
 import { KivTouchableOpacity } from './KivTouchableOpacity';

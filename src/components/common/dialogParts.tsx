@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, type TextStyle, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { closeIcon } from '#/assets/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaText } from '#/kit/VexaText';
+import { closeIcon } from '../images/icons';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { Picture } from './Picture';
 import { makeStyles } from './styles';

@@ -1,4 +1,4 @@
-import { ClientTypeEnum } from '#/net/native/clientType';
+import { ClientTypeEnum } from '#/host/clientType';
 import deployment from '#deployment';
 import { env, isPrdEnv } from './environment';
 

@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { ClientTypeEnum } from '#/net/native/clientType';
-import { KivScreenUtil } from '#/net/native/KivScreenUtil';
+import { ClientTypeEnum } from '#/host/clientType';
+import { KivScreenUtil } from '#/host/KivScreenUtil';
 import { Global } from '../Global';
 import { isANDROID } from '../platform';
 

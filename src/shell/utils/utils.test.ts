@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { ClientTypeEnum } from '#/net/native/clientType';
+import { ClientTypeEnum } from '#/host/clientType';
 import { Global } from '../Global';
 import * as utils from '../utils';
 

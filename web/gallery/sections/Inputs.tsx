@@ -5,7 +5,7 @@ import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
 import { KivFormInput } from '#/components/common/KivFormInput';
 import { KivInputItem } from '#/components/common/KivInputItem';
 import { useCommonStyles } from '#/components/common/styles';
-import { getAgreementTypeEnum } from '#/settings/agreement';
+import { getAgreementTypeEnum } from '#/features/settings/agreement';
 
 const labels = { name: '收货人', phone: '手机号', card: '银行卡' };
 

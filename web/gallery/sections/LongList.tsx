@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { no_product_img } from '#/assets/images/icons';
 import { KivList } from '#/components/common/KivList';
 import { Picture } from '#/components/common/Picture';
 import { SearchBox } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
+import { no_product_img } from '#/components/images/icons';
 import { ListLoadingStateEnum } from '#/shell/enums';
 
 interface Product {

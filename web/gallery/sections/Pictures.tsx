@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import * as ActivityVerificationImages from '#/assets/images/activityVerification';
-import * as CustomerAuthImages from '#/assets/images/customerAuth';
-import * as EmployeePointImages from '#/assets/images/employeePoint';
-import * as OrderCheckoutImages from '#/assets/images/orderCheckout';
-import * as PrestoreImages from '#/assets/images/prestore';
-import * as ProductDetailImages from '#/assets/images/productDetail';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useCommonStyles } from '#/components/common/styles';
+import * as ActivityVerificationImages from '#/components/images/activityVerification';
+import * as CustomerAuthImages from '#/components/images/customerAuth';
+import * as EmployeePointImages from '#/components/images/employeePoint';
+import * as OrderCheckoutImages from '#/components/images/orderCheckout';
+import * as PrestoreImages from '#/components/images/prestore';
+import * as ProductDetailImages from '#/components/images/productDetail';
 
 const tables: Record<string, Record<string, PictureSource>> = {
   CustomerAuthImages,

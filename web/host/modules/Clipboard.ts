@@ -1,4 +1,4 @@
-import type { ClipboardModule } from '#/net/native/KivClipboard';
+import type { ClipboardModule } from '#/host/KivClipboard';
 import { element } from '../element';
 
 /** The older way, which also works on pages that came by an unsafe way. */

@@ -1,4 +1,4 @@
-import type { KivAppModule } from '#/net/native/KivAppUtil';
+import type { KivAppModule } from '#/host/KivAppUtil';
 import { readShortcuts, takeLaunchTarget, writeShortcuts } from '../homeScreen';
 import { launchOptions } from '../launchOptions';
 

@@ -1,3 +1,3 @@
-import type { KivBaseNativeApiModule } from '#/net/native/KivNativeFileUtil';
+import type { KivBaseNativeApiModule } from '#/host/KivNativeFileUtil';
 
 export default { rootPath: '/selvo' } satisfies KivBaseNativeApiModule;

@@ -1,4 +1,4 @@
-import type { KivDeviceInfoModule } from '#/net/native/DeviceInfo';
+import type { KivDeviceInfoModule } from '#/host/DeviceInfo';
 
 interface Battery {
   /** From 0 to 1. */

@@ -1,4 +1,4 @@
-import type { KivDownloadModule } from '#/net/native/KivDownloadUtil';
+import type { KivDownloadModule } from '#/host/KivDownloadUtil';
 import { deleteGroup, download, downloadedFiles } from '../downloads';
 
 const MB = 1024 * 1024;

@@ -1,4 +1,4 @@
-import type { KivMaNativeApiModule } from '#/net/native/KivMaNativeApi';
+import type { KivMaNativeApiModule } from '#/host/KivMaNativeApi';
 import { isLogFile, namesIn } from '../logFile';
 
 export default {

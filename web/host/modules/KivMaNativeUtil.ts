@@ -1,4 +1,4 @@
-import type { KivMaNativeModule } from '#/net/native/KivMaNativeUtil';
+import type { KivMaNativeModule } from '#/host/KivMaNativeUtil';
 import { base64Of, fromBase64 } from '../files';
 import { drawWatermark } from '../pictures';
 

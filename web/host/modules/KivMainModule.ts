@@ -1,4 +1,4 @@
-import type { KivMainModule } from '#/net/native/KivMainUtil';
+import type { KivMainModule } from '#/host/KivMainUtil';
 import { launchOptions } from '../launchOptions';
 
 /** The host's names for the kinds of devices. */

@@ -1,5 +1,5 @@
-import type { KivNativeFileModule } from '#/net/native/KivNativeFileUtil';
-import type { NativeResult } from '#/net/native/resCode';
+import type { KivNativeFileModule } from '#/host/KivNativeFileUtil';
+import type { NativeResult } from '#/host/resCode';
 import { emit } from '../events';
 import { addressOf, nameOf, readFile, saveFile } from '../files';
 

@@ -1,6 +1,6 @@
-import type { Watermark } from '#/net/native/KivMaNativeUtil';
-import type { CompressParams, KivNativeImageModule } from '#/net/native/KivNativeImageUtil';
-import type { NativeResult } from '#/net/native/resCode';
+import type { Watermark } from '#/host/KivMaNativeUtil';
+import type { CompressParams, KivNativeImageModule } from '#/host/KivNativeImageUtil';
+import type { NativeResult } from '#/host/resCode';
 import { addressOf, base64Of, fromBase64, readFile } from '../files';
 import { launchOptions } from '../launchOptions';
 import { compress, draw, reduceQuality, toJpeg } from '../pictures';

@@ -1,4 +1,4 @@
-import type { KivNativeLocaleModule } from '#/net/native/KivNativeLocaleUtil';
+import type { KivNativeLocaleModule } from '#/host/KivNativeLocaleUtil';
 
 export default {
   getSystemLanguageTag: () => navigator.language,

@@ -1,6 +1,6 @@
-import type { Authority, KivNativeUtilModule } from '#/net/native/KivNativeUtil';
-import type { PictureOptions } from '#/net/native/pictureSelector';
-import type { NativeResult } from '#/net/native/resCode';
+import type { Authority, KivNativeUtilModule } from '#/host/KivNativeUtil';
+import type { PictureOptions } from '#/host/pictureSelector';
+import type { NativeResult } from '#/host/resCode';
 import { drawBarCode, drawQrCode } from '../codes';
 import { base64Of, fromBase64, nameOf, readFile, saveFile } from '../files';
 import { showHomeScreen } from '../homeScreen';

@@ -1,5 +1,5 @@
-import type { KivNativeVideoModule } from '#/net/native/KivNativeVideoUtil';
-import type { NativeResult } from '#/net/native/resCode';
+import type { KivNativeVideoModule } from '#/host/KivNativeVideoUtil';
+import type { NativeResult } from '#/host/resCode';
 import { element } from '../element';
 import { nameOf, readFile, saveFile } from '../files';
 

@@ -1,4 +1,4 @@
-import type { KivNetInfoModule, NetInfo } from '#/net/native/KivNetInfo';
+import type { KivNetInfoModule, NetInfo } from '#/host/KivNetInfo';
 import { emit } from '../events';
 
 const current = (): NetInfo => ({ type: navigator.onLine ? 'unknown' : 'none', isConnected: navigator.onLine });

@@ -1,4 +1,4 @@
-import type { KivNetworkModule } from '#/net/native/network';
+import type { KivNetworkModule } from '#/host/network';
 import { signedText } from '../../../gateway/signature';
 import { clearCookies, writeCookies } from '../cookies';
 import { launchOptions } from '../launchOptions';

@@ -1,4 +1,4 @@
-import type { KivNewPermissionModule } from '#/net/native/KivPermission';
+import type { KivNewPermissionModule } from '#/host/KivPermission';
 import { askPermission, isPermitted } from '../permissions';
 
 /** A page needs no permission for the network, and draws only over itself. */

@@ -1,4 +1,4 @@
-import type { KivPlombModule } from '#/net/native/KivPlomb';
+import type { KivPlombModule } from '#/host/KivPlomb';
 
 /** No operations desk reads along here; the host's own log has every entry. */
 export default {

@@ -1,4 +1,4 @@
-import type { KivPosUtilModule } from '#/net/native/KivPosUtil';
+import type { KivPosUtilModule } from '#/host/KivPosUtil';
 import { uuid } from '#/shell/utils/records';
 import { element } from '../element';
 import { emit } from '../events';

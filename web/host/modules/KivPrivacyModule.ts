@@ -1,3 +1,3 @@
-import type { KivPrivacyModule } from '#/net/native/Privacy';
+import type { KivPrivacyModule } from '#/host/Privacy';
 
 export default { setAcceptPrivacy() {} } satisfies KivPrivacyModule;

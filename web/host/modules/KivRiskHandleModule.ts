@@ -1,4 +1,4 @@
-import type { KivRiskHandleModule } from '#/net/native/KivRiskHandle';
+import type { KivRiskHandleModule } from '#/host/KivRiskHandle';
 import { uuid } from '#/shell/utils/records';
 import { showSheet } from '../sheet';
 import { hostText } from '../texts';

@@ -1,4 +1,4 @@
-import type { KivScreenModule } from '#/net/native/KivScreenUtil';
+import type { KivScreenModule } from '#/host/KivScreenUtil';
 
 /** The page has its whole window already; a browser shows more only when the user asks for it. */
 export default {

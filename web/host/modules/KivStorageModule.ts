@@ -1,4 +1,4 @@
-import type { KivStorageModule } from '#/net/native/KivStorageUtil';
+import type { KivStorageModule } from '#/host/KivStorageUtil';
 import { deleteFile, downloadedFiles } from '../downloads';
 
 const filesIn = async (folder: string) =>

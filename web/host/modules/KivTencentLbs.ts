@@ -1,4 +1,4 @@
-import type { KivTencentLbsModule } from '#/net/native/KivTencentLbs';
+import type { KivTencentLbsModule } from '#/host/KivTencentLbs';
 import { askPermission, locate, permissionState } from '../permissions';
 
 export default {

@@ -1,4 +1,4 @@
-import type { KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/net/native/KivVexaLogin';
+import type { KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/host/KivVexaLogin';
 import { emit } from '../events';
 import { launchOptions } from '../launchOptions';
 import { checkLoginCode, makeLoginCode } from '../loginQrCode';

@@ -1,4 +1,4 @@
-import type { KivVexaRouterModule } from '#/net/native/KivVexaRouter';
+import type { KivVexaRouterModule } from '#/host/KivVexaRouter';
 import { uuid } from '#/shell/utils/records';
 import KivRiskHandleModule from './KivRiskHandleModule';
 

@@ -1,4 +1,4 @@
-import type { KivVexaSdkManagerModule } from '#/net/native/KivVexaSdkManager';
+import type { KivVexaSdkManagerModule } from '#/host/KivVexaSdkManager';
 
 /** A browser has no SDKs that would want to know. */
 export default {

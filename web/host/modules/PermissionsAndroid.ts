@@ -1,4 +1,4 @@
-import type { PermissionsAndroidModule } from '#/net/native/KivPermission';
+import type { PermissionsAndroidModule } from '#/host/KivPermission';
 import { askAndroidPermission, isAndroidPermitted } from '../permissions';
 
 export default {

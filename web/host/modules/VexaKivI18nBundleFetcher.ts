@@ -1,4 +1,4 @@
-import type { VexaKivI18nBundleFetcher } from '#/net/native/VexaKivI18nBundleFetcher';
+import type { VexaKivI18nBundleFetcher } from '#/host/VexaKivI18nBundleFetcher';
 import { launchOptions } from '../launchOptions';
 
 /** Language files stand in the browser's storage, under their paths. */

@@ -1,0 +1,98 @@
+import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KivWatermarkView } from '#/components/common/KivWatermarkView';
+import { px2dp, useColors } from '#/components/common/styles';
+import { OverlayHost } from '#/kit/Portal';
+import { slidePopHandleRouteList } from '#/shell/Actions';
+import { isPrdEnv } from '#/shell/config';
+import { type OverlayLayer, overlayLayers, type Screen } from '#/shell/feature';
+import { Global } from '#/shell/Global';
+import { isANDROID } from '#/shell/platform';
+import { listenToBackKey } from './backKey';
+import { ErrorBoundary } from './ErrorBoundary';
+import { features } from './features';
+import { NavigationBar } from './NavigationBar';
+import { neighbours } from './neighbours';
+import { navigation, onNavigatorReady, router } from './router';
+import { ScreenHost } from './ScreenHost';
+
+const Stack = createNativeStackNavigator();
+const routes = features.flatMap((feature): Array<[string, Screen]> => Object.entries(feature.routes ?? {}));
+
+/** Terminals have no room for assistants and panels. */
+const notOnPos: readonly OverlayLayer[] = ['aiEntry', 'aiAgent', 'halfMiniApp', 'aiAssistant'];
+
+function Overlays() {
+  const { pin } = neighbours.useUser();
+  const isShown = (layer: OverlayLayer) =>
+    !(Global.isPosDevice && notOnPos.includes(layer)) &&
+    !(layer === 'aiEntry' && !pin) &&
+    !(layer === 'debugTools' && isPrdEnv);
+  return overlayLayers
+    .filter(isShown)
+    .flatMap((layer) => features.map((feature) => ({ layer, Overlay: feature.overlays?.[layer] })))
+    .map(
+      ({ layer, Overlay }) =>
+        Overlay && (
+          <ErrorBoundary key={layer} name={layer}>
+            <Overlay />
+          </ErrorBoundary>
+        ),
+    );
+}
+
+function StackFrame({ state, children }: { state: NavigationState; children: ReactNode }) {
+  return (
+    <View style={styles.whole}>
+      <View style={styles.whole}>{children}</View>
+      <NavigationBar router={router} navState={state} />
+    </View>
+  );
+}
+
+/** Only a swipe names the screen that it closes; every other move has announced itself. */
+const announceSwipe = {
+  beforeRemove({ data }: { data: { action: { source?: string } } }) {
+    if (data.action.source) slidePopHandleRouteList();
+  },
+};
+
+/** The root: every screen in one stack, the bar at its foot, and what floats above. */
+export function Navigation() {
+  const c = useColors();
+  const { vexaErp, accountName } = neighbours.useUser();
+  useEffect(() => (isANDROID ? listenToBackKey() : undefined), []);
+  return (
+    <KivWatermarkView
+      style={styles.whole}
+      watermark={vexaErp || accountName || ''}
+      watermarkTextStyle={{ fontSize: px2dp(18), fontWeight: '600' }}
+    >
+      <NavigationContainer
+        ref={navigation}
+        theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: c.page } }}
+        documentTitle={{ enabled: false }}
+        onReady={onNavigatorReady}
+      >
+        <Stack.Navigator
+          initialRouteName="Loading"
+          layout={StackFrame}
+          screenListeners={announceSwipe}
+          screenOptions={{ headerShown: false, animation: 'none' }}
+        >
+          {routes.map(([name, screen]) => (
+            <Stack.Screen key={name} name={name} options={{ gestureEnabled: screen.slidePopEnabled ?? true }}>
+              {({ route }) => <ScreenHost name={name} screen={screen} params={route.params} />}
+            </Stack.Screen>
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+      <Overlays />
+      <OverlayHost />
+    </KivWatermarkView>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -1,0 +1,55 @@
+import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { useLanguage } from '#/i18n/i18n';
+import type { Screen } from '#/shell/feature';
+import { ErrorBoundary } from './ErrorBoundary';
+import { reloadPage } from './reloadPage';
+import { ScreenError } from './ScreenError';
+import { ScreenLoading } from './ScreenLoading';
+
+const loaded = new Map<string, ComponentType<object>>();
+
+interface Props {
+  name: string;
+  screen: Screen;
+  params: object | undefined;
+}
+
+/** Not with the framework's `lazy`, which keeps what has arrived back for 300 ms, at every start twice. */
+function LoadedScreen({ name, screen, params }: Props) {
+  const [{ Content, error }, setResult] = useState<{ Content?: ComponentType<object>; error?: unknown }>({
+    Content: loaded.get(name),
+  });
+  useLayoutEffect(() => {
+    if (loaded.has(name)) return;
+    screen.load().then(
+      ({ default: Content }) => {
+        loaded.set(name, Content);
+        setResult({ Content });
+      },
+      (error: unknown) => setResult({ error }),
+    );
+  }, [name, screen]);
+  if (error) throw error;
+  return Content ? <Content {...params} /> : <ScreenLoading />;
+}
+
+/** Draws the screen of a route: loads its code, catches its errors, draws it anew in another language. */
+export function ScreenHost({ name, screen, params }: Props) {
+  const currentLanguage = useLanguage();
+  const [reloads, setReloads] = useState(0);
+  const reload = async () => {
+    try {
+      await screen.load();
+    } catch {
+      if (reloadPage()) return;
+    }
+    setReloads(reloads + 1);
+  };
+  // The launch screen chooses the language: it must live through the change.
+  const language = name === 'Loading' ? '' : currentLanguage;
+  return (
+    <ErrorBoundary key={`${language} ${reloads}`} name={name} fallback={<ScreenError onReload={reload} />}>
+      <LoadedScreen name={name} screen={screen} params={params} />
+    </ErrorBoundary>
+  );
+}

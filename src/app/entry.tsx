@@ -1,0 +1,44 @@
+import { AppRegistry } from 'react-native';
+import { KivMainUtil } from '#/host/KivMainUtil';
+import { ThemeProvider } from '#/kit/theme';
+import { handleCatchError } from '#/net/errors';
+import { setActions } from '#/shell/Actions';
+import { moduleName } from '#/shell/config';
+import { getJsDevMode, setDispatch } from '#/shell/Global';
+import { setClientType } from '#/shell/setClientType';
+import { createStore, setStore } from '#/shell/store';
+import { features } from './features';
+import { Navigation } from './Navigation';
+import { router } from './router';
+import { setTextDefaults } from './textDefaults';
+
+setTextDefaults();
+
+const store = createStore(
+  features.flatMap((feature) => feature.models ?? []),
+  // Effects catch only what they have an answer to; all else is logged here under their names.
+  (error, action) => handleCatchError(`${action.replace('/', '的')}方法`, error),
+);
+setStore(store);
+
+try {
+  setClientType(KivMainUtil.getClientTypeSync());
+} catch (error) {
+  // The launch screen asks again.
+  console.warn('同步方法调用失败', error);
+}
+
+if (!getJsDevMode()) {
+  const silent = () => {};
+  Object.assign(console, { info: silent, log: silent, warn: silent, debug: silent, error: silent });
+}
+
+setDispatch(store.dispatch);
+setActions(router);
+for (const feature of features) feature.start?.();
+
+AppRegistry.registerComponent(moduleName, () => () => (
+  <ThemeProvider>
+    <Navigation />
+  </ThemeProvider>
+));

@@ -1,0 +1,39 @@
+import { isHaveModulePower } from '#/features/permissions/modulePower';
+import type { UserInfo } from '#/features/session/records';
+import { wob_ma_uuid } from '#/shell/miniApps';
+import { notBuilt } from '#/shell/notBuilt';
+import { getStore, useSelect } from '#/shell/store';
+
+/** The theme's pictures by name; empty while no skin is chosen. */
+export type ThemeImages = Readonly<Record<string, string | undefined>>;
+
+export interface PageComponent {
+  type: string;
+  /** JSON text. */
+  dataConfig?: string;
+}
+
+const noImages: ThemeImages = {};
+const noComponents: readonly PageComponent[] = [];
+
+/** What the navigation shell reads from features and asks of them. */
+export const neighbours = {
+  useUser: (): UserInfo => useSelect((state) => state.Common.userInfo),
+  useThemeImages: (): ThemeImages => noImages,
+  useUnreadMessageCount: (): number => 0,
+  useScreenMetrics: () => useSelect((state) => state.commonModelStyles),
+  /** The parts of the current event page. */
+  usePageComponents: (): readonly PageComponent[] => noComponents,
+
+  /** Loads the unread count and the message groups again. */
+  refreshUnreadMessageCount(): void {},
+  /** Whether the staff member may open the data mini-app; undefined while their menus are unknown. */
+  mayOpenDataMiniApp(): boolean | undefined {
+    const { totalModuleApps } = getStore().getState().PowerInfo;
+    if (!totalModuleApps.length) return undefined;
+    return isHaveModulePower(totalModuleApps, { jumpType: 'ostra', uuid: wob_ma_uuid });
+  },
+  /** The mini-app of the yearly report. */
+  yearlyReportUuid: '',
+  openYearlyReport: (): void => notBuilt('CommonMiniApp'),
+};

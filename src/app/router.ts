@@ -1,0 +1,71 @@
+import { CommonActions, createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { isRoute, type Router } from '#/shell/Actions';
+import { notBuilt } from '#/shell/notBuilt';
+
+interface OpenRoute {
+  key?: string;
+  name: string;
+  params?: object;
+}
+type Stack = readonly OpenRoute[];
+
+export const navigation = createNavigationContainerRef<ParamListBase>();
+
+/** Moves asked for before the navigator is there: it would drop them. */
+const waiting: Array<() => void> = [];
+
+export function onNavigatorReady(): void {
+  for (const move of waiting.splice(0)) move();
+}
+
+const currentState = () => (navigation.isReady() ? navigation.getRootState() : undefined);
+const openRoutes = (): Stack => currentState()?.routes ?? [];
+
+/** Every move gives the navigator the whole stack it should show. Routes that keep their key keep their screen. */
+function change(next: (stack: Stack) => Stack): void {
+  const state = currentState();
+  if (!state) {
+    waiting.push(() => change(next));
+    return;
+  }
+  const stack = next(state.routes);
+  if (stack === state.routes) return;
+  navigation.dispatch(CommonActions.reset({ ...state, routes: [...stack], index: stack.length - 1 }));
+}
+
+function open(
+  { routeName, props }: Parameters<Router['push']>[0],
+  next: (stack: Stack, route: OpenRoute) => Stack,
+): void {
+  if (isRoute(routeName)) change((stack) => next(stack, { name: routeName, params: props }));
+  else notBuilt(routeName);
+}
+
+const closeTop = () => change((stack) => (stack.length > 1 ? stack.slice(0, -1) : stack));
+
+/** The stack up to the last route of this name, which gets new properties beside its own; undefined when none is open. */
+function returnTo(stack: Stack, name: string, props?: object): Stack | undefined {
+  const index = stack.findLastIndex((route) => route.name === name);
+  const route = stack[index];
+  if (!route || (index === stack.length - 1 && !props)) return route && stack;
+  return [...stack.slice(0, index), props ? { ...route, params: { ...route.params, ...props } } : route];
+}
+
+const popTo = (name: string, props?: object) => change((stack) => returnTo(stack, name, props) ?? stack);
+
+export const router: Router = {
+  push: (target) => open(target, (stack, route) => [...stack, route]),
+  resetTo: (target) => open(target, (_, route) => [route]),
+  replace: (target) => open(target, (stack, route) => [...stack.slice(0, -1), route]),
+  jumpTo: (target) =>
+    open(target, (stack, route) => returnTo(stack, target.routeName, target.props) ?? [...stack, route]),
+  pop: closeTop,
+  goBack: closeTop,
+  popTo,
+  popToWithProps: popTo,
+  popToWithRefresh: popTo,
+  has: (routeName) => openRoutes().some((route) => route.name === routeName),
+  getCurrentRoutes: () => openRoutes().map(({ name, params }) => ({ routeName: name, params: { ...params } })),
+  deleteRoutes: (start, count) =>
+    change((stack) => stack.filter((_, i) => i < start || i >= start + count || i === stack.length - 1)),
+};

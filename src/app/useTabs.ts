@@ -1,0 +1,118 @@
+import type { NavigationState } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { StatusBar } from 'react-native';
+import { openSale } from '#/features/home/menuDispatch';
+import { type Router, sendJumpToRouteChange, sendResetToRouteChange } from '#/shell/Actions';
+import { EventEmitter, eventNameList, type TabTarget } from '#/shell/EventEmitter';
+import { getHomeRoute, isNewHomeEnabled } from '#/shell/edition';
+import { footerMenuTypeEnum, homePageEnum, homePageRoutes, MESSAGE_ROUTE, MY_ROUTE } from '#/shell/footerMenu';
+import { isWobMixAll } from '#/shell/identityRules';
+import { useThrottled } from '#/shell/throttle';
+import type { ClassicMenuKey } from './ClassicMenu';
+import { neighbours } from './neighbours';
+
+export const classicTabRoutes: readonly string[] = [...homePageRoutes, MESSAGE_ROUTE, MY_ROUTE];
+export const newHomeTabRoutes: readonly string[] = [
+  homePageEnum.DEFAULT,
+  'DataDashboard',
+  'StoreSalesDashboard',
+  'NewsDashboard',
+  'PersonalCenterNew',
+];
+
+/** Screens with a dark head, under which the status bar needs light signs. */
+const lightContentRoutes: readonly string[] = [
+  'Login',
+  'VexaMallScanCodeLogin',
+  MY_ROUTE,
+  'ScanPage',
+  'HomeView',
+  'OperateHomeView',
+  'ShopkeeperHomeView',
+  'IndustrialHomeView',
+  'HKHomeView',
+  'TovrinHomeView',
+];
+
+const openOrder = () => openSale('noSaleMenuPermission');
+
+/** The chosen tab of the bottom bar, and what a press on a tab does. */
+export function useTabs(router: Router, navState: NavigationState) {
+  const user = neighbours.useUser();
+  const [selectedTab, setSelectedTab] = useState<string | undefined>(homePageEnum.DEFAULT);
+  const routeName = navState.routes[navState.index]?.name ?? '';
+
+  useLayoutEffect(() => {
+    const top = navState.routes[navState.index]?.name ?? '';
+    if (classicTabRoutes.includes(top) || newHomeTabRoutes.includes(top)) setSelectedTab(top);
+    StatusBar.setBarStyle(lightContentRoutes.includes(top) ? 'light-content' : 'dark-content');
+  }, [navState]);
+
+  /** Counts tab changes: an answer that arrives after a later change is dropped. */
+  const changes = useRef(0);
+
+  /** Opens the data page this staff member may see; false when nothing is left to announce. */
+  async function openData(pageRoute: string, pageProps: object | undefined): Promise<boolean> {
+    const change = changes.current;
+    if (user.franchiseStoreRole === 1) {
+      router.jumpTo({ routeName: 'StoreSalesDashboard' });
+      return false;
+    }
+    if (neighbours.mayOpenDataMiniApp() === false) {
+      router.jumpTo({ routeName: 'DataDashboard', props: pageProps });
+      return true;
+    }
+    const isMixAll = await isWobMixAll(user.vexaErp);
+    if (change !== changes.current) return false;
+    if (isMixAll) router.jumpTo({ routeName: 'DataDashboard', props: { ...pageProps, isMixAll } });
+    else router.jumpTo({ routeName: pageRoute, props: pageProps });
+    return true;
+  }
+
+  async function onChangeMenu({ type, pageRoute, pageProps }: TabTarget): Promise<void> {
+    changes.current++;
+    setSelectedTab(pageRoute);
+    if (type === footerMenuTypeEnum.KAI_DAN || !pageRoute) return openOrder();
+    if (type === 'data') {
+      if (!(await openData(pageRoute, pageProps))) return;
+    } else if (type === footerMenuTypeEnum.MESSAGE || type === footerMenuTypeEnum.MY) {
+      router.jumpTo({ routeName: pageRoute });
+    } else if (type === 'news') {
+      router.jumpTo({ routeName: pageRoute, props: pageProps });
+    } else {
+      if (!isNewHomeEnabled()) neighbours.refreshUnreadMessageCount();
+      router.resetTo({ routeName: pageRoute });
+    }
+    sendResetToRouteChange(pageRoute);
+  }
+
+  const switchTab = useEffectEvent(onChangeMenu);
+  useEffect(() => {
+    const change = (tab: TabTarget) => void switchTab(tab);
+    EventEmitter.addEventListener(eventNameList.switchTab, change);
+    return () => EventEmitter.removeEventListener(eventNameList.switchTab, change);
+  }, []);
+
+  const onChangeToHome = useThrottled(() => {
+    neighbours.refreshUnreadMessageCount();
+    const home = getHomeRoute();
+    setSelectedTab(home);
+    router.resetTo({ routeName: home });
+    sendResetToRouteChange(home);
+  }, 1500);
+
+  function jumpTo(route: string): void {
+    setSelectedTab(route);
+    router.jumpTo({ routeName: route });
+    sendJumpToRouteChange(route);
+  }
+
+  const onMenuPress = useThrottled((key: ClassicMenuKey) => {
+    if (key === 'messageCenter') jumpTo(MESSAGE_ROUTE);
+    else if (key === 'personalCenter') jumpTo(MY_ROUTE);
+    else if (key === 'kaiDan') void openOrder();
+    else onChangeToHome();
+  }, 500);
+
+  return { routeName, selectedTab, onChangeMenu, onMenuPress };
+}

@@ -1,0 +1,40 @@
+import HandCoins from 'lucide-react-native/icons/hand-coins';
+import { Text, View } from 'react-native';
+import { type DrawingProps, Picture } from '../common/Picture';
+import { makeStyles, useColors } from '../common/styles';
+import { shelf } from './drawings';
+
+export const EmptyDeposits = shelf(HandCoins);
+
+/** A deposit's voucher, `size` wide and 124 high. What it is worth is written over it, right of the stub. */
+function Voucher({ size = '100%', word }: DrawingProps & { word: string }) {
+  const s = useStyles();
+  return (
+    <View style={[s.ground, { width: size as number }]}>
+      <View style={s.voucher}>
+        <View style={s.stub}>
+          <Picture source={HandCoins} size={28} color={useColors().attentionText} />
+          <Text style={s.word}>{word}</Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+export const DepositVoucher = (props: DrawingProps) => <Voucher {...props} word="日常订金" />;
+export const DepositVoucherHK = (props: DrawingProps) => <Voucher {...props} word="訂金" />;
+
+const useStyles = makeStyles((c) => ({
+  ground: { height: 124, paddingHorizontal: 12, paddingBottom: 12 },
+  voucher: {
+    flex: 1,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    backgroundColor: c.card,
+    borderWidth: 1,
+    borderColor: c.line,
+    borderRadius: 8,
+  },
+  stub: { width: 72, gap: 4, alignItems: 'center', justifyContent: 'center', backgroundColor: c.attentionTint },
+  word: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.attentionText },
+}));

@@ -1,0 +1,50 @@
+import { Text, View } from 'react-native';
+import type { DrawingProps } from '../common/Picture';
+import { makeStyles } from '../common/styles';
+
+interface TagProps extends DrawingProps {
+  kind: 'own' | 'offer' | 'fact';
+  word: string;
+}
+
+/**
+ * A label on a product, `size` high and as wide as its word. The words are part of the picture: which one is shown
+ * follows the tenant, as on the price labels in its stores, and not the language of the person who looks.
+ */
+function Tag({ size = 18, kind, word }: TagProps) {
+  const s = useStyles();
+  const height = Number(size);
+  return (
+    <View style={s.row}>
+      <View style={[s.tag, s[kind], { height, paddingHorizontal: height / 4 }]}>
+        <Text numberOfLines={1} style={[s.word, s[`${kind}Word`], { fontSize: height / 1.5, lineHeight: height - 2 }]}>
+          {word}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+export const OwnGoods = (props: DrawingProps) => <Tag {...props} kind="own" word="自营" />;
+export const OwnGoodsHK = (props: DrawingProps) => <Tag {...props} kind="own" word="自營" />;
+export const MarketGoods = (props: DrawingProps) => <Tag {...props} kind="own" word="商场自营" />;
+export const MarketGoodsHK = (props: DrawingProps) => <Tag {...props} kind="own" word="商場自營" />;
+export const PickUp = (props: DrawingProps) => <Tag {...props} kind="fact" word="自提" />;
+export const PickUpHK = (props: DrawingProps) => <Tag {...props} kind="fact" word="自取" />;
+export const EducationPrice = (props: DrawingProps) => <Tag {...props} kind="offer" word="教育优惠" />;
+export const EducationPriceHK = (props: DrawingProps) => <Tag {...props} kind="offer" word="教育優惠" />;
+export const NewPrice = (props: DrawingProps) => <Tag {...props} kind="offer" word="新价" />;
+export const NewPriceHK = (props: DrawingProps) => <Tag {...props} kind="offer" word="新價" />;
+export const FansPrice = (props: DrawingProps) => <Tag {...props} kind="offer" word="粉丝价" />;
+export const FansPriceHK = (props: DrawingProps) => <Tag {...props} kind="offer" word="粉絲價" />;
+
+const useStyles = makeStyles((c) => ({
+  tag: { justifyContent: 'center', borderRadius: 2, borderWidth: 1 },
+  word: { fontWeight: '500' },
+  own: { backgroundColor: c.tint, borderColor: c.tint },
+  ownWord: { color: c.deep },
+  offer: { borderColor: `${c.actionText}80` },
+  offerWord: { color: c.actionText },
+  fact: { backgroundColor: c.field, borderColor: c.field },
+  factWord: { color: c.text2 },
+}));

@@ -1,0 +1,93 @@
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { GridView } from '#/components/common/GridView';
+import { KivButton } from '#/components/common/KivButton';
+import { PlaceholderBlock } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { t } from '#/i18n/i18n';
+
+interface SectionProps {
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Props extends SectionProps {
+  title: string;
+  menus: readonly MenuItem[];
+  perRow: number;
+  onPress: (menu: MenuItem) => void;
+}
+
+/** A group of menus under its name. */
+export function MenuSection({ title, menus, perRow, style, onPress }: Props) {
+  const s = useStyles();
+  return (
+    <View style={[s.section, style]}>
+      <Text role="heading" aria-level={2} style={s.title}>
+        {title}
+      </Text>
+      <GridView
+        data={menus}
+        column={perRow}
+        itemStyle={s.tile}
+        iconStyle={s.icon}
+        textStyle={s.name}
+        onPress={onPress}
+      />
+    </View>
+  );
+}
+
+/** Stands in place of a group that could not be loaded. */
+export function MenuError({ title, style, onReload }: SectionProps & { title: string; onReload: () => void }) {
+  const s = useStyles();
+  return (
+    <View style={[s.section, style]}>
+      <Text role="heading" aria-level={2} style={s.title}>
+        {title}
+      </Text>
+      <View style={s.error}>
+        <Text style={[s.flex1, s.fontSubtitle14]}>{t('listLoadFailed')}</Text>
+        <KivButton
+          kind="second"
+          title={t('reload')}
+          hitSlop={8}
+          contentContainerStyle={s.reload}
+          textStyle={[s.fontTitle14, s.fontMedium]}
+          onPress={onReload}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Stands in place of a group while it loads. */
+export function MenuPlaceholder({ style }: SectionProps) {
+  const s = useStyles();
+  return (
+    <View aria-busy style={[s.section, style]}>
+      <PlaceholderBlock style={s.titleBlock} />
+      <View style={s.blocks}>
+        {['a', 'b', 'c', 'd', 'e'].map((key) => (
+          <View key={key} style={s.block}>
+            <PlaceholderBlock style={s.img32} />
+            <PlaceholderBlock style={s.nameBlock} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  section: { paddingTop: 12, paddingBottom: 4, backgroundColor: c.card },
+  title: { marginHorizontal: 12, fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
+  tile: { paddingVertical: 10 },
+  icon: { width: 32, height: 32 },
+  name: { paddingHorizontal: 4 },
+  error: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  reload: { height: 32, paddingHorizontal: 14 },
+  titleBlock: { width: 64, height: 16, marginHorizontal: 12, marginVertical: 4 },
+  blocks: { flexDirection: 'row' },
+  block: { flex: 1, alignItems: 'center', gap: 8, paddingVertical: 12 },
+  nameBlock: { width: 48, height: 12 },
+}));

@@ -1,0 +1,46 @@
+import dayjs from 'dayjs';
+import { ActionType } from '#/features/permissions/permissions';
+import { Actions, isRoute } from '#/shell/Actions';
+import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
+import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
+import { KivLog } from '#/shell/log';
+import { StorageUtil } from '#/shell/storage';
+import type { Dispatch } from '#/shell/store';
+
+/** The home of an edition; under the new home all have the same. */
+export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
+  isNewHomeEnabled() ? homePageEnum.DEFAULT : getHomeRouteByAppCodeLegacy(code);
+
+const WORKBENCH = 'Workbenche';
+
+/** Returns to the workbench when it is open, else to the home of the current edition. */
+export function backHomePage(type: ActionType = ActionType.popTo): void {
+  const routeName = isRoute(WORKBENCH) && Actions.has(WORKBENCH) ? WORKBENCH : getHomeRoute();
+  KivLog.i('backHomePage', JSON.stringify({ type, routeName }));
+  if (type === ActionType.popTo) Actions.popTo(routeName);
+  else if (type === ActionType.replace) Actions.replace({ routeName });
+}
+
+/** Closes everything but the home of the current edition. */
+export function resetToHomePage(): void {
+  const routeName = getHomeRoute();
+  KivLog.i('resetToHomePage', JSON.stringify({ routeName }));
+  Actions.resetTo({ routeName });
+}
+
+/** The avatar of a home screen leads back to the choice of the edition. */
+export async function handleAvatarClick({ dispatch }: { dispatch: Dispatch }): Promise<void> {
+  await dispatch({ type: 'PowerInfo/clearUsualPower' });
+  Actions.replace({ routeName: 'IdentityConfirmView', props: { isHideLeft: false } });
+}
+
+const LAST_SHOWN_KEY = 'isfirstShowDailyQuestiont';
+
+/** Calls `show` unless the daily question was shown today. `show` gets what notes it as shown. */
+export async function firstShowDailyQuestiontHandler(
+  show: (markAsShown: () => Promise<void>) => void | Promise<void>,
+): Promise<void> {
+  const lastShown = await StorageUtil.get(LAST_SHOWN_KEY);
+  if (lastShown && dayjs(lastShown).isSame(dayjs(), 'day')) return;
+  await show(() => StorageUtil.save(LAST_SHOWN_KEY, dayjs().format()));
+}

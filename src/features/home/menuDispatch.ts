@@ -1,0 +1,121 @@
+import { toast } from '#/components/common/KivToast';
+import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/features/customer/cpsAuthGuard';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import type { MenuRouterParams } from '#/features/permissions/menuRoutes';
+import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/permissions';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { Actions, isRoute } from '#/shell/Actions';
+import { ModuleSourceEnum } from '#/shell/enums';
+import { ma_from_page_enum } from '#/shell/miniApps';
+import { type Dispatch, dispatch, getStore } from '#/shell/store';
+import { KivMa } from '#/shell/track';
+import { scanSwipeCard } from './swipeCardScan';
+
+const refuse = (text: string) => toast(text, 1500);
+const notAvailable = () => toast(t('stayTuned'));
+
+/** Opens a page, or one in its place that says it isn't there yet. */
+export function openPage(routeName: string, title: string, props?: object): void {
+  if (isRoute(routeName)) Actions.push({ routeName, props });
+  else Actions.push({ routeName: 'ComingSoon', props: { title } });
+}
+
+async function hasStore(dispatch: Dispatch): Promise<boolean> {
+  const shop = await dispatch({ type: 'Common/getShopInfoCache' });
+  return Object.keys(shop ?? {}).length > 0;
+}
+
+/** Clears the sale before, and refuses a menu that is not granted or lacks its store. */
+async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
+  void dispatch({ type: 'Common/clearSmartComfortInfo' });
+  if (menu.hasAuth === false) refuse(t('noMenuPermission'));
+  else if (menu.fixObj?.needShop === 1 && !(await hasStore(dispatch))) refuse(t('accountNotConfiguredForStore'));
+  else return true;
+  return false;
+}
+
+/** Opens the page of a menu; some menus do something of their own instead. */
+async function openAppPage(
+  menu: MenuItem,
+  params: MenuRouterParams,
+  dispatch: Dispatch,
+  recordClick?: () => void,
+): Promise<void> {
+  const { routeName, fixObj } = menu;
+  const title = getLocalizedDisplayName(menu.powerName, menu.moduleNameKey);
+  if (!routeName) return notAvailable();
+  if (routeName === 'GiftVerification') return openPage('MarketingActivitiesVerification', title);
+  if (fixObj?.needAppleEDU === 1 && (await dispatch({ type: 'Common/getStoreDetail' })) !== true) {
+    return refuse(t('storeNoEducationDiscountPermission'));
+  }
+  recordClick?.();
+  if (routeName === 'VexaPaySet') return dispatch({ type: 'Pay/openVexaPaySet' });
+  if (routeName === 'swipingCardByScan') return scanSwipeCard();
+  if (params.extras?.targetUrl) return openPage('CommonH5', title, params);
+  const open = () => {
+    dispatch({ type: 'Common/setBusinessType', businessType: params.page ?? '' });
+    openPage(routeName, title, params);
+  };
+  if (shouldCheckCpsAuthBeforeNavigate(menu, params)) await withCpsAuthGuard(dispatch, open);
+  else open();
+}
+
+export interface TileProps {
+  dispatch: Dispatch;
+  Common: { userInfo: { pin?: string } };
+}
+
+/** What a press on a menu tile does. */
+export async function homeMenuItemClick(menu: MenuItem, { dispatch, Common }: TileProps): Promise<void> {
+  if (!(await mayOpen(menu, dispatch))) return;
+  const params = menu.fixObj?.routerParams ?? {};
+  if (menu.moduleSource === ModuleSourceEnum.ostra) {
+    const { miniAppCode } = menu;
+    if (!miniAppCode) return notAvailable();
+    const jump = { fromPage: ma_from_page_enum.HomeView, uuid: miniAppCode, isMenuClick: true };
+    return jumpToMiniAppFunc(jump, null, false);
+  }
+  await openAppPage(menu, params, dispatch, () =>
+    KivMa.recordWithModel('click', {
+      cls: params.eventId ?? '',
+      pin: Common.userInfo.pin ?? '',
+      clp: menu.powerName ?? '',
+      extra: { clickType: 'menu' },
+    }),
+  );
+}
+
+/** Opens the staff member's menu for normal sales, which begin with the product search; without one, says so. */
+export async function openSale(refusal: MessageKey): Promise<void> {
+  const pagePath = ALLOWED_MENU_ROUTERS.ProductSales;
+  const menu = await dispatch({ type: 'PowerInfo/queryMenuWithPagePath', payload: { pagePath } });
+  if (menu) await homeMenuItemClick(menu, { dispatch, Common: getStore().getState().Common });
+  else toast(t(refusal));
+}
+
+interface AssistantOptions {
+  dispatch: Dispatch;
+  extraParams?: Record<string, unknown>;
+  fromPage?: string;
+  totalModuleApps?: ReadonlyArray<{ miniAppCode?: string }> | null;
+}
+
+/** Opens a menu that the assistant has chosen, with parameters of its own. */
+export async function homeMenuItemClickForAI(
+  menu: MenuItem | null | undefined,
+  options: AssistantOptions,
+): Promise<void> {
+  const { extraParams = {}, fromPage = 'AI_HELPER', totalModuleApps = null } = options;
+  const { dispatch } = options;
+  if (!menu) return refuse(t('noMenuPermission'));
+  if (!(await mayOpen(menu, dispatch))) return;
+  if (menu.moduleSource === ModuleSourceEnum.ostra) {
+    const { miniAppCode } = menu;
+    if (!miniAppCode) return notAvailable();
+    const jump = { fromPage: ma_from_page_enum.HomeView, uuid: miniAppCode, ...extraParams };
+    return jumpToMiniAppFunc(jump, totalModuleApps, false);
+  }
+  await openAppPage(menu, { ...menu.fixObj?.routerParams, from: fromPage, ...extraParams }, dispatch);
+}

@@ -1,0 +1,69 @@
+import { StatusBar } from 'react-native';
+import { toast } from '#/components/common/KivToast';
+import type { SwipeCard } from '#/features/pay/payModel';
+import { ActionType } from '#/features/permissions/permissions';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { ShortDataProcessTypeEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { dispatch, getStore } from '#/shell/store';
+import { trackClick } from '#/shell/track';
+import { backHomePage } from './homeNavigation';
+
+/** The order behind a scanned code; nothing when it can't be found. */
+async function readCard(data: string): Promise<SwipeCard | undefined> {
+  const type = ShortDataProcessTypeEnum.deprocess;
+  const answer = await dispatch({ type: 'Common/shortDataDecompress', payload: { data, type } });
+  return (typeof answer === 'string' ? JSON.parse(answer) : answer) || undefined;
+}
+
+function payOrRefund(card: SwipeCard): void {
+  KivNativeUtil.closeScanPage();
+  if (card.payType) {
+    trackClick('W_Selvo_swipingCardPay', '扫码刷卡支付', { ...card });
+    dispatch({ type: 'Pay/startScanCodePay', payload: card, callback: () => backHomePage(ActionType.popTo) });
+  } else {
+    trackClick('W_Selvo_swipingCardRefund', '扫码刷卡退款', { ...card });
+    dispatch({ type: 'Pay/doVexaPayRefund', payload: card });
+  }
+}
+
+/** Explains on the scan page why a code doesn't count here. */
+function refuse(content: string, onConfirm: () => void, confirmBtnText?: string): void {
+  KivNativeUtil.showScanPageDialog(
+    { title: t('tips'), content, cancelBtnText: t('konwnDes'), confirmBtnText },
+    () => KivNativeUtil.restartScan(),
+    () => {
+      KivNativeUtil.closeScanPage();
+      onConfirm();
+    },
+  );
+}
+
+async function handleScan({ data }: { data: string }): Promise<void> {
+  try {
+    const card = await readCard(data);
+    const { pin } = getStore().getState().Common.userInfo;
+    if (!card) KivNativeUtil.restartScan();
+    else if (card.shopGuidePin !== pin) {
+      const changeAccount = () => Actions.push({ routeName: 'PersonalCenter' });
+      refuse(t('differentLoginAccounts'), changeAccount, t('switchAccount'));
+    } else if (card.tenantId !== Global.identityInfo.tenantRelations.techTenantId) {
+      refuse(t('differentTenantId'), () => {});
+    } else payOrRefund(card);
+  } catch {
+    KivNativeUtil.closeScanPage();
+    toast(t('scanExceptionRescan'));
+  }
+}
+
+/** Scans the code on the customer's side of a terminal and pays or refunds its order. */
+export function scanSwipeCard(): void {
+  StatusBar.setBarStyle('dark-content');
+  dispatch({
+    type: 'Common/toScanPage',
+    payload: { hideDownBtn: true, autoCloseNativeScanPage: false, tipText: t('scanQRCodeOnDualScreen') },
+    scanCallback: handleScan,
+  });
+}

@@ -1,0 +1,80 @@
+import { i18n, type LanguageData } from '#/i18n/i18n';
+import { zh_CN } from '#/i18n/packs/zh_CN';
+import { LMS_PRODUCT_CODE } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { AppLog } from '#/shell/log';
+import type { Dispatch } from '#/shell/store';
+import { changeLanguage } from './changeLanguage';
+import type { LanguageUpdate, SupportedLanguages } from './internationalizationService';
+import { type FetcherConfig, KivI18nBundleFetcher } from './KivI18nBundleFetcher';
+import { startPolling, updateCurrentLanguageJson } from './packPolling';
+
+/** Versions of the texts at the time of this release. */
+export const languageVersionInfo = {
+  zh_CN: { versionId: '1787552700000' },
+  zh_HK: { versionId: '1787552700000' },
+  en_US: { versionId: '1778050432000' },
+};
+
+/** The texts that the application was built with; of English it has none. */
+export async function getOriginalLangJsonData(langCode: string): Promise<LanguageData> {
+  if (langCode === 'zh_CN') return zh_CN;
+  if (langCode === 'zh_HK') return (await import('#/i18n/packs/zh_HK')).zh_HK;
+  return {};
+}
+
+const fetcherConfig = (dispatch: Dispatch): FetcherConfig => ({
+  productCode: LMS_PRODUCT_CODE,
+  loadOriginalLangDataHandle: getOriginalLangJsonData,
+  getOriginalLangVersionInfoCb: () => languageVersionInfo,
+  checkLangUpdateHandle: (params) =>
+    new Promise<{ success: boolean; data?: LanguageUpdate } | null>((resolve) => {
+      const failCallBack = () => {
+        AppLog.w('checkLangUpdateHandle', '查询语言包更新失败');
+        resolve(null);
+      };
+      dispatch({ type: 'Internationalization/queryLanguageUpdate', params, successCallBack: resolve, failCallBack });
+    }),
+  getClientSupportLangListHandle: () =>
+    new Promise<SupportedLanguages | null>((resolve) => {
+      const failCallBack = () => {
+        AppLog.w('getClientSupportLangListHandle', '查询语言列表失败');
+        resolve(null);
+      };
+      dispatch({ type: 'Internationalization/queryLanguageList', params: {}, successCallBack: resolve, failCallBack });
+    }),
+});
+
+/** Shows the language of the last start, or the default one, if its texts are on this device. */
+async function showKnownLanguage(defaultCode: string): Promise<boolean> {
+  const { langCode, langCodeType } = await KivI18nBundleFetcher.getCacheLangCode();
+  if (langCodeType !== 'cache' && langCode !== defaultCode) return false;
+  const texts = await KivI18nBundleFetcher.getFullLangEntry(langCode);
+  if (!texts || Object.keys(texts).length === 0) return false;
+  await changeLanguage(langCode, true, async () => texts);
+  return true;
+}
+
+/** Settles the language with the service, which knows what is supported and what has changed. */
+async function settleLanguage(defaultCode: string, isShown: boolean): Promise<void> {
+  const shown = i18n.language;
+  const start = await KivI18nBundleFetcher.initLanguage(defaultCode);
+  AppLog.i('initLanguage 初始语言', JSON.stringify(start));
+  // Whoever chose another language in the meantime keeps it.
+  if (isShown && (start.langCode === shown || i18n.language !== shown)) await updateCurrentLanguageJson();
+  else await changeLanguage(start.langCode, true);
+  startPolling();
+}
+
+let startedWith: Dispatch | null = null;
+
+/** Starts the languages, once. Waits for the service only when this device lacks the texts to begin with. */
+export async function initLanguage(defaultCode: string): Promise<void> {
+  const { dispatch } = Global;
+  if (!dispatch || dispatch === startedWith) return;
+  startedWith = dispatch;
+  KivI18nBundleFetcher.init(fetcherConfig(dispatch));
+  const isShown = await showKnownLanguage(defaultCode);
+  const settled = settleLanguage(defaultCode, isShown);
+  if (!isShown) await settled;
+}

@@ -1,0 +1,61 @@
+import { AppState } from 'react-native';
+import { addTexts, i18n } from '#/i18n/i18n';
+import { isPrdEnv } from '#/shell/config';
+import { AppLog } from '#/shell/log';
+import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
+
+const INTERVAL = isPrdEnv ? 3600000 : 300000;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+let lastCheck = 0;
+let subscription: { remove(): void } | undefined;
+
+/** Adds what the service changed in the current language since the last time. */
+export async function updateCurrentLanguageJson(): Promise<void> {
+  const langCode = i18n.language;
+  try {
+    const texts = await KivI18nBundleFetcher.updateAndGetChangeLangEntry(langCode);
+    if (!texts) return;
+    AppLog.i('updateCurrentLanguageJson', '加载更新的词条数据');
+    addTexts(langCode, texts);
+  } catch (error) {
+    AppLog.e('updateCurrentLanguageJson异常', error);
+  }
+}
+
+function check(): void {
+  lastCheck = Date.now();
+  void updateCurrentLanguageJson();
+}
+
+function scheduleCheck(delay: number): void {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    check();
+    scheduleCheck(INTERVAL);
+  }, delay);
+}
+
+/** Timers may stand still while the application is in the background. */
+function catchUp(): void {
+  const elapsed = Date.now() - lastCheck;
+  if (elapsed >= INTERVAL) check();
+  scheduleCheck(elapsed >= INTERVAL ? INTERVAL : INTERVAL - elapsed);
+}
+
+/** Keeps the current language's texts up to date from now on. */
+export function startPolling(): void {
+  lastCheck = Date.now();
+  scheduleCheck(INTERVAL);
+  subscription?.remove();
+  subscription = AppState.addEventListener('change', (appState) => {
+    if (appState === 'active') catchUp();
+  });
+}
+
+export function cleanupPolling(): void {
+  clearTimeout(timer);
+  subscription?.remove();
+  subscription = undefined;
+  lastCheck = 0;
+}

@@ -1,0 +1,105 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { SelectPanel } from '#/components/common/SelectPanel';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { dispatch, useSelect } from '#/shell/store';
+import { changeLanguage } from '../changeLanguage';
+import { toCurrentCountry } from '../internationalizationDefaults';
+
+type Setting = 'country' | 'language';
+
+/** Country names come in the language they are asked for in. */
+async function chooseLanguage(langCode: string): Promise<void> {
+  await changeLanguage(langCode);
+  const successCallBack = () => void dispatch({ type: 'Internationalization/getStorageCountry' });
+  dispatch({ type: 'Internationalization/queryCountryList', successCallBack });
+}
+
+export default function InternationalizationView() {
+  const s = useStyles();
+  const { languageListInfo, countryList, currentCountry, currentLanguage } = useSelect((s) => s.Internationalization);
+  const commonModelStyles = useSelect((s) => s.commonModelStyles);
+  const [openPanel, setOpenPanel] = useState<Setting | null>(null);
+  const close = () => setOpenPanel(null);
+  const countries = countryList.map(toCurrentCountry);
+  const languages = languageListInfo.supportLangList.map(({ langCode, langName }) => ({
+    code: langCode,
+    name: langName,
+  }));
+
+  useEffect(() => {
+    dispatch({ type: 'Internationalization/getStorageCountry' });
+  }, []);
+
+  /** The panel opens with a fresh list only. */
+  const open = (setting: Setting) => {
+    console.log('点击设置项item', setting);
+    const type = `Internationalization/${setting === 'country' ? 'queryCountryList' : 'queryLanguageList'}` as const;
+    dispatch({ type, params: {}, successCallBack: () => setOpenPanel(setting) });
+  };
+
+  return (
+    <PageContainer title={t('countryLanguage')} needScroll>
+      <View style={s.form}>
+        <View style={s.card}>
+          <SettingRow name={t('country')} value={currentCountry.name} onPress={() => open('country')} />
+          <View style={s.line} />
+          <SettingRow name={t('language')} value={currentLanguage.name} onPress={() => open('language')} />
+        </View>
+      </View>
+      <SelectPanel
+        visible={openPanel === 'country'}
+        commonModelStyles={commonModelStyles}
+        title={t('selectCountry')}
+        list={countries}
+        currentSelect={countries.find(({ code }) => code === currentCountry.code)}
+        currentSelectDesc={t('currentCountry')}
+        onClose={close}
+        onConfirm={(country) => {
+          close();
+          dispatch({ type: 'Internationalization/updateCurrentCountry', currentCountry: country });
+        }}
+      />
+      <SelectPanel
+        visible={openPanel === 'language'}
+        commonModelStyles={commonModelStyles}
+        title={t('language')}
+        list={languages}
+        currentSelect={languages.find(({ code }) => code === currentLanguage.code)}
+        currentSelectDesc={t('currentLanguage')}
+        onClose={close}
+        onConfirm={({ code }) => {
+          close();
+          void chooseLanguage(code);
+        }}
+      />
+    </PageContainer>
+  );
+}
+
+function SettingRow({ name, value = '', onPress }: { name: string; value?: string; onPress: () => void }) {
+  const s = useStyles();
+  const colors = useColors();
+  return (
+    <KivTouchableOpacity style={s.settingRow} onPress={onPress}>
+      <Text style={s.fontTitle16}>{name}</Text>
+      <View style={s.value}>
+        <Text style={s.fontSubtitle16}>{value}</Text>
+        <Picture source={ChevronRight} size={16} color={colors.text3} />
+      </View>
+    </KivTouchableOpacity>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center' },
+  card: { margin: 12, paddingHorizontal: 12, borderRadius: 8, backgroundColor: c.card },
+  settingRow: { height: 48, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { height: 1, backgroundColor: c.line },
+}));

@@ -1,0 +1,135 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { KivToast } from '#/components/common/KivToast';
+import { launchOptionKeyEnum } from '#/host/KivAppUtil';
+import { t } from '#/i18n/i18n';
+import { type Router, setActions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { LaunchStep } from './nativeModel';
+
+const shortcut = (key: string) => ({ [launchOptionKeyEnum.shortcut]: { key, title: key } });
+const link = (target: object) => ({
+  [launchOptionKeyEnum.url]: {
+    url: `kivselvo://business/jump?params=${encodeURIComponent(JSON.stringify(target))}`,
+  },
+});
+
+const menu = (menuRouter: string, more = {}) => ({
+  moduleCode: menuRouter,
+  moduleName: menuRouter,
+  menuRouter,
+  ...more,
+});
+const productApps = [
+  ['P0010', [menu('OrderList'), menu('Shipment', { checkShopFlag: true }), menu('', { miniAppCode: 'tasks' })]],
+  ['P0013', [menu('HandingOrder')]],
+].map(([appCode, moduleAppList]) => ({
+  appCode: appCode as string,
+  appName: '',
+  moduleGroups: [{ groupCode: 'g', moduleAppList: moduleAppList as ReturnType<typeof menu>[] }],
+}));
+
+let moves: string[];
+/** Properties of the page on top. */
+let opened: object | undefined;
+let toast: ReturnType<typeof spyToast>;
+const spyToast = () => vi.spyOn(KivToast, 'showString').mockReturnValue();
+
+/** A page that isn't there yet is announced by the name of its menu. */
+const nameOf = ({ routeName, props }: { routeName: string; props?: object }) =>
+  routeName === 'ComingSoon' ? (props as { title: string }).title : routeName;
+
+function start(top = 'HomeView') {
+  moves = [];
+  const move = (name: string) => (target: { routeName: string; props?: object }) => {
+    moves.push(`${name} ${nameOf(target)}`);
+    opened = target.props;
+  };
+  setActions({
+    getCurrentRoutes: () => [{ routeName: top, params: {} }],
+    resetTo: move('reset'),
+    replace: move('replace'),
+    push: move('push'),
+  } as Partial<Router> as Router);
+  const app = freshApp();
+  Global.identityInfo.currCode = 'P0010';
+  app.dispatch({ type: 'PowerInfo/getAllModuleApps', payload: { productApps } });
+  const step = (launchStep: LaunchStep, noCacheDataCb?: () => void) =>
+    app.dispatch({ type: 'nativeModel/handleNativeCacheLaunchData', payload: { launchStep }, noCacheDataCb });
+  const receive = (launchData: object) =>
+    app.dispatch({ type: 'nativeModel/receiveNativeMessageHandler', payload: { launchData } });
+  return { ...app, step, receive };
+}
+
+beforeEach(() => {
+  toast = spyToast();
+});
+
+it('keeps a shortcut through the login and opens it above the home, once', async () => {
+  const { receive, step } = start('IdentityConfirmView');
+  const home = vi.fn();
+  await receive(shortcut('orderManager'));
+  await step('productAppChooseStart');
+  expect(moves).toEqual([]);
+  await step('productAppChooseEnd', home);
+  expect(moves).toEqual(['replace HomeView', 'push OrderList']);
+  await step('productAppChooseEnd', home);
+  expect(home).toHaveBeenCalledTimes(1);
+});
+
+it('says at the choice of the identity that no edition has the target', async () => {
+  const { receive, step, getState } = start();
+  await receive(link({ pageRoute: 'SaleableList', menuRouter: 'SaleableList' }));
+  await step('productAppChooseStart');
+  expect(toast).toHaveBeenCalledWith(t('currentTenantNoMenuPermission'), 3000, 'center');
+  expect(getState().nativeModel.cacheLaunchData).toBeNull();
+});
+
+const orders = { pageRoute: 'OrderList', menuRouter: 'OrderList' };
+it.each<[string, object, string[], string?]>([
+  ['a granted page', link(orders), ['reset HomeView', 'push OrderList']],
+  ['a granted mini-app', link({ miniAppCode: 'tasks' }), ['reset HomeView', 'push CommonMiniApp']],
+  ['a mini-app without a menu', link({ miniAppCode: 'other' }), [], 'accountNoMenuPermission'],
+  ['a page under the menu of another', link({ ...orders, pageRoute: 'Login' }), [], 'accountNoMenuPermission'],
+  [
+    'a page of another edition',
+    link({ pageRoute: 'HandingOrder', menuRouter: 'HandingOrder' }),
+    [],
+    'currentTenantNoMenuPermission',
+  ],
+  [
+    'a page that needs a store',
+    link({ pageRoute: 'Shipment', menuRouter: 'Shipment' }),
+    [],
+    'accountNotConfiguredForStore',
+  ],
+  ['a page without a menu', link({ pageRoute: 'OrderList' }), []],
+  ['what is no launch', { [launchOptionKeyEnum.url]: { url: 'kivselvo://business/jump?params=%' } }, []],
+])('at work, %s', async (_, launchData, expected, refusal) => {
+  const { receive, step, errors } = start();
+  await step('productAppChooseEnd');
+  await receive(launchData);
+  expect(moves).toEqual(expected);
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(refusal ? [t(refusal as 'accountNoMenuPermission')] : []);
+  expect(errors).toEqual([]);
+});
+
+it('takes parameters from a link, but neither another mini-app nor the way back', async () => {
+  const { receive, step } = start();
+  await step('productAppChooseEnd');
+  const params = { path: '/task', uuid: 'other', backInfo: { routeName: 'Login' }, customCloseHandle: 'x' };
+  await receive(link({ miniAppCode: 'tasks', params }));
+  expect(opened).toEqual({
+    fromPage: 'OtherPage',
+    backInfo: undefined,
+    customCloseHandle: undefined,
+    extras: { path: '/task', uuid: 'tasks', targetUuid: 'tasks' },
+  });
+});
+
+it('leaves a page alone that is open already', async () => {
+  const { receive, step } = start('OrderList');
+  await step('productAppChooseEnd');
+  await receive(shortcut('orderManager'));
+  expect(moves).toEqual([]);
+});

@@ -1,0 +1,132 @@
+import { toast } from '#/components/common/KivToast';
+import { KivAppUtil, type LaunchOptions, launchOptionKeyEnum } from '#/host/KivAppUtil';
+import { t } from '#/i18n/i18n';
+import { AppLog } from '#/shell/log';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { type JumpRecord, parseLaunchData } from './launchJump';
+import { checkPermission } from './launchPermission';
+import { setNativeLaunchTracking } from './launchTracks';
+import { pageJumpHandle } from './openLaunchTarget';
+
+/** How far the way from the start to the home has come. */
+export const launchStepEnum = {
+  START: 'start',
+  LOGIN_END: 'loginEnd',
+  TENANT_CHOOSE_START: 'tenantChooseStart',
+  TENANT_CHOOSE_END: 'tenantChooseEnd',
+  PRODUCT_APP_CHOOSE_START: 'productAppChooseStart',
+  PRODUCT_APP_CHOOSE_END: 'productAppChooseEnd',
+  END: 'end',
+} as const;
+export type LaunchStep = (typeof launchStepEnum)[keyof typeof launchStepEnum];
+
+interface NativeState {
+  /** What a shortcut or an address asked for and that hasn't been opened yet. */
+  cacheLaunchData: LaunchOptions | null;
+  launchStep: LaunchStep;
+}
+
+const state: NativeState = { cacheLaunchData: null, launchStep: launchStepEnum.START };
+
+/** The cached launch and what it opens, or nothing when nothing is cached. */
+function readCache({ select }: Effects): { launchData: LaunchOptions; jump: JumpRecord | undefined } | undefined {
+  const launchData = select((s) => s.nativeModel.cacheLaunchData);
+  if (!launchData || !Object.keys(launchData).length) return undefined;
+  const jump = parseLaunchData(launchData);
+  if (!jump) AppLog.w('nativeModel', '启动数据无法解析');
+  return { launchData, jump };
+}
+
+async function takeLaunchOptions({ put }: Effects): Promise<void> {
+  const { shortcut, url, push } = launchOptionKeyEnum;
+  const options = await KivAppUtil.getAppLaunchOptions([shortcut, url, push]);
+  const { [push]: cachePushMessageArgs, ...cacheLaunchData } = options;
+  if (cachePushMessageArgs) {
+    AppLog.i('消息推送', JSON.stringify(cachePushMessageArgs));
+    put({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs } });
+  }
+  put({ type: 'nativeModel/updateState', payload: { cacheLaunchData, launchStep: launchStepEnum.START } });
+}
+
+/** Tells early that no edition of the account has what the launch asks for. */
+async function handleLaunchDataInProductAppChooseStart(tools: Effects): Promise<void> {
+  const { launchData, jump } = readCache(tools) ?? {};
+  if (!launchData || !jump || jump.multiProductAppPermissionConfig) return;
+  const options = { isCheckCurrentProductApp: false, isAllowCheckShop: false };
+  if ((await checkPermission(jump, options, tools)).type === 'pass') return;
+  setNativeLaunchTracking(launchData);
+  toast(t('currentTenantNoMenuPermission'), 3000);
+  tools.put({ type: 'nativeModel/resetCacheLaunchData' });
+}
+
+async function handleLaunchDataInProductAppChooseEnd(tools: Effects, noCacheDataCb?: () => void): Promise<void> {
+  const cached = readCache(tools);
+  if (cached) setNativeLaunchTracking(cached.launchData);
+  if (cached?.jump) return pageJumpHandle(cached.jump, false, tools);
+  tools.put({ type: 'nativeModel/updateState', payload: { launchStep: launchStepEnum.END } });
+  noCacheDataCb?.();
+}
+
+async function handleLaunchDataInEnd(tools: Effects, isReceiveNativeMessage: boolean): Promise<void> {
+  const cached = readCache(tools);
+  if (cached) setNativeLaunchTracking(cached.launchData);
+  if (cached?.jump) await pageJumpHandle(cached.jump, isReceiveNativeMessage, tools);
+}
+
+interface StepAction {
+  payload: { launchStep: LaunchStep; isReceiveNativeMessage?: boolean };
+  /** The way on when nothing waits to be opened. */
+  noCacheDataCb?: () => void;
+}
+
+/** Carries what a shortcut or an address asks for across the login, and opens it once its menus are known. */
+export const nativeModel = defineModel({
+  namespace: 'nativeModel',
+  state,
+  effects: {
+    async handleNativeCacheLaunchData({ payload, noCacheDataCb }: StepAction, tools: Effects): Promise<void> {
+      const { launchStep, isReceiveNativeMessage = false } = payload;
+      switch (launchStep) {
+        case launchStepEnum.START:
+          return takeLaunchOptions(tools);
+        case launchStepEnum.TENANT_CHOOSE_START:
+          tools.put({ type: 'nativeModel/updateState', payload: { launchStep } });
+          return;
+        case launchStepEnum.PRODUCT_APP_CHOOSE_START:
+          tools.put({ type: 'nativeModel/updateState', payload: { launchStep } });
+          return handleLaunchDataInProductAppChooseStart(tools);
+        case launchStepEnum.PRODUCT_APP_CHOOSE_END:
+          return handleLaunchDataInProductAppChooseEnd(tools, noCacheDataCb);
+        case launchStepEnum.END:
+          return handleLaunchDataInEnd(tools, isReceiveNativeMessage);
+        default:
+          noCacheDataCb?.();
+      }
+    },
+
+    /** A shortcut was tapped or an address opened while the application runs. Before the login it only waits. */
+    async receiveNativeMessageHandler(
+      { payload }: { payload: { launchData: LaunchOptions } },
+      { put, select }: Effects,
+    ): Promise<void> {
+      const { launchStep } = select((s) => s.nativeModel);
+      put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: payload.launchData } });
+      if (launchStep === launchStepEnum.START) return;
+      await put({
+        type: 'nativeModel/handleNativeCacheLaunchData',
+        payload: { launchStep, isReceiveNativeMessage: true },
+      });
+    },
+  },
+  reducers: {
+    updateState: mergeState<NativeState>,
+    resetState: (): NativeState => state,
+    resetCacheLaunchData: (state: NativeState): NativeState => ({ ...state, cacheLaunchData: null }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    nativeModel: typeof nativeModel;
+  }
+}

@@ -1,0 +1,89 @@
+import { toast } from '#/components/common/KivToast';
+import { openPage } from '#/features/home/menuDispatch';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { getHomeRoute, isNewHomeEnabled } from '#/shell/edition';
+import { homePageEnum } from '#/shell/footerMenu';
+import { Global } from '#/shell/Global';
+import { AppLog } from '#/shell/log';
+import { COMMON_MINI_APP_PAGE_ROUTE_NAME, cpos_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { dispatch, type Effects } from '#/shell/store';
+import type { JumpRecord } from './launchJump';
+import { checkPermission, type PermissionResult } from './launchPermission';
+import { pageJumpTypeEnum } from './urlScheme';
+
+const TAG = 'nativeModel/pageJumpHandle';
+
+/** Goes to the home of the current edition. False when there is none, which ends the login. */
+function jumpToHome(isResetToHome: boolean): boolean {
+  const { currCode } = Global.identityInfo;
+  if (!isNewHomeEnabled() && !currCode) {
+    AppLog.e('nativeModel/jumpToHome', 'currCode为空');
+    void dispatch({ type: 'login/logout' });
+    return false;
+  }
+  void dispatch({ type: 'messageCenter/jumpToHomeHandle' });
+  const target = { routeName: getHomeRoute() };
+  if (isResetToHome) Actions.resetTo(target);
+  else Actions.replace(target);
+  return true;
+}
+
+const refusals: Partial<Record<PermissionResult['type'], MessageKey>> = {
+  allProductAppsNoMenu: 'accountNoMenuPermission',
+  currentProductAppNoMenu: 'currentTenantNoMenuPermission',
+  noShopInfo: 'accountNotConfiguredForStore',
+};
+
+function refuse(reason: PermissionResult['type']): void {
+  const key = refusals[reason];
+  if (key) toast(t(key), 3000);
+  else AppLog.w(TAG, reason);
+}
+
+function openAppPage(jump: JumpRecord, menu: ModuleOfApp, isResetToHome: boolean): void {
+  const { multiProductAppPermissionConfig, pageRoute, routerParams = {} } = jump;
+  const target = multiProductAppPermissionConfig ? menu.menuRouter : pageRoute;
+  if (target && getCurrentRouteInfo()?.routeName === target) return;
+  if (!jumpToHome(isResetToHome)) return;
+  if (!target) {
+    AppLog.e(TAG, '缺少pageRoute');
+    return;
+  }
+  const { businessType } = routerParams;
+  dispatch({ type: 'Common/setBusinessType', businessType: typeof businessType === 'string' ? businessType : '' });
+  openPage(target, getLocalizedDisplayName(menu.powerName, menu.moduleNameKey), { ...routerParams });
+}
+
+function openMiniApp(jump: JumpRecord, { miniAppCode: uuid = '' }: ModuleOfApp, isResetToHome: boolean): void {
+  const top = getCurrentRouteInfo();
+  if (uuid === cpos_uuid) {
+    if (top?.routeName !== homePageEnum.CPOS) jumpToHome(isResetToHome);
+    return;
+  }
+  const { extras } = (top?.props ?? {}) as { extras?: { uuid?: string } };
+  if (top?.routeName === COMMON_MINI_APP_PAGE_ROUTE_NAME && extras?.uuid === uuid) return;
+  if (!jumpToHome(isResetToHome)) return;
+  // Where closing leads is for the application to say, not for a link.
+  const own = { uuid, fromPage: ma_from_page_enum.OtherPage, backInfo: undefined, customCloseHandle: undefined };
+  jumpToMiniAppFunc({ ...jump.routerParams, ...own }, null, false);
+}
+
+/**
+ * Opens what a launch asks for, above the home, when one of the menus grants it.
+ * A refusal leaves a user who is at work where they are; during the login it leads home.
+ */
+export async function pageJumpHandle(jump: JumpRecord, isReceiveNativeMessage: boolean, tools: Effects): Promise<void> {
+  const result = await checkPermission(jump, {}, tools);
+  tools.put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: null, launchStep: 'end' } });
+  if (result.type !== 'pass') {
+    refuse(result.type);
+    if (!isReceiveNativeMessage) jumpToHome(false);
+    return;
+  }
+  const open = jump.jumpType === pageJumpTypeEnum.OSTRA ? openMiniApp : openAppPage;
+  open(jump, result.permissionData, isReceiveNativeMessage);
+}

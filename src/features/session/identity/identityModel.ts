@@ -1,0 +1,97 @@
+import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
+import type { ProductApp } from '#/features/permissions/powerRecords';
+import { handleCatchError } from '#/net/errors';
+import { Actions } from '#/shell/Actions';
+import { env } from '#/shell/config';
+import { getHomeRoute, productAppCodeConfig } from '#/shell/edition';
+import { Global, type IdentityInfo } from '#/shell/Global';
+import { StorageUtil } from '#/shell/storage';
+import { defineModel, dispatch, type Effects } from '#/shell/store';
+
+/** A tenant that the account works for. */
+export interface Tenant {
+  /** Tenant code, such as "F0". */
+  tenantId: string;
+  tenantName?: string;
+  /** By which payment and its codes know the tenant. */
+  techTenantId?: string;
+  dcTenantId?: string;
+  dcTenantName?: string;
+}
+
+export interface IdentityState {
+  /** The editions that the account may enter. */
+  identityList: readonly ProductApp[];
+  /** The edition last entered. */
+  currIdentityInfo: Partial<ProductApp> | undefined;
+  tenantList: readonly Tenant[];
+}
+
+const state: IdentityState = {
+  identityList: [],
+  currIdentityInfo: { appName: '', appEntryIcon: '' },
+  tenantList: [],
+};
+
+/** Where an entered identity leads when neither a launch nor a push notice has a target. */
+function openHome(): void {
+  void dispatch({ type: 'messageCenter/jumpToHomeHandle' });
+  Actions.resetTo({ routeName: getHomeRoute() });
+}
+
+/** Opens what a push notice has led to, else the home. */
+export const openPushedMessage = (): void =>
+  void dispatch({ type: 'messageCenter/getLocalPushData', payload: { noPushDataCallback: openHome } });
+
+export const identityConfirm = defineModel({
+  namespace: 'IdentityConfirm',
+  state,
+  effects: {
+    /** Enters an edition: its menus and account type must stand before anything opens. */
+    async toHomePageByIdentity(
+      { payload: { identityInfo } }: { payload: { identityInfo: IdentityInfo } },
+      { put, select }: Effects,
+    ): Promise<void> {
+      const app = select((s) => s.IdentityConfirm.identityList).find(
+        ({ appCode }) => appCode === identityInfo.currCode,
+      );
+      const isShopKeeper = identityInfo.currCode === productAppCodeConfig.shopKeeper[env];
+      Global.identityInfo = { ...identityInfo, isShopKeeper };
+      put({ type: 'IdentityConfirm/setCurrIdentityInfo', currIdentityInfo: app });
+      StorageUtil.save('identityInfo', JSON.stringify(identityInfo)).catch((error) =>
+        handleCatchError('IdentityConfirm的toHomePageByIdentity方法', error),
+      );
+      put({
+        type: 'PowerInfo/setPowerInfoList',
+        payload: { powerInfoList: handleModuleGroups(app?.moduleGroups) },
+      });
+      const userInfo = { ...select((s) => s.Common.userInfo), accountType: app?.accountType };
+      put({ type: 'Common/setUserInfo', userInfo });
+      void put({
+        type: 'nativeModel/handleNativeCacheLaunchData',
+        payload: { launchStep: 'productAppChooseEnd' },
+        noCacheDataCb: openPushedMessage,
+      });
+    },
+  },
+  reducers: {
+    setIdentityList: (state: IdentityState, { identityList }: Pick<IdentityState, 'identityList'>): IdentityState => ({
+      ...state,
+      identityList,
+    }),
+    setCurrIdentityInfo: (
+      state: IdentityState,
+      { currIdentityInfo }: Pick<IdentityState, 'currIdentityInfo'>,
+    ): IdentityState => ({ ...state, currIdentityInfo }),
+    setTenantList: (state: IdentityState, { tenantList }: Pick<IdentityState, 'tenantList'>): IdentityState => ({
+      ...state,
+      tenantList,
+    }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    IdentityConfirm: typeof identityConfirm;
+  }
+}

@@ -1,0 +1,246 @@
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivLoading } from '#/components/common/KivLoading';
+import { unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
+import { ClientTypeEnum } from '#/host/clientType';
+import { KivNetInfo } from '#/host/KivNetInfo';
+import { KivRiskHandle } from '#/host/KivRiskHandle';
+import { KivVexaLogin, type LoginRecord } from '#/host/KivVexaLogin';
+import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
+import { clearCookies, initENV, setFromResponse } from '#/host/network';
+import { Privacy } from '#/host/Privacy';
+import { i18n, t } from '#/i18n/i18n';
+import { handleCatchError } from '#/net/errors';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { env, getHost, loginAppId } from '#/shell/config';
+import { LoginStatusEnum } from '#/shell/enums';
+import { defaultIdentityInfo, Global, type IdentityInfo } from '#/shell/Global';
+import { AppLog } from '#/shell/log';
+import { StorageUtil } from '#/shell/storage';
+import { dispatch, type Effects } from '#/shell/store';
+import { currentTimestamp } from '#/shell/time';
+import { parseRecord } from '#/shell/utils';
+import type { Tenant } from '../identity/identityModel';
+import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../sessionService';
+import { resCodeEnum } from './loginTypes';
+
+const SESSION_TIME = 7 * 24 * 60 * 60 * 1000;
+const NO_ACCESS = '2010072';
+
+interface HostLogin {
+  loginInfo: LoginRecord;
+  /** The login was restored at the start, without the user. */
+  autoLogin?: boolean;
+}
+
+/** Ends a login that can't go on, and says why. */
+export function refuseLogin(message: string | undefined): void {
+  KivLoading.hide();
+  void dispatch({ type: 'login/logout' });
+  KivDialog.show({
+    titleText: t('loginTip'),
+    contentText: message || t('loginFailTip'),
+    confirmText: t('konwnDes'),
+    onlyConfirm: true,
+    showCloseIcon: true,
+    onConfirm: KivDialog.hide,
+    onClose: KivDialog.hide,
+  });
+}
+
+/**
+ * A call of the sign-in failed. When it was refused, the login ends; when nobody answered, it waits for the user to
+ * try again, so that a short break of the network doesn't cost the login.
+ */
+export function failLogin(result: ServiceResult, again: () => void): void {
+  if (!hasNoAnswer(result)) {
+    refuseLogin(result.resCodeToMessage);
+    return;
+  }
+  KivLoading.hide();
+  KivDialog.show({
+    titleText: t('loginTip'),
+    contentText: result.resCodeToMessage,
+    confirmText: t('retry'),
+    onConfirm() {
+      KivDialog.hide();
+      again();
+    },
+    onClose() {
+      KivDialog.hide();
+      void dispatch({ type: 'login/logout' });
+    },
+  });
+}
+
+/** A step that broke: at the start nothing else would ever lead on from the first screen. */
+export function giveUp(place: string, error: unknown): void {
+  handleCatchError(place, error);
+  KivLoading.hide();
+  if (getCurrentRouteInfo()?.routeName === 'Loading') Actions.replace({ routeName: 'Login' });
+}
+
+async function restoreLogin({ put }: Effects): Promise<void> {
+  AppLog.i('initApp', `当前语言：${i18n.language}`);
+  initENV(env);
+  await clearCookies();
+  await KivVexaLogin.initSDK(loginAppId, i18n.language);
+  const held = await KivVexaLogin.getVexaLoginInfo();
+  const loginInfo = (held.code === 0 && held.data) || {};
+  put({ type: 'login/updateState', payload: { loginInfo } });
+
+  const lastLogin = await StorageUtil.get('newLastLoginTime');
+  if (lastLogin && currentTimestamp() - Number(lastLogin) > SESSION_TIME) {
+    AppLog.i('退出登录', '超过七天退出登录');
+    void put({ type: 'login/logout' });
+  } else if (loginInfo.a2) {
+    void put({ type: 'login/handleLoginVexaSuccess', payload: { loginInfo, autoLogin: true } });
+  } else {
+    Actions.replace({ routeName: 'Login' });
+    void put({ type: 'appUpgrade/checkUpgrade' });
+  }
+}
+
+/** Tells the host's services who is there. */
+async function announceLogin(loginInfo: LoginRecord, { put }: Effects): Promise<void> {
+  Privacy.setAcceptPrivacy(true);
+  Global.isAgreePrivacy = true;
+  await KivVexaLogin.updateUnionFingerprintId();
+  void KivRiskHandle.onLoginSuccess();
+  Global.vexaLoginInfo = loginInfo;
+  put({ type: 'CpsAuthorize/resetState' });
+  void KivVexaSdkManager.updateUserId(loginInfo.pin ?? '');
+  void put({ type: 'appUpgrade/initUpgrade' });
+  await put({ type: 'loading/getDeviceID' });
+  void put({ type: 'login/recordNetInfo', listenFlag: true });
+}
+
+function askToContinue(login: HostLogin): void {
+  KivDialog.show({
+    titleText: t('loginTip'),
+    contentText: t('yourAccIsLogOnAnoDeviceDes'),
+    confirmText: t('continueLogin'),
+    onConfirm() {
+      KivDialog.hide();
+      AppLog.i('多设备登录', '继续登录');
+      void dispatch({ type: 'login/loginWithPin', payload: login });
+    },
+    onClose() {
+      KivDialog.hide();
+      AppLog.i('多设备登录', '取消继续登录,回退到登录界面');
+      void dispatch({ type: 'login/logout' });
+    },
+  });
+}
+
+function tellExpired(): void {
+  AppLog.i('自动登录', 'data=0，用户token失效');
+  KivDialog.showCommonOnlyConfirm({
+    content: t('currentLoginStatusInvalidDes'),
+    confirm: t('confirm'),
+    onConfirm() {
+      void dispatch({ type: 'login/logout' });
+      KivDialog.hide();
+    },
+  });
+}
+
+export function openNoPermission(): void {
+  AppLog.i('租户', '当前无租户权限，跳转缺省页');
+  KivLoading.hide();
+  Actions.push({ routeName: 'NoPermissionView' });
+}
+
+function refuseGatewayLogin(result: ServiceResult, login: HostLogin): void {
+  const { success, code, resCode } = result;
+  AppLog.w('网关登录', JSON.stringify({ code, resCode }));
+  if (!success && resCode === resCodeEnum.RA0427) openNoPermission();
+  else if (!success && code === NO_ACCESS) refuseLogin(t('yourAccountNoAccessDes'));
+  else failLogin(result, () => dispatch({ type: 'login/loginWithPin', payload: login }));
+}
+
+async function keepGatewayLogin(loginInfo: LoginRecord, { token, homeNewVersion }: GatewayLogin): Promise<void> {
+  Global.newHomeGrayFlag = homeNewVersion === true;
+  Global.vexaLoginInfo = loginInfo;
+  Global.token = token;
+  if (loginInfo.a2) {
+    await setFromResponse(getHost(), `pin=${encodeURIComponent(loginInfo.pin ?? '')};`);
+    await setFromResponse(getHost(), `wskey=${loginInfo.a2};`);
+  }
+  if (token) await setFromResponse(getHost(), `token=${token};`);
+}
+
+/** What was chosen last time on this device. */
+const storedIdentity = async (): Promise<Partial<IdentityInfo>> =>
+  parseRecord(await StorageUtil.get('identityInfo')) ?? {};
+
+function chooseTenant(tenants: readonly Tenant[], login: HostLogin): void {
+  const { currTenant, canChoice } = Global.identityInfo;
+  const tenant = canChoice ? tenants.find(({ tenantId }) => tenantId === currTenant) : tenants[0];
+  if (tenant) void dispatch({ type: 'login/handleTenantChecked', resultData: tenant, ...login, canChoice });
+  else if (canChoice) Actions.push({ routeName: 'TenantConfirmView' });
+  else openNoPermission();
+}
+
+let stopListening: (() => void) | undefined;
+
+/** From the host's login to the gateway's. */
+export const gatewayLoginEffects = {
+  /** Restores the login that the host still holds, or asks for one. */
+  async initApp(_: object, tools: Effects): Promise<void> {
+    try {
+      await restoreLogin(tools);
+    } catch (error) {
+      giveUp('login的initApp方法', error);
+    }
+  },
+
+  async handleLoginVexaSuccess({ payload: login }: { payload: HostLogin }, tools: Effects): Promise<void> {
+    const { loginInfo, autoLogin } = login;
+    try {
+      unlockLoginExpiredLock();
+      if (!autoLogin) KivLoading.show({ preventPress: true });
+      await announceLogin(loginInfo, tools);
+      const { clientType, deviceId } = Global;
+      const status = await checkLoginStatus({ clientType, deviceId });
+      const { success, data } = status;
+      if (!autoLogin) KivLoading.hide();
+      if (!success) {
+        AppLog.w('登录状态', `登录状态查询失败：${status.resCodeToMessage}`);
+        failLogin(status, () => dispatch({ type: 'login/handleLoginVexaSuccess', payload: login }));
+      } else if (data === LoginStatusEnum.loggedInOtherDevice) askToContinue(login);
+      else if (autoLogin && data === LoginStatusEnum.notLoggedIn) tellExpired();
+      else void tools.put({ type: 'login/loginWithPin', payload: login });
+    } catch (error) {
+      giveUp('login的handleLoginVexaSuccess方法', error);
+    }
+  },
+
+  async loginWithPin({ payload: login }: { payload: HostLogin }, { put }: Effects): Promise<void> {
+    const { loginInfo, autoLogin } = login;
+    try {
+      if (!autoLogin) KivLoading.show({ preventPress: true });
+      const answer = await getLoginInfo({ deviceId: Global.deviceId });
+      if (!autoLogin) KivLoading.hide();
+      if (!answer.success || answer.code !== '200' || !answer.data) return refuseGatewayLogin(answer, login);
+
+      await keepGatewayLogin(loginInfo, answer.data);
+      const { tenants = [] } = answer.data;
+      if (tenants.length) put({ type: 'IdentityConfirm/setTenantList', tenantList: tenants });
+      Global.identityInfo = { ...defaultIdentityInfo, ...(await storedIdentity()), canChoice: tenants.length > 1 };
+      chooseTenant(tenants, login);
+    } catch (error) {
+      giveUp('login的loginWithPin方法', error);
+    }
+  },
+
+  /** Notes the network of devices that stay in the store. */
+  async recordNetInfo({ listenFlag }: { listenFlag?: boolean }): Promise<void> {
+    if (Global.clientType === ClientTypeEnum.phone) return;
+    const record = (info: object | undefined) => AppLog.i('网络状态', JSON.stringify(info));
+    record(await KivNetInfo.getNetInfoOnce());
+    if (!listenFlag) return;
+    stopListening?.();
+    stopListening = KivNetInfo.onNetInfoChange(record);
+  },
+};

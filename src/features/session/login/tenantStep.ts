@@ -1,0 +1,138 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { initUnionConfig } from '#/features/customer/unionTracker';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import {
+  adaptNewPermissionsResponse,
+  handleModuleGroups,
+  isNewPowerInfoStructure,
+  type MenuPermissions,
+} from '#/features/permissions/powerInfoAdapter';
+import type { ModuleGroup, ProductApp } from '#/features/permissions/powerRecords';
+import type { LoginRecord } from '#/host/KivVexaLogin';
+import { t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
+import { isNewHomeEnabled } from '#/shell/edition';
+import { AccountTypeEnum, deptTypeEnum } from '#/shell/enums';
+import { defaultIdentityInfo, Global } from '#/shell/Global';
+import { cpos_uuid, ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';
+import { dispatch, type Effects } from '#/shell/store';
+import type { Tenant } from '../identity/identityModel';
+import type { AccountType } from '../records';
+import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
+import { failLogin, giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
+import { queryPromoterStatus } from './promoterService';
+
+export interface TenantChoice {
+  resultData: Tenant;
+  loginInfo: LoginRecord;
+  /** More than one tenant is open to the account. */
+  canChoice: boolean;
+  autoLogin?: boolean;
+}
+
+/** The post of a staff member whose menus don't come by edition. */
+export function mapToAccountType(userDeptType: string | undefined, homeTemplateCode: string): AccountType {
+  if (userDeptType === deptTypeEnum.HEAD || userDeptType === deptTypeEnum.REGION) return AccountTypeEnum.headquarters;
+  return homeTemplateCode === 'ht02' ? AccountTypeEnum.manager : AccountTypeEnum.guide;
+}
+
+/** From here on every call names the tenant. An edition chosen for another one doesn't count. */
+function enterTenant({ resultData, loginInfo, canChoice }: TenantChoice): void {
+  const { tenantId: currTenant, techTenantId, dcTenantId, dcTenantName } = resultData;
+  const before = Global.identityInfo.currTenant === currTenant ? Global.identityInfo : defaultIdentityInfo;
+  const tenantRelations = { techTenantId, dcTenantId, dcTenantName };
+  Global.identityInfo = { ...before, canChoice, currTenant, tenantRelations };
+  Global.pin = loginInfo.pin ?? '';
+}
+
+/** Promoters prove who they are before they may sell; the mini-app for it goes on from here, or ends the login. */
+async function mayGoOn(choice: TenantChoice, { isPromoter }: StaffRecord, { put }: Effects): Promise<boolean> {
+  if (!isPromoter) return true;
+  const status = await queryPromoterStatus();
+  const { success, data } = status;
+  if (success && data && !data.needVerify) return true;
+  if (!success || !data) failLogin(status, () => dispatch({ type: 'login/handleTenantChecked', ...choice }));
+  else if (Global.isPosDevice) refuseLogin(t('checkDetailsToApp'));
+  else {
+    put({ type: 'login/updateState', payload: { promoterCheckContext: choice } });
+    KivLoading.hide();
+    const customCloseHandle = () => void dispatch({ type: 'login/logout' });
+    const page = { uuid: promoter_verify_uuid, fromPage: ma_from_page_enum.OtherPage, customCloseHandle };
+    jumpToMiniAppFunc(page, null, false);
+  }
+  return false;
+}
+
+function takeStaffRecord(staff: StaffRecord, { loginInfo, resultData }: TenantChoice, { put }: Effects): void {
+  const { userDeptType = '', divisionCode = '', divisionName = '', vexaErp = '', userName = '', shopName = '' } = staff;
+  const identity = { userDeptType, divisionCode, divisionName, vexaErp, userName, shopName };
+  Global.identityInfo = { ...Global.identityInfo, ...identity, shopId: String(staff.shopId ?? '') };
+  // What was begun for another tenant's customer ends here.
+  put({ type: 'Common/resetState' });
+  put({ type: 'Common/setUserInfo', userInfo: { ...staff, pin: loginInfo.pin, tenantId: resultData.tenantId } });
+}
+
+const hasOnlyCpos = (groups: readonly ModuleGroup[]): boolean => {
+  const modules = groups.flatMap(({ moduleAppList = [] }) => moduleAppList);
+  return modules.length > 0 && modules.every(({ miniAppCode }) => miniAppCode === cpos_uuid);
+};
+
+/** The new home has one set of menus, whatever the edition. */
+function takeMenus(answer: MenuPermissions, staff: StaffRecord, { put, select }: Effects): void {
+  const { moduleGroups, ...home } = adaptNewPermissionsResponse(answer);
+  const { homeTemplateCode, pageCode, homeTemplateType: templateType } = home;
+  const designerFlag = staff.designerFlag === true;
+  Object.assign(Global, { ...home, designerFlag, isCposOnlyUser: hasOnlyCpos(moduleGroups) });
+  Global.identityInfo = { ...Global.identityInfo, currCode: '', appName: '' };
+  const accountType = mapToAccountType(staff.userDeptType, homeTemplateCode);
+  put({ type: 'Common/setUserInfo', userInfo: { ...select((s) => s.Common.userInfo), accountType } });
+  put({ type: 'PowerInfo/setPowerInfoList', payload: { powerInfoList: handleModuleGroups(moduleGroups) } });
+  put({
+    type: 'PowerInfo/getAllModuleApps',
+    payload: { productApps: [{ appCode: '', appName: '', moduleGroups }] },
+  });
+  void put({ type: 'NewHome/init', payload: { templateType, homeTemplateCode, pageCode } });
+}
+
+/** Elsewhere each edition brings its own. The one of last time, or the only one, needs no choice. */
+function takeEditions(productApps: readonly ProductApp[], { put }: Effects): void {
+  const { identityInfo } = Global;
+  const isOnly = productApps.length === 1;
+  const current = productApps.find(({ appCode }) => isOnly || appCode === identityInfo.currCode);
+  Global.identityInfo = { ...identityInfo, currCode: current?.appCode ?? '', appName: current?.appName ?? '' };
+  put({ type: 'IdentityConfirm/setIdentityList', identityList: productApps });
+  put({ type: 'PowerInfo/getAllModuleApps', payload: { productApps } });
+}
+
+const askPermissions = (tenantId: string): Promise<ServiceResult<MenuPermissions | Editions>> =>
+  isNewHomeEnabled() ? getNewUserPermissions({ tenantId }) : getUserPower({ tenantId, clientType: Global.clientType });
+
+async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
+  enterTenant(choice);
+  const { loginInfo, resultData } = choice;
+  const { tenantId } = resultData;
+  const [staff, permissions] = await Promise.all([login({ tenantId }), askPermissions(tenantId)]);
+  const again = () => dispatch({ type: 'login/handleTenantChecked', ...choice });
+  if (!staff.success || !staff.data) return failLogin(staff, again);
+  if (!permissions.success || !permissions.data) return failLogin(permissions, again);
+  if (!(await mayGoOn(choice, staff.data, tools))) return;
+
+  takeStaffRecord(staff.data, choice, tools);
+  if (isNewPowerInfoStructure(permissions.data)) takeMenus(permissions.data, staff.data, tools);
+  else if (permissions.data.productApps?.length) takeEditions(permissions.data.productApps, tools);
+  else return openNoPermission();
+  void initUnionConfig();
+  void tools.put({ type: 'login/handleLoginSuccess', payload: { loginInfo } });
+}
+
+/** The tenant is chosen: who is the staff member there, and what may they do? */
+export const tenantStepEffects = {
+  async handleTenantChecked(choice: TenantChoice, tools: Effects): Promise<void> {
+    try {
+      if (!choice.autoLogin) KivLoading.show({ preventPress: true });
+      await enter(choice, tools);
+    } catch (error) {
+      giveUp('login的handleTenantChecked方法', error);
+    }
+  },
+};

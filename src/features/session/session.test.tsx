@@ -1,0 +1,190 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { describe, expect, it, vi } from 'vitest';
+import { type Staff, staff } from '#/../gateway/data/staff';
+import { functions } from '#/../gateway/functions/index';
+import { issueTicket } from '#/../gateway/keys';
+import { freshApp } from '#/../tests/freshApp';
+import { connect, serveGateway } from '#/../tests/localGateway';
+import { playRouter } from '#/../tests/playedRouter';
+import { KivLoading } from '#/components/common/KivLoading';
+import { ALLOWED_MENU_ROUTERS, canSwitchStore } from '#/features/permissions/permissions';
+import { OverlayHost } from '#/kit/Portal';
+import { defaultIdentityInfo, Global, initialGlobal } from '#/shell/Global';
+
+serveGateway();
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** The host, which holds the login of an account or none. */
+function hostWith(account?: string) {
+  const { pin } = staff.find((one) => one.account === account) ?? ({} as Partial<Staff>);
+  const login = pin ? { pin, a2: issueTicket('wskey', pin) } : {};
+  const exitVexaLogin = vi.fn(async () => ({ code: 0 }));
+  const nothing = async () => ({ code: 0 });
+  return {
+    login,
+    exitVexaLogin,
+    KivVexaLoginModule: {
+      initSDK: vi.fn(nothing),
+      getVexaLoginInfo: async () => ({ code: 0, data: login }),
+      freeVerify: nothing,
+      updateUnionFingerprintId: nothing,
+      exitVexaLogin,
+    },
+  };
+}
+
+/** The application just started, on a device that keeps `storage`. */
+function start(account?: string, storage: Record<string, string> = {}, faults = {}) {
+  const { KivVexaLoginModule, ...host } = hostWith(account);
+  const app = freshApp({ host: { KivVexaLoginModule } });
+  for (const [key, text] of Object.entries(storage)) localStorage.setItem(key, text);
+  connect(faults);
+  const open = playRouter('Loading');
+  const settled = (route: string) => vi.waitFor(() => expect(open.at(-1)).toBe(route), { timeout: 3000 });
+  return { ...app, ...host, KivVexaLoginModule, open, settled };
+}
+
+describe('at the start', () => {
+  it.each<[string, string | undefined, Record<string, string>, string]>([
+    ['without a login', undefined, {}, 'Login'],
+    ['with a login of this week', 'guide', { newLastLoginTime: String(Date.now() - 7 * DAY + 60_000) }, 'HomeView'],
+    ['with a login that never got as far as a home', 'guide', {}, 'HomeView'],
+    ['with a login of last week', 'guide', { newLastLoginTime: String(Date.now() - 7 * DAY - 1) }, 'Login'],
+    ['with a stored identity that can no longer be read', 'guide', { identityInfo: '{"currTe' }, 'HomeView'],
+    ['with an account of no tenant', 'none', {}, 'NoPermissionView'],
+    ['with a choice of tenants', 'multi', { identityInfo: '{}' }, 'TenantConfirmView'],
+    ['with a tenant chosen before', 'multi', { identityInfo: '{"currTenant":"F0"}' }, 'IdentityConfirmView'],
+    ['with a tenant of one edition', 'multi', { identityInfo: '{"currTenant":"T4"}' }, 'HKHomeView'],
+    ['with the tenant of another account', 'multi', { identityInfo: '{"currTenant":"T9"}' }, 'TenantConfirmView'],
+    [
+      'with an edition that is no longer granted',
+      'multi',
+      { identityInfo: '{"currTenant":"F0","currCode":"P0024"}' },
+      'IdentityConfirmView',
+    ],
+    ['with everything chosen', 'multi', { identityInfo: '{"currTenant":"F0","currCode":"P0013"}' }, 'OperateHomeView'],
+  ])('%s', async (_, account, storage, route) => {
+    const { dispatch, settled, errors } = start(account, storage);
+    await dispatch({ type: 'login/initApp' });
+    await settled(route);
+    expect(errors).toEqual([]);
+  });
+
+  it('leaves the first screen also when the host fails', async () => {
+    const { dispatch, settled, KivVexaLoginModule } = start('guide');
+    KivVexaLoginModule.initSDK.mockRejectedValue(new Error('no SDK'));
+    await dispatch({ type: 'login/initApp' });
+    await settled('Login');
+  });
+
+  it.each([
+    ['ended:app.account.checkLoginStatus', '登录已过期，请重新登录', '确定', 'Login'],
+    ['elsewhere:app.account.checkLoginStatus', /其他设备/, '继续登录', 'HomeView'],
+    ['elsewhere:app.account.checkLoginStatus', /其他设备/, '取消', 'Login'],
+    ['RA0999:app.base.user.login', '?fail=RA0999', '我知道了', 'Login'],
+    ['500:app.base.user.menu.permissions', '请求出错，请稍后重试', '取消', 'Login'],
+  ])('explains what stops the login: %s', async (fail, text, button, route) => {
+    const { dispatch, settled } = start('guide', {}, { fail });
+    render(<OverlayHost />);
+    await dispatch({ type: 'login/initApp' });
+    expect(await screen.findByText(text)).toBeTruthy();
+    await act(async () => fireEvent.click(screen.getByRole('button', { name: button })));
+    await settled(route);
+    expect(KivLoading.isLoading()).toBe(false);
+  });
+});
+
+it.each(['app.account.checkLoginStatus', 'app.base.user.login', 'app.account.checkLoginPower'])(
+  'keeps the login while %s gets no answer, and goes on when it does',
+  async (functionId) => {
+    const { dispatch, settled, exitVexaLogin } = start('guide', {}, { fail: `500:${functionId}` });
+    render(<OverlayHost />);
+    await dispatch({ type: 'login/initApp' });
+    const retry = await screen.findByRole('button', { name: '重试' });
+    connect();
+    await act(async () => fireEvent.click(retry));
+    await settled('HomeView');
+    expect(exitVexaLogin).not.toHaveBeenCalled();
+  },
+);
+
+it.each([
+  ['guide', { accountType: 2, shopId: 1001 }, 'guide', [true, false, false]],
+  ['manager', { accountType: 1, deptNameDisp: '杭州分部-杉禾电器 滨江路店' }, 'manager', [true, true, false]],
+  ['headquarters', { accountType: 3, userDeptType: 'HEAD' }, 'nonOperate', [true, true, true]],
+  ['shopkeeper', { bStoreName: '杉禾专卖 柯桥店' }, 'shopkeeper', [true, true, false]],
+  ['operations', { accountType: 2 }, 'operate', [false, true, false]],
+])('gives %s their record, home and menus', async (account, record, template, rights) => {
+  const { dispatch, getState, settled, login } = start(account);
+  await dispatch({ type: 'login/initApp' });
+  await settled('HomeView');
+  const { Common, PowerInfo, NewHome } = getState();
+  expect(Common.userInfo).toMatchObject({ ...record, pin: login.pin, tenantId: 'F0' });
+  expect([NewHome.templateType, Global.homeTemplateType]).toEqual([template, template]);
+  const menus = PowerInfo.totalModuleApps.map((menu) => menu.menuRouter);
+  const { ProductSales } = ALLOWED_MENU_ROUTERS;
+  const isSwitchable = canSwitchStore(Common.userInfo, PowerInfo.powerInfoList);
+  expect([menus.includes(ProductSales), menus.includes('mobileApproval'), isSwitchable]).toEqual(rights);
+});
+
+describe('signing out', () => {
+  it('leaves nothing of the session', async () => {
+    const { dispatch, getState, settled, exitVexaLogin } = start('guide');
+    const before = structuredClone({ ...getState().Common });
+    await dispatch({ type: 'login/initApp' });
+    await settled('HomeView');
+    await dispatch({ type: 'Common/getShopInfo' });
+    dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' });
+    const { deviceId } = Global;
+    await dispatch({ type: 'login/logout' });
+
+    await settled('Login');
+    expect(exitVexaLogin).toHaveBeenCalledTimes(1);
+    const { Common, PowerInfo, IdentityConfirm, login } = getState();
+    expect(Common).toEqual(before);
+    expect([PowerInfo.powerInfoList, PowerInfo.totalModuleApps, IdentityConfirm.tenantList]).toEqual([[], [], []]);
+    expect(login.loginInfo).toEqual({});
+    const { pin, token, vexaLoginInfo, userInfo, identityInfo, homeTemplateCode } = Global;
+    const empty = { ...initialGlobal(), identityInfo: defaultIdentityInfo };
+    expect(empty).toMatchObject({ pin, token, vexaLoginInfo, userInfo, identityInfo, homeTemplateCode });
+    expect(Global.deviceId).toBe(deviceId);
+    expect(localStorage.getItem('identityInfo')).toBe('{}');
+    expect(document.cookie).not.toMatch(/pin|wskey|token/);
+  });
+
+  it('holds when the host could not let go of the login', async () => {
+    const { dispatch, settled, exitVexaLogin } = start('guide');
+    await dispatch({ type: 'login/initApp' });
+    await settled('HomeView');
+    exitVexaLogin.mockRejectedValue(new Error('offline'));
+    await dispatch({ type: 'login/logout' });
+    await settled('Login');
+
+    const next = start('guide', { newLastLoginTime: localStorage.getItem('newLastLoginTime') ?? '' });
+    await next.dispatch({ type: 'login/initApp' });
+    await next.settled('Login');
+    expect(next.exitVexaLogin).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('lets a promoter in only after their verification', async () => {
+  const id = 'app.account.checkLoginPower';
+  const record = functions[id];
+  vi.spyOn(functions, id).mockImplementation(async (params, call) => {
+    const answer = (await record?.(params, call)) as { data: object };
+    return { data: { ...answer.data, isPromoter: true } };
+  });
+  let needVerify = true;
+  functions['app.promoter.status.query'] = () => ({ data: { needVerify } });
+
+  const { dispatch, settled, getState } = start('guide');
+  await dispatch({ type: 'login/initApp' });
+  await settled('CommonMiniApp');
+  expect(getState().PowerInfo.powerInfoList).toEqual([]);
+  needVerify = false;
+  await dispatch({ type: 'login/resumeAfterPromoterCheck' });
+  await settled('HomeView');
+  await dispatch({ type: 'login/resumeAfterPromoterCheck' });
+  await settled('Login');
+});

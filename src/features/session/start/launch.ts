@@ -1,0 +1,65 @@
+import { initLanguage } from '#/features/languages/initLanguage';
+import { initAppShortcut, initURLScheme } from '#/features/launch/shortcuts';
+import { ClientTypeEnum } from '#/host/clientType';
+import { KivMainUtil } from '#/host/KivMainUtil';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { KivPosUtil } from '#/host/KivPosUtil';
+import { KivScreenUtil } from '#/host/KivScreenUtil';
+import { DEFAULT_LANGUAGE } from '#/i18n/i18n';
+import { isTestEnv, setTestSwimLane } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { isANDROID } from '#/shell/platform';
+import { setClientType } from '#/shell/setClientType';
+import { StorageUtil } from '#/shell/storage';
+import { dispatch } from '#/shell/store';
+import { onAppState } from './appState';
+import { followScreenSize, measureScreen } from './screenMetrics';
+
+export const TEST_ENV_SWIM_LANE_STORAGE_KEY = 'testEnvSwimLane';
+
+/** Sets the application up and starts what fits the device. */
+export async function launch(): Promise<void> {
+  await initLanguage(DEFAULT_LANGUAGE);
+  followScreenSize();
+  await initClientType();
+  measureScreen();
+  void initTestEnvSwimLane();
+  if (Global.isScenarizationClient) KivScreenUtil.setFullScreen();
+  else listenToPushMessages();
+  await initApp();
+}
+
+/** The entry has asked the host already; only where that failed it is asked again. */
+async function initClientType(): Promise<void> {
+  if (Global.clientType) return;
+  setClientType((await KivPosUtil.isPosDevice()) ? ClientTypeEnum.pos : await KivMainUtil.getClientType());
+}
+
+async function initTestEnvSwimLane(): Promise<void> {
+  if (isTestEnv) setTestSwimLane((await StorageUtil.get(TEST_ENV_SWIM_LANE_STORAGE_KEY)) ?? '');
+}
+
+function listenToPushMessages(): void {
+  KivNativeUtil.onPushMessageArrived(({ pushMessageArgs }) =>
+    dispatch({ type: 'messageCenter/receivePushMessageArrivedHandler', payload: { pushMessageArgs } }),
+  );
+  KivNativeUtil.onReceivePushMessage(({ pushMessageArgs }) =>
+    dispatch({ type: 'messageCenter/receivePushMessageHandler', payload: { pushMessageArgs } }),
+  );
+}
+
+async function initApp(): Promise<void> {
+  onAppState();
+  // Large screens start once the network is there.
+  if (Global.isScenarizationClient) return;
+  // The sign-in looks for what the application was opened with.
+  await dispatch({ type: 'nativeModel/handleNativeCacheLaunchData', payload: { launchStep: 'start' } });
+  if (isANDROID) hideSplash();
+  dispatch({ type: 'login/initApp' });
+  // Tablets have neither.
+  if (!Global.isPhoneOrPosClient) return;
+  void initAppShortcut();
+  void initURLScheme();
+}
+
+export const hideSplash = (): void => void KivNativeUtil.hideSplash();

@@ -1,0 +1,91 @@
+import { DeviceInfo } from '#/host/DeviceInfo';
+import { KivDownloadUtil } from '#/host/KivDownloadUtil';
+import { KivPosUtil } from '#/host/KivPosUtil';
+import { KivVexaRouter } from '#/host/KivVexaRouter';
+import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
+import { clearCookies, initENV } from '#/host/network';
+import { Privacy } from '#/host/Privacy';
+import { Actions } from '#/shell/Actions';
+import { env } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { AppLog } from '#/shell/log';
+import { isANDROID } from '#/shell/platform';
+import { StorageUtil } from '#/shell/storage';
+import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { uuid } from '#/shell/utils';
+import { setLoginDeviceIdNullClick } from '../login/loginTracks';
+
+const DEVICE_ID = 'deviceOpenUDID';
+
+interface LoadingState {
+  isGrantedDrawOverlays: boolean;
+  isGrantedNetwork: boolean;
+  isNetworkAvailable: boolean;
+}
+
+const state: LoadingState = { isGrantedDrawOverlays: false, isGrantedNetwork: false, isNetworkAvailable: false };
+
+const askHost = (): Promise<string> => (Global.isPosDevice ? KivPosUtil.getPDADeviceId() : DeviceInfo.getDeviceUUID());
+
+const makeId = async (): Promise<unknown> =>
+  (!isANDROID && (await KivVexaRouter.openURL('router://KivUtilModule/generateUUID'))) || uuid();
+
+/** The first identifier that a device gets stays its own, whatever the host says later. */
+async function findDeviceId(): Promise<string> {
+  const own = await askHost();
+  AppLog.i('DeviceInfoModule', `获取到设备id：${own}`);
+  if (!own) {
+    setLoginDeviceIdNullClick({ deviceId: own, client: isANDROID ? 'android' : 'ios', clientType: Global.clientType });
+  }
+  const stored = await StorageUtil.get(DEVICE_ID);
+  if (stored) return stored;
+  const deviceId = own || `${await makeId()}_local`;
+  await StorageUtil.save(DEVICE_ID, deviceId);
+  return deviceId;
+}
+
+/** The device, and the start of those that sign in through their web container. */
+export const loading = defineModel({
+  namespace: 'loading',
+  state,
+  effects: {
+    async initApp(_: object, { put }: Effects): Promise<void> {
+      AppLog.i('initApp', '平板和大屏端初始化');
+      initENV(env);
+      await clearCookies();
+      Privacy.setAcceptPrivacy(true);
+      Global.isAgreePrivacy = true;
+      await put({ type: 'loading/getDeviceID' });
+      void put({ type: 'appUpgrade/checkUpgrade' });
+      void KivDownloadUtil.appStartReDownload();
+      Actions.replace({ routeName: 'ScenarizationH5' });
+      void put({ type: 'login/recordNetInfo', listenFlag: true });
+    },
+
+    async getDeviceID(_: object): Promise<void> {
+      const deviceId = await findDeviceId();
+      AppLog.i('DeviceInfoModule', `最终设备id：${deviceId}`);
+      Global.deviceId = deviceId;
+      await KivVexaSdkManager.updateUuid(deviceId);
+    },
+
+    async grantDrawOverlays(_: object, { put }: Effects): Promise<void> {
+      put({ type: 'loading/updateState', payload: { isGrantedDrawOverlays: true } });
+    },
+    async grantNetwork(_: object, { put }: Effects): Promise<void> {
+      put({ type: 'loading/updateState', payload: { isGrantedNetwork: true } });
+    },
+    async networkAvailable(_: object, { put }: Effects): Promise<void> {
+      put({ type: 'loading/updateState', payload: { isNetworkAvailable: true } });
+    },
+  },
+  reducers: {
+    updateState: mergeState<LoadingState>,
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    loading: typeof loading;
+  }
+}

@@ -1,0 +1,101 @@
+import { StatusBar } from 'react-native';
+import { toast } from '#/components/common/KivToast';
+import type { CodeOwner } from '#/features/customer/customerAuthModel';
+import { backHomePage } from '#/features/home/homeNavigation';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { ActionType } from '#/features/permissions/permissions';
+import { t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
+import { Actions, isRoute } from '#/shell/Actions';
+import { isPrdEnv } from '#/shell/config';
+import { isNewHomeEnabled } from '#/shell/edition';
+import { scanTypeCode } from '#/shell/enums';
+import { ma_from_page_enum, yearly_report_ma_uuid } from '#/shell/miniApps';
+import { dispatch } from '#/shell/store';
+
+/** The clients whose codes are scanned here. */
+const scanSource = { largeScreen: '1', officeStairsLargeScreen: '2', pad: '3' } as const;
+
+/** What such a code holds. A number or a text has none of it. */
+interface ScannedRecord {
+  scanType?: string;
+  source?: string;
+  /** A code of developers: the address of a mini-app. */
+  isMiniApp?: boolean;
+  uri?: string;
+}
+
+/** Raised while an intention list loads: the scanner stays open and goes on reading. */
+export interface ScanHandled {
+  current: boolean;
+}
+
+function parse(text: string): ScannedRecord | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+/** Scans the codes that large screens, tablets and office displays show. */
+export function toScanPage(handled: ScanHandled): void {
+  StatusBar.setBarStyle('dark-content');
+  dispatch({
+    type: 'Common/toScanPage',
+    payload: { tipText: t('placeBarcodeQRCode'), hideDownBtn: true, scanOnce: false },
+    scanCallback: ({ data }: { data?: string }) => {
+      if (handled.current || !data) return;
+      const record = parse(data);
+      if (record === null) toast(t('QRCodeError'));
+      else handleScanResult(data, record, handled);
+    },
+  });
+}
+
+function handleScanResult(text: string, record: ScannedRecord, handled: ScanHandled): void {
+  const { scanType, source } = record;
+  if (scanType === scanTypeCode.yearlyReport && source === scanSource.officeStairsLargeScreen) {
+    const report = { fromPage: ma_from_page_enum.OtherPage, uuid: yearly_report_ma_uuid };
+    jumpToMiniAppFunc(report, null, false, true);
+    return;
+  }
+  dispatch({ type: 'Common/setScanResultInfo', scanResultInfo: record });
+  if (!isPrdEnv && record.isMiniApp) {
+    handleMiniAppResult(record);
+    return;
+  }
+
+  const isShared = source === scanSource.largeScreen || source === scanSource.pad;
+  const isIntentionsList = scanType === scanTypeCode.intentionsList && isShared;
+  dispatch({
+    type: 'CustomerAuth/resolveCustomerCode',
+    params: { scanType, content: text, isIntentionsList },
+    callback: (result) => {
+      if (typeof result === 'string' || result.success !== true) return;
+      toast(t('scanSuccessSimple'));
+      if (scanType === scanTypeCode.largeScreen) {
+        const routeName = isNewHomeEnabled() ? 'PersonalCenterNew' : 'PersonalCenter';
+        setTimeout(() => Actions.replace({ routeName, props: {} }), 100);
+      } else if (isIntentionsList) void openIntentionsList(result, handled);
+    },
+  });
+}
+
+function handleMiniAppResult({ uri = '' }: ScannedRecord): void {
+  toast(`${t('successfullySetDebugUri')}${uri}`, 3000);
+  dispatch({ type: 'miniApp/setDebugMiniApp', payload: { uri } });
+  setTimeout(() => backHomePage(ActionType.replace), 100);
+}
+
+async function openIntentionsList({ data }: ServiceResult<CodeOwner>, handled: ScanHandled) {
+  handled.current = true;
+  const payload = { intentionsListInfo: data?.intentionInfo ?? {}, all: t('all') };
+  await dispatch({ type: 'Common/getIntentionsList', payload });
+  setTimeout(() => {
+    handled.current = false;
+    const routeName = 'IntentionsListView';
+    if (isRoute(routeName)) Actions.replace({ routeName });
+    else Actions.replace({ routeName: 'ComingSoon', props: { title: t('intentionList') } });
+  });
+}

@@ -1,0 +1,37 @@
+import { hostModule } from '#/shell/hostModule';
+import { androidOnly } from './androidOnly';
+
+export interface DownloadTask {
+  id: string;
+  url: string;
+  savePath: string;
+  group: string;
+}
+
+export interface DownloadGroupSize {
+  /** The group. */
+  key: string;
+  mbSize: number | string;
+}
+
+export interface KivDownloadModule {
+  appStartReDownload(): Promise<void>;
+  /** Code 1 is a failure of the network. */
+  queueDownloadFiles(tasks: readonly DownloadTask[]): Promise<{ success: boolean; code: number }>;
+  getDownloadFilesSize(): Promise<DownloadGroupSize[]>;
+  queueDeleteFilesByGroup(groups: readonly string[]): Promise<{ groupDeleteResult: { result: boolean }[] }>;
+  /** Local paths by address. */
+  getAllCompletedCacheFilesWithoutAppCache(): Promise<Record<string, string>>;
+}
+
+const host = () => androidOnly(hostModule<KivDownloadModule>('KivDownloadModule') as KivDownloadModule | undefined);
+
+/** The host's background downloads. Only Android has them; elsewhere every operation resolves with nothing. */
+export const KivDownloadUtil = {
+  /** Takes up what the last run left unfinished. */
+  appStartReDownload: async () => host()?.appStartReDownload(),
+  queueDownloadFiles: async (tasks: readonly DownloadTask[] = []) => host()?.queueDownloadFiles(tasks),
+  getDownloadFilesSize: async () => host()?.getDownloadFilesSize(),
+  queueDeleteFilesByGroup: async (groups: readonly string[] = []) => host()?.queueDeleteFilesByGroup(groups),
+  getAllCompletedCacheFilesWithoutAppCache: async () => host()?.getAllCompletedCacheFilesWithoutAppCache(),
+};

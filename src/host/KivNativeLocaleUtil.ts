@@ -1,0 +1,27 @@
+import { hostModule } from '#/shell/hostModule';
+import { isANDROID } from '#/shell/platform';
+
+/** The platforms' names for the application's languages. */
+export const LanguageEnumAndroid = { zh_CN: 'zh-CN', zh_HK: 'zh-HK', en_US: 'en-US' } as const;
+export const LanguageEnumIOS = { zh_CN: 'zh-Hans', zh_HK: 'zh-Hant', en_US: 'en' } as const;
+
+export interface KivNativeLocaleModule {
+  getSystemLanguageTag(): string;
+  setLocale(languageTag: string): void;
+}
+
+const host = () => hostModule<KivNativeLocaleModule>('KivNativeLocaleUtil');
+
+/** The language of the host's own screens. */
+export const KivNativeLocaleUtil = {
+  getSystemLanguageTag: (): string | undefined => host()?.getSystemLanguageTag?.(),
+
+  async setLocale(langCode: string): Promise<void> {
+    if (!langCode) {
+      console.error('语言代码不能为空');
+      return;
+    }
+    const tags: Record<string, string> & { zh_CN: string } = isANDROID ? LanguageEnumAndroid : LanguageEnumIOS;
+    host()?.setLocale?.(tags[langCode] ?? tags.zh_CN);
+  },
+};

@@ -1,0 +1,21 @@
+import { hostModule } from '#/shell/hostModule';
+import { addHostListener } from './hostEvents';
+
+export interface NetInfo {
+  /** Such as "wifi", "cellular" or "none". */
+  type: string;
+  isConnected: boolean;
+}
+
+export interface KivNetInfoModule {
+  getNetInfo(): Promise<NetInfo>;
+}
+
+/** State of the device's network connection. */
+export const KivNetInfo = {
+  getNetInfoOnce: async (): Promise<NetInfo | undefined> =>
+    hostModule<KivNetInfoModule>('KivNetInfoModule')?.getNetInfo?.(),
+  /** Answers how to stop hearing changes. */
+  onNetInfoChange: (listener: (info: NetInfo) => void): (() => void) =>
+    addHostListener('KivNetInfoModule', 'onNetInfoChange', listener),
+};

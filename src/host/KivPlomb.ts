@@ -1,0 +1,32 @@
+import { hostModule } from '#/shell/hostModule';
+
+export type LogType = 'verbose' | 'debug' | 'info' | 'warn' | 'error';
+
+export interface PlombEntry {
+  logType: LogType;
+  tag: string;
+  message: unknown;
+}
+
+/** The host's operations log. */
+export interface KivPlombModule {
+  plomb(entry: PlombEntry): void;
+  updateAccountId(accountId: string): Promise<void> | void;
+  updateUUID(uuid: string): Promise<void> | void;
+}
+
+const host = () => hostModule<KivPlombModule>('KivPlombModule');
+const writer = (logType: LogType) => (tag: string, message: string) => KivPlomb.println(logType, tag, message);
+
+export const KivPlomb = {
+  updateAccountId: (accountId: string) => host()?.updateAccountId?.(accountId),
+  updateUUID: (uuid: string) => host()?.updateUUID?.(uuid),
+  println(logType: LogType, tag: string, message: string): void {
+    if (tag && message) host()?.plomb?.({ message, logType, tag });
+  },
+  v: writer('verbose'),
+  d: writer('debug'),
+  i: writer('info'),
+  w: writer('warn'),
+  e: writer('error'),
+};

@@ -1,0 +1,28 @@
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { hostModule } from '#/shell/hostModule';
+import { isANDROID } from '#/shell/platform';
+
+export interface KivScreenModule {
+  setFullScreen(): void;
+  setImmersiveStatusBar(): void;
+  getNavigationBarHeight(): Promise<number>;
+}
+
+export const ScreenDirectionTypeEnum = { PORTRAIT: 'PORTRAIT', LANDSCAPE: 'LANDSCAPE', SENSOR: 'SENSOR' } as const;
+
+const host = () => hostModule<KivScreenModule>('KivScreenModule');
+
+function onAndroid(method: 'setFullScreen' | 'setImmersiveStatusBar'): void {
+  if (isANDROID) host()?.[method]?.();
+  else console.log('iOS不支持设置');
+}
+
+export const KivScreenUtil = {
+  setFullScreen: (): void => onAndroid('setFullScreen'),
+  setImmersiveStatusBar: (): void => onAndroid('setImmersiveStatusBar'),
+  /** Height of the system's bottom bar: Android's keys, or the margin of notched phones. */
+  async getNavigationBarHeight(): Promise<number> {
+    if (!isANDROID) return initialWindowMetrics?.insets.bottom ?? 0;
+    return (await host()?.getNavigationBarHeight?.()) ?? 0;
+  },
+};

@@ -1,0 +1,42 @@
+import { hostModule } from '#/shell/hostModule';
+import { isANDROID } from '#/shell/platform';
+
+/** The host's network module: it signs the application's calls and keeps their cookies. */
+export interface KivNetworkModule {
+  initENV(env: string): void;
+  setCookie(cookie: string): Promise<void>;
+  hmacSha256(form: Record<string, unknown>): Promise<string>;
+  tarnDefaultParams(): Promise<Record<string, unknown>>;
+  setFromResponse(baseURL: string, cookie: string): Promise<boolean>;
+  clearAll(flag: boolean): Promise<unknown>;
+}
+
+const host = () => hostModule<KivNetworkModule>('KivNetworkModule') as KivNetworkModule;
+
+/** Tells the host whose keys sign the calls. Runs before the first of them. */
+export function initENV(env: string): void {
+  host().initENV(env);
+}
+
+export async function setCookie(cookie: string): Promise<void> {
+  await host().setCookie(cookie);
+}
+
+/** The signature of a form, made by the host: the key never reaches these scripts. */
+export function hmacSha256(form: Record<string, unknown>): Promise<string> {
+  return host().hmacSha256(form);
+}
+
+/** What the host adds to every call: client, build and device fields. */
+export function tarnDefaultParams(): Promise<Record<string, unknown>> {
+  return host().tarnDefaultParams();
+}
+
+/** Writes a cookie into the host's jar. iOS has none: there the header alone carries the cookies. */
+export async function setFromResponse(baseURL: string, cookie: string): Promise<boolean> {
+  return isANDROID && host().setFromResponse(baseURL, cookie);
+}
+
+export function clearCookies(flag = false): Promise<unknown> {
+  return host().clearAll(flag);
+}
