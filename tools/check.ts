@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { checkFloors } from './checkFloors.ts';
 import { checkImports } from './checkImports.ts';
 import { checkTexts } from './checkTexts.ts';
 
@@ -19,9 +20,10 @@ function run(command: string): Promise<string> {
 const colors = process.stdout.isTTY ? 'force' : 'off';
 const checks: Record<string, Promise<string>> = {
   types: run(`tsc --pretty ${colors === 'force'}`),
-  'lint, format, layers': run(`biome check --error-on-warnings --colors=${colors}`).then(
+  'lint, format': run(`biome check --error-on-warnings --colors=${colors}`).then(
     (faults) => faults && `${faults}\n\n"npx biome check --write" mends the format and some of the rest.`,
   ),
+  'floors and rooms': Promise.resolve(checkFloors().join('\n')),
   'import circles': Promise.resolve(checkImports().join('\n')),
   texts: Promise.resolve(checkTexts().join('\n')),
 };

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { floorFaults } from './checkFloors';
 import { importCircles } from './checkImports';
 import { faultsOfFeature } from './checkTexts';
 
@@ -53,5 +54,40 @@ describe('imports', () => {
       ['src/host/KivScreenUtil.ts', "import { NativeModules } from 'react-native';"],
     ]);
     expect(importCircles(files)).toHaveLength(1);
+  });
+});
+
+describe('floors and rooms', () => {
+  it.each([
+    ['an import that leads up', 'src/components/List.ts', "import { cart } from '#/features/cart/cart';", 'lies below'],
+    ['also one that loads later', 'src/net/http.ts', "const late = () => import('../app/entry');", 'lies below'],
+    ['what the kit may not know', 'src/kit/Text.ts', "import { Global } from '#/shell/Global';", 'script of its own'],
+    ['one that leads down', 'src/features/cart/cart.ts', "import { t } from '#/i18n/i18n';", undefined],
+    [
+      'the way from the kit to the host',
+      'src/kit/Toast.ts',
+      "import { hostModule } from '#/shell/hostModule';",
+      undefined,
+    ],
+  ])('judges %s', (_, file, text, fault) => {
+    const faults = floorFaults(new Map([[file, text]]));
+    if (fault) expect(faults).toEqual([expect.stringContaining(fault)]);
+    else expect(faults).toEqual([]);
+  });
+
+  it('names the files through which features need each other, and lets them share types', () => {
+    const files = new Map([
+      ['src/features/cart/cart.ts', "import { pay } from '#/features/pay/pay';"],
+      [
+        'src/features/pay/pay.ts',
+        "import type { Cart } from '#/features/cart/cart';\nimport { home } from '#/features/home/home';",
+      ],
+      ['src/features/home/home.ts', "const late = () => import('#/features/cart/CartView');"],
+      ['src/features/home/types.ts', "import type { Pay } from '#/features/pay/pay';"],
+    ]);
+    const [circle, ...others] = floorFaults(files);
+    expect(circle).toContain('cart -> pay -> home -> cart');
+    expect(circle).toContain('src/features/home/home.ts -> src/features/cart/CartView');
+    expect(others).toEqual([]);
   });
 });

@@ -4,7 +4,7 @@ import { Image, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
-import { MaxUnReadMessageCount } from '#/features/message/jumpRecord';
+import { MaxUnReadMessageCount } from '#/features/message/messageEnums';
 import { useColorTheme } from '#/kit/theme';
 
 const labelColors = {

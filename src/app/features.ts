@@ -1,27 +1,33 @@
-import { serviceFeature } from '#/features/comfort/feature';
+import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
 import { homeFeature } from '#/features/home/feature';
-import { internationalFeature } from '#/features/languages/settings/feature';
+import { languagesFeature } from '#/features/languages/feature';
+import { launchFeature } from '#/features/launch/feature';
 import { messageFeature } from '#/features/message/feature';
 import { miniAppFeature } from '#/features/miniapp/feature';
 import { payFeature } from '#/features/pay/feature';
+import { permissionsFeature } from '#/features/permissions/feature';
 import { productFeature } from '#/features/product/feature';
 import { sessionFeature } from '#/features/session/feature';
 import { settingsFeature } from '#/features/settings/feature';
+import { tradeInFeature } from '#/features/tradeIn/feature';
 import { updateFeature } from '#/features/update/feature';
 import type { Feature } from '#/shell/feature';
 
-/** Every feature of the application; models register in this order. The sub-packages come last. */
+/** Every feature of the application; models register in this order. */
 export const features: readonly Feature[] = [
   sessionFeature,
+  permissionsFeature,
+  launchFeature,
+  languagesFeature,
   homeFeature,
   customerFeature,
   productFeature,
   payFeature,
-  serviceFeature,
+  tradeInFeature,
+  comfortFeature,
   messageFeature,
   miniAppFeature,
   updateFeature,
   settingsFeature,
-  internationalFeature,
 ];

@@ -1,7 +1,7 @@
+import { notBuilt } from '#/components/common/notBuilt';
 import { isHaveModulePower } from '#/features/permissions/modulePower';
 import type { UserInfo } from '#/features/session/records';
 import { wob_ma_uuid } from '#/shell/miniApps';
-import { notBuilt } from '#/shell/notBuilt';
 import { getStore, useSelect } from '#/shell/store';
 
 /** The theme's pictures by name; empty while no skin is chosen. */

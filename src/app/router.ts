@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { notBuilt } from '#/components/common/notBuilt';
 import { isRoute, type Router } from '#/shell/Actions';
-import { notBuilt } from '#/shell/notBuilt';
 
 interface OpenRoute {
   key?: string;

@@ -1,6 +1,6 @@
+import { ClientTypeEnum } from '#/shell/clientType';
 import { hostModule } from '#/shell/hostModule';
 import { isANDROID, isIOS } from '#/shell/platform';
-import { ClientTypeEnum } from './clientType';
 
 interface HostAnswer {
   code: number;

@@ -1,16 +1,8 @@
 import { hostModule } from '#/shell/hostModule';
-
-export type LogType = 'verbose' | 'debug' | 'info' | 'warn' | 'error';
-
-export interface PlombEntry {
-  logType: LogType;
-  tag: string;
-  message: unknown;
-}
+import type { LogType, OperationsLog } from '#/shell/log';
 
 /** The host's operations log. */
-export interface KivPlombModule {
-  plomb(entry: PlombEntry): void;
+export interface KivPlombModule extends OperationsLog {
   updateAccountId(accountId: string): Promise<void> | void;
   updateUUID(uuid: string): Promise<void> | void;
 }

@@ -1,8 +1,8 @@
 import { getHost } from '#/shell/config';
+import { formText, type HttpRequest, type HttpResponse, send } from '#/shell/http';
 import { isRecord } from '#/shell/utils/records';
 import type { GatewayBody } from './answer';
 import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
-import { formText, type HttpRequest, type HttpResponse, send } from './http';
 import { bodyText, signedForm } from './signedForm';
 
 export const DEFAULT_TARN_TIMEOUT = 20000;

@@ -1,8 +1,8 @@
 import { t } from '#/i18n/i18n';
 import { getHost, isPrdEnv, TARN_SSE_PRD_HOST } from '#/shell/config';
+import { formText, setHeaders } from '#/shell/http';
 import { AppLog, KivLog } from '#/shell/log';
 import { ContentTypeEnum, streamCookies, swimLaneHeader, versionHeaders } from './headers';
-import { formText, setHeaders } from './http';
 import { logText } from './logText';
 import { bodyText, signedForm } from './signedForm';
 import { parseSseDataLines, pieceReader, tryParseJsonBody } from './sse';

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { getFuncHostsUrlByHost, getHost } from '#/shell/config';
+import { send } from '#/shell/http';
 import { type GatewayBody, handleRequestCode } from './answer';
 import { ContentTypeEnum, callCookies } from './headers';
-import { send } from './http';
 import { failure } from './requestTarn';
 import type { ServiceResult } from './result';
 

@@ -1,4 +1,4 @@
-import type { ClientTypeEnum } from '#/host/clientType';
+import type { ClientTypeEnum } from './clientType';
 import type { Dispatch } from './store';
 
 export interface IdentityInfo {

@@ -1,5 +1,3 @@
-import { notBuilt } from './notBuilt';
-
 export interface MiniAppTarget {
   uuid: string;
   path?: string;
@@ -18,5 +16,5 @@ export interface Links {
 }
 
 export const links: Links = {
-  jumpToMiniApp: () => notBuilt('jumpToMiniApp'),
+  jumpToMiniApp: () => undefined,
 };

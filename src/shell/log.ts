@@ -1,5 +1,17 @@
-import type { KivPlombModule, LogType } from '#/host/KivPlomb';
 import { hostModule } from './hostModule';
+
+export type LogType = 'verbose' | 'debug' | 'info' | 'warn' | 'error';
+
+export interface PlombEntry {
+  logType: LogType;
+  tag: string;
+  message: unknown;
+}
+
+/** The host's operations log. */
+export interface OperationsLog {
+  plomb(entry: PlombEntry): void;
+}
 
 /** The host's own log. */
 export interface KivLogModule {
@@ -32,7 +44,7 @@ export const KivLog = {
     }
     console[channel](tag, message);
     hostModule<KivLogModule>('KivLogModule')?.println?.(letter, tag, message);
-    if (!disablePlomb) hostModule<KivPlombModule>('KivPlombModule')?.plomb?.({ logType, tag, message });
+    if (!disablePlomb) hostModule<OperationsLog>('KivPlombModule')?.plomb?.({ logType, tag, message });
   },
   v: (tag: string, message?: unknown) => KivLog.println(levels.v, tag, message),
   d: (tag: string, message?: unknown) => KivLog.println(levels.d, tag, message),

@@ -1,4 +1,4 @@
-import { ClientTypeEnum } from '#/host/clientType';
+import { ClientTypeEnum } from './clientType';
 import { showVersionMap } from './config';
 import { Global } from './Global';
 

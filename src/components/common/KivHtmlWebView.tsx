@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { send } from '#/net/http';
+import { send } from '#/shell/http';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { HostWebView, type HostWebViewProps } from './HostWebView';

@@ -1,5 +1,4 @@
-import { oldToNew } from '#/features/tradeIn/oldToNewModel';
 import { defineFeature } from '#/shell/feature';
 import { smartComfortHome } from './smartComfortHomeModel';
 
-export const serviceFeature = defineFeature({ name: 'service', models: [oldToNew, smartComfortHome] });
+export const comfortFeature = defineFeature({ name: 'comfort', models: [smartComfortHome] });

@@ -1,6 +1,6 @@
-import type { IntentionsListInfo } from '#/features/session/commonModel';
+import { notBuilt } from '#/components/common/notBuilt';
+import type { IntentionsListInfo } from '#/features/session/common/sale';
 import type { ServiceResult } from '#/net/result';
-import { notBuilt } from '#/shell/notBuilt';
 import { defineModel } from '#/shell/store';
 
 /** What a scanned code belongs to. */

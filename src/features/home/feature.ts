@@ -1,5 +1,5 @@
+import { comingSoon } from '#/components/common/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
-import { comingSoon } from './comingSoon';
 import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather } from './homeModels';
 import { newHome } from './newHomeModel';
 
@@ -14,7 +14,7 @@ const routes = {
   CposHomeView: home,
   TovrinHomeView: home,
 
-  ComingSoon: screen(() => import('./ComingSoonView')),
+  ComingSoon: screen(() => import('#/components/common/ComingSoonView')),
   MessageCenter: comingSoon('footerMessages', { isTab: true }),
   DataDashboard: comingSoon('newHomeFooterData', { isTab: true }),
   StoreSalesDashboard: comingSoon('newHomeFooterData', { isTab: true }),

@@ -1,4 +1,4 @@
-import ComingSoonView from '#/features/home/ComingSoonView';
+import ComingSoonView from '#/components/common/ComingSoonView';
 import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { kiv_workOrder_m_uuid } from '#/shell/miniApps';

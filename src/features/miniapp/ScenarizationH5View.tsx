@@ -1,4 +1,4 @@
-import ComingSoonView from '#/features/home/ComingSoonView';
+import ComingSoonView from '#/components/common/ComingSoonView';
 
 /** The web container of large screens. */
 export default function ScenarizationH5View() {

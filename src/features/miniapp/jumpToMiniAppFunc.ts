@@ -1,9 +1,9 @@
 import { toast } from '#/components/common/KivToast';
+import { notBuilt } from '#/components/common/notBuilt';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';
-import { notBuilt } from '#/shell/notBuilt';
 import { KivMa } from '#/shell/track';
 
 /** A mini-app to open. What isn't named here goes to its container as it is. */

@@ -1,4 +1,4 @@
-import { notBuilt } from '#/shell/notBuilt';
+import { notBuilt } from '#/components/common/notBuilt';
 import { defineModel } from '#/shell/store';
 
 /** What the code on the customer's side of a terminal says about its order. */

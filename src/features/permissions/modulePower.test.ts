@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { JumpRecord } from '#/features/message/jumpRecord';
 import { webApps } from '#/shell/config';
 import { daily_questions_uuid } from '#/shell/miniApps';
+import type { JumpRecord } from './jumpRecord';
 import { isHaveModulePower } from './modulePower';
 
 const page = (address: string) => encodeURIComponent(address);

@@ -1,6 +1,6 @@
-import { type JumpRecord, JumpTypeEnum } from '#/features/message/jumpRecord';
 import { webApps } from '#/shell/config';
 import { daily_questions_uuid } from '#/shell/miniApps';
+import { type JumpRecord, JumpTypeEnum } from './jumpRecord';
 import { ALLOWED_MENU_ROUTERS } from './permissions';
 import type { ModuleApp } from './powerRecords';
 

@@ -1,17 +1,12 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import type { PictureSource } from '#/components/common/Picture';
-import {
-  queryFavoriteMenu,
-  queryNewUsualPower,
-  updateFavoriteMenu,
-  updateNewUsualPower,
-} from '#/features/home/homeService';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { type MenuRoute, menuRouteIconMap } from './menuRoutes';
+import { queryFavoriteMenu, queryNewUsualPower, updateFavoriteMenu, updateNewUsualPower } from './menuService';
 import { handleModuleGroups } from './powerInfoAdapter';
 import type { PowerGroup, PowerItem, ProductApp } from './powerRecords';
 

@@ -1,4 +1,4 @@
-import { notBuilt } from '#/shell/notBuilt';
+import { notBuilt } from '#/components/common/notBuilt';
 import { defineModel } from '#/shell/store';
 
 /** The products that a search has found. */

@@ -1,8 +1,8 @@
+import { notBuilt } from '#/components/common/notBuilt';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, isRoute } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { notBuilt } from '#/shell/notBuilt';
 
 /** The scan screens of the application, for devices without a scan page of the host. */
 export const scanPagePathEnum = { ScanPage: 'ScanPage', ScanPageV2: 'ScanPageV2', ScanPageV3: 'ScanPageV3' } as const;

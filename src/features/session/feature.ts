@@ -1,7 +1,5 @@
-import { nativeModel } from '#/features/launch/nativeModel';
-import { powerInfo } from '#/features/permissions/powerInfoModel';
 import { defineFeature, screen } from '#/shell/feature';
-import { common } from './commonModel';
+import { common } from './common/commonModel';
 import { identityConfirm } from './identity/identityModel';
 import { login } from './login/loginModel';
 import { commonModelStyles } from './start/commonModelStyles';
@@ -21,7 +19,7 @@ const routes = {
 
 export const sessionFeature = defineFeature({
   name: 'session',
-  models: [login, common, commonModelStyles, loading, identityConfirm, powerInfo, nativeModel, switchStore],
+  models: [login, common, commonModelStyles, loading, identityConfirm, switchStore],
   routes,
 });
 

@@ -1,4 +1,4 @@
-import { comingSoon } from '#/features/home/comingSoon';
+import { comingSoon } from '#/components/common/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
 import { setting } from './account/settingModel';
 import { personalCenter } from './personal/personalCenterModel';

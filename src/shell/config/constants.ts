@@ -1,5 +1,5 @@
-import { ClientTypeEnum } from '#/host/clientType';
 import deployment from '#deployment';
+import { ClientTypeEnum } from '../clientType';
 import { env, isPrdEnv } from './environment';
 
 const everywhere = {

@@ -1,5 +1,4 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { type MessageKey, t } from '#/i18n/i18n';
 
 /**
  * Week number of a date. Weeks begin on Monday and belong to the year of their Saturday; the first Monday after
@@ -22,20 +21,3 @@ export const formatActivityDisplayTime = (time: ConfigType): string => (time ? d
 
 /** Number of the month's last day, from any date in it. */
 export const getLastDayOfMonth = (date: string): number => dayjs(date).daysInMonth();
-
-const weekdays: readonly (MessageKey | undefined)[] = [
-  undefined,
-  'monday',
-  'tuesday',
-  'wednesday',
-  'thursday',
-  'friday',
-  'saturday',
-  'sunday',
-];
-
-/** Name of a weekday, 1 for Monday to 7 for Sunday. */
-export function returnWeekName(week: number | string): string {
-  const key = weekdays[Number(week)];
-  return key ? t(key) : '';
-}

@@ -1,7 +1,4 @@
 import { describe, expect, it, vi } from 'vitest';
-import { freshApp } from '#/../tests/freshApp';
-import { ClientTypeEnum } from '#/host/clientType';
-import { Global } from '../Global';
 import * as utils from '../utils';
 
 describe('amounts', () => {
@@ -124,12 +121,11 @@ describe('dates', () => {
     ['2024-12-30', 1],
   ])('counts the week of %s', (date, week) => expect(utils.getWeek(date)).toBe(week));
 
-  it('writes dates and weekdays', () => {
+  it('writes dates', () => {
     const date = new Date(2026, 0, 5, 0, 7, 9);
     expect(utils.formatDateTime(date)).toBe('2026-01-05');
     expect(utils.formatDateTime(date, 'time')).toBe('2026-01-05 00:07:09');
     expect(utils.getLastDayOfMonth('2028-02-01')).toBe(29);
-    expect([1, '7', 0, 8].map(utils.returnWeekName)).toEqual(['周一', '周日', '', '']);
   });
 });
 
@@ -168,16 +164,4 @@ it('refuses a second press within a second', () => {
   expect([utils.clickedPrevent(), utils.clickedPrevent()]).toEqual([false, true]);
   vi.advanceTimersByTime(1000);
   expect(utils.clickedPrevent()).toBe(false);
-});
-
-it.each([
-  [ClientTypeEnum.phone, 752],
-  [ClientTypeEnum.pad, 752],
-  [ClientTypeEnum.pos, 800],
-])('takes the navigation bar of a %s off the height', async (clientType, height) => {
-  vi.spyOn(console, 'log').mockReturnValue();
-  freshApp({ host: { KivScreenModule: { getNavigationBarHeight: async () => 48 } } });
-  Global.clientType = clientType;
-  const size = { width: 400, height: 800 };
-  expect(await utils.getHeight(24, size, size)).toEqual({ height, bottomBarHeight: 800 - height });
 });

@@ -1,4 +1,4 @@
-import type { BrowserCookies } from '#/net/http';
+import type { BrowserCookies } from '#/shell/http';
 import type { BrowserHost } from '#/shell/platform';
 import { writeCookies } from '../cookies';
 import { launchOptions } from '../launchOptions';

@@ -1,7 +1,6 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
-import { ClientTypeEnum } from '#/host/clientType';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivRiskHandle } from '#/host/KivRiskHandle';
 import { KivVexaLogin, type LoginRecord } from '#/host/KivVexaLogin';
@@ -12,6 +11,7 @@ import { i18n, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { ClientTypeEnum } from '#/shell/clientType';
 import { env, getHost, loginAppId } from '#/shell/config';
 import { LoginStatusEnum } from '#/shell/enums';
 import { defaultIdentityInfo, Global, type IdentityInfo } from '#/shell/Global';

@@ -4,9 +4,9 @@ import { afterAll, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { pause, press } from '#/../tests/press';
 import { cleanupPolling } from '#/features/languages/packPolling';
-import { ClientTypeEnum } from '#/host/clientType';
 import { OverlayHost } from '#/kit/Portal';
 import { type Router, setActions } from '#/shell/Actions';
+import { ClientTypeEnum } from '#/shell/clientType';
 import { setClientType } from '#/shell/setClientType';
 import LaunchView from './LaunchView';
 

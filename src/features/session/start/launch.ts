@@ -1,11 +1,11 @@
 import { initLanguage } from '#/features/languages/initLanguage';
 import { initAppShortcut, initURLScheme } from '#/features/launch/shortcuts';
-import { ClientTypeEnum } from '#/host/clientType';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivScreenUtil } from '#/host/KivScreenUtil';
 import { DEFAULT_LANGUAGE } from '#/i18n/i18n';
+import { ClientTypeEnum } from '#/shell/clientType';
 import { isTestEnv, setTestSwimLane } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';

@@ -1,10 +1,11 @@
 import { Dimensions, type EmitterSubscription, type ScaledSize } from 'react-native';
-import { ClientTypeEnum } from '#/host/clientType';
+import { getHeight } from '#/host/screenHeight';
+import { ClientTypeEnum } from '#/shell/clientType';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { dispatch } from '#/shell/store';
-import { getHeight, getStatusBarHeight } from '#/shell/utils';
+import { getStatusBarHeight } from '#/shell/utils';
 
 interface Sizes {
   window: ScaledSize;

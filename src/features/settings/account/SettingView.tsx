@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StatusBar, Text, View } from 'react-native';
+import { Avatar } from '#/components/common/Avatar';
+import { DeptName } from '#/components/common/DeptName';
 import { KivButton } from '#/components/common/KivButton';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
@@ -7,7 +9,6 @@ import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
-import { DeptName } from '#/features/home/DeptName';
 import { canSwitchStore } from '#/features/permissions/permissions';
 import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
@@ -16,7 +17,6 @@ import { shouldHideDeptName } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { dispatch, useSelect } from '#/shell/store';
-import { Avatar } from '../personal/Avatar';
 import { uploadClientLog } from '../uploadClientLog';
 
 async function uploadLog(uploadUser?: string): Promise<void> {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { Avatar } from '#/components/common/Avatar';
+import { DeptName } from '#/components/common/DeptName';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp } from '#/components/common/styles';
-import { DeptName } from '#/features/home/DeptName';
 import { shouldHideDeptName } from '#/shell/edition';
 import { useSelect } from '#/shell/store';
-import { Avatar } from './Avatar';
 import { CleanCacheDialog } from './CleanCacheDialog';
 import { DebugInfo } from './DebugInfo';
 import { HeadButtons } from './HeadButtons';

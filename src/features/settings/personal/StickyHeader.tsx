@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { Avatar } from '#/components/common/Avatar';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { Avatar } from './Avatar';
 import { HeadButtons } from './HeadButtons';
 
 /** Lies over the page once its own head has been scrolled away. */

@@ -9,12 +9,12 @@ import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-
 import Shirt from 'lucide-react-native/icons/shirt';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { notBuilt } from '#/components/common/notBuilt';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { isIndustrialTenant, isQuorlaTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
-import { notBuilt } from '#/shell/notBuilt';
 import { useSelect } from '#/shell/store';
 import { goVersionLogPage, jumpPage, openFeedback, updateState } from './usePersonalCenter';
 

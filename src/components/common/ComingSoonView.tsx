@@ -1,7 +1,7 @@
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { useCommonStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
+import { ListEmptyImage } from './ListEmptyImage';
+import { PageContainer } from './PageContainer';
+import { useCommonStyles } from './styles';
 
 interface Props {
   title: string;

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { Global } from './Global';
+import { Global } from '#/shell/Global';
 import { handleParmasByIdentity, handleSettleParmasByIdentity, isWobMixAll } from './identityRules';
 
 describe('requests by identity', () => {

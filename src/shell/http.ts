@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostModule } from './hostModule';
 
 export interface HttpRequest {
   method: string;

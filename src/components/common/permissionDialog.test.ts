@@ -2,14 +2,15 @@ import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vites
 import { leaveSystem, onSystem } from '#/../tests/onSystem';
 
 async function load() {
-  const [{ AppState }, { KivDialog }, permission, { KivPermission }, { KivTencentLbs }] = await Promise.all([
+  const [{ AppState }, { KivDialog }, dialog, permission, { KivPermission }, { KivTencentLbs }] = await Promise.all([
     import('react-native'),
-    import('#/components/common/KivDialog'),
-    import('./permission'),
-    import('./KivPermission'),
-    import('./KivTencentLbs'),
+    import('./KivDialog'),
+    import('./permissionDialog'),
+    import('#/host/permission'),
+    import('#/host/KivPermission'),
+    import('#/host/KivTencentLbs'),
   ]);
-  return { AppState, KivDialog, ...permission, KivPermission, KivTencentLbs };
+  return { AppState, KivDialog, ...dialog, ...permission, KivPermission, KivTencentLbs };
 }
 
 type System = Awaited<ReturnType<typeof onSystem<Awaited<ReturnType<typeof load>>>>>;

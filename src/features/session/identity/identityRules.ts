@@ -1,9 +1,9 @@
 import { isQuorlaTenant } from '#/i18n/tenant';
 import { ContentTypeEnum } from '#/net/headers';
 import { request } from '#/net/request';
-import { Global } from './Global';
-import { links } from './links';
-import { ma_from_page_enum, personnel_commision_ma_uuid } from './miniApps';
+import { Global } from '#/shell/Global';
+import { links } from '#/shell/links';
+import { ma_from_page_enum, personnel_commision_ma_uuid } from '#/shell/miniApps';
 
 /** Cart and settlement code of shopkeepers and franchise stores. */
 const FRANCHISE_TYPE = 10;

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
-import { px2dp } from '#/components/common/styles';
-import { newHomeHeaderAvatarFemale, newHomeHeaderAvatarMale } from '#/components/images/icons';
 import { useSelect } from '#/shell/store';
+import { newHomeHeaderAvatarFemale, newHomeHeaderAvatarMale } from '../images/icons';
+import { Picture } from './Picture';
+import { px2dp } from './styles';
 
 /** The staff member's picture; a drawn one while it loads or when there is none. */
 export function Avatar({ size }: { size: number }) {

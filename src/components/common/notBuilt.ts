@@ -1,6 +1,6 @@
-import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
-import { KivLog } from './log';
+import { KivLog } from '#/shell/log';
+import { toast } from './KivToast';
 
 /** Tells whoever started something that it isn't there yet. */
 export function notBuilt(name: string): void {

@@ -1,0 +1,98 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { openScanner, type ScanRequest } from '#/features/scan/scanPage';
+import { VexaNativeToast } from '#/kit/VexaNativeToast';
+import { Global } from '#/shell/Global';
+import type { Effects } from '#/shell/store';
+import { type ShortData, shortDataDecompress } from '../sessionService';
+import type { CommonState } from './commonModel';
+
+/** Products by the name of their group. */
+export type IntentionsListInfo = Readonly<Record<string, ReadonlyArray<{ sku: string; num?: number }>>>;
+
+/** The sale in progress. */
+export interface SaleState {
+  /** Kind of sale that the menu has begun. */
+  businessType: string;
+  /** What the code of a tablet or large screen held. */
+  scanResultInfo: { scanType?: string; source?: string };
+  intentionsListInfo: IntentionsListInfo;
+  salesScene: '' | 'opportunitySales' | 'contractSales' | 'quickSales';
+  smartContractInfo: { customerInfo?: object; externalOrderCode?: string };
+  smartOpportunityInfo: { externalOrderCode?: string };
+  /** Whether products show the selling points of the AI. */
+  isNewAIHelperFlag: boolean;
+}
+
+export const saleState: SaleState = {
+  businessType: '',
+  scanResultInfo: {},
+  intentionsListInfo: {},
+  salesScene: '',
+  smartContractInfo: {},
+  smartOpportunityInfo: {},
+  isNewAIHelperFlag: true,
+};
+
+function showBusy(message: string | undefined): void {
+  const text = message || '系统开小差了，请稍后重试～～';
+  if (Global.isPosDevice) VexaNativeToast.show(text);
+  else toast(text);
+}
+
+export const saleEffects = {
+  toScanPage: (request: ScanRequest): Promise<void> => openScanner(request),
+
+  /** Shortens a text or gives back what a short code stands for; false when that fails. */
+  async shortDataDecompress({ payload }: { payload: ShortData }): Promise<string | object | false | undefined> {
+    const { success, data, resCodeToMessage } = await KivLoading.during(() => shortDataDecompress(payload));
+    if (success) return data;
+    showBusy(resCodeToMessage);
+    return false;
+  },
+
+  async getIntentionsList(
+    { payload }: { payload: { intentionsListInfo: IntentionsListInfo; all: string } },
+    { put }: Effects,
+  ): Promise<void> {
+    const { intentionsListInfo, all } = payload;
+    put({ type: 'Common/setIntentionsListInfo', intentionsListInfo });
+    const skuIds = (intentionsListInfo[all] ?? []).map(({ sku }) => sku);
+    await put({ type: 'productList/getProductList', searchRequest: { skuIds } });
+  },
+
+  async clearSmartComfortInfo(_: object, { put }: Effects): Promise<void> {
+    put({ type: 'Common/updateState', payload: { salesScene: '', smartContractInfo: {}, smartOpportunityInfo: {} } });
+    put({
+      type: 'SmartComfortHome/updateState',
+      payload: { smartQuickPayInfo: { batchCode: '', quickSaleAddressVo: null, isCanChangeAddress: true } },
+    });
+  },
+};
+
+export const saleReducers = {
+  setBusinessType: (state: CommonState, { businessType }: Pick<CommonState, 'businessType'>): CommonState => ({
+    ...state,
+    businessType,
+  }),
+  setScanResultInfo: (state: CommonState, { scanResultInfo }: Pick<CommonState, 'scanResultInfo'>): CommonState => ({
+    ...state,
+    scanResultInfo,
+  }),
+  setIntentionsListInfo: (
+    state: CommonState,
+    { intentionsListInfo }: Pick<CommonState, 'intentionsListInfo'>,
+  ): CommonState => ({ ...state, intentionsListInfo }),
+  setSalesScene: (state: CommonState, { salesScene }: Pick<CommonState, 'salesScene'>): CommonState => ({
+    ...state,
+    salesScene,
+  }),
+  setSmartContractInfo: (
+    state: CommonState,
+    { smartContractInfo }: Pick<CommonState, 'smartContractInfo'>,
+  ): CommonState => ({ ...state, smartContractInfo }),
+  setSmartOpportunityInfo: (
+    state: CommonState,
+    { smartOpportunityInfo }: Pick<CommonState, 'smartOpportunityInfo'>,
+  ): CommonState => ({ ...state, smartOpportunityInfo }),
+};
