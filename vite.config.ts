@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { localServices } from './web/server/localServices.ts';
-import { preloadStart } from './web/server/preloadStart.ts';
+import { startFiles, startModules } from './web/server/startFiles.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -15,7 +15,7 @@ export default defineConfig(({ mode }) => ({
   root: at('./web'),
   // In tests too, files are named from the top of the project.
   publicDir: at('./web/public'),
-  plugins: [react(), localServices(), preloadStart()],
+  plugins: [react(), localServices(), startFiles()],
   resolve: {
     alias: [
       { find: /^#\//, replacement: `${at('./src')}/` },
@@ -59,7 +59,7 @@ export default defineConfig(({ mode }) => ({
             // The page runs this before it knows whether it shows the application or its frame.
             { name: 'preload', test: 'vite/preload-helper', priority: 2 },
             // What the start needs is one file, not one for each part that some screen needs too.
-            { name: 'application', test: /[\\/]web[\\/]application\.ts$/, priority: 1 },
+            { name: 'application', test: startModules, priority: 1 },
             { name: 'icons', test: /lucide-react-native.*[\\/]icons[\\/]/, minShareCount: 2 },
           ],
         },

@@ -3,26 +3,38 @@ import { benchGateway } from './gateway.ts';
 import { benchList } from './list.ts';
 import { benchStart } from './start.ts';
 
-/** One measured thing: what it costs here and in its plain counterpart, and the ratio it should stay under. */
+/** One measured thing: what it costs here and in its plain counterpart, and what must not pass its aim. */
 export interface Row {
   name: string;
   selvo: string;
   bare: string;
-  ratio?: number;
-  aim?: number;
+  /** Mostly how many times the plain counterpart. */
+  measured: number;
+  aim: number;
 }
+
+const benches = { start: benchStart, list: benchList, gateway: benchGateway };
+type Name = keyof typeof benches;
+
+const chosen = process.argv.slice(2);
+const unknown = chosen.filter((name) => !(name in benches));
+if (unknown.length) throw new Error(`No bench is named ${unknown}. There are ${Object.keys(benches).join(', ')}.`);
+const names = (chosen.length ? chosen : Object.keys(benches)) as Name[];
 
 const browser = await launchBrowser();
 try {
-  const rows = [...(await benchStart(browser)), ...(await benchList(browser)), ...(await benchGateway(browser))];
-  console.table(
-    Object.fromEntries(
-      rows.map(({ name, selvo, bare, ratio, aim }) => [
-        name,
-        { selvo, bare, ratio: ratio === undefined ? '' : `×${ratio.toFixed(2)}`, aim: aim ? `≤ ×${aim}` : '' },
-      ]),
-    ),
-  );
+  const rows: Row[] = [];
+  for (const name of names) rows.push(...(await benches[name](browser)));
+  const shown = rows.map(({ name, selvo, bare, measured, aim }) => [
+    name,
+    { selvo, bare, measured: Number(measured.toFixed(2)), aim: `≤ ${aim}` },
+  ]);
+  console.table(Object.fromEntries(shown));
+  for (const { name, measured, aim } of rows) {
+    if (measured <= aim) continue;
+    console.error(`Past its aim: ${name}`);
+    process.exitCode = 1;
+  }
 } finally {
   await browser.close();
 }

@@ -24,5 +24,5 @@ export async function benchGateway(browser: Browser): Promise<Row[]> {
   await close();
   const [own, bare] = [median(costs.signed), median(costs.plain)];
   const ms = (time: number) => `${time.toFixed(2)} ms`;
-  return [{ name: 'gateway call: processor time', selvo: ms(own), bare: ms(bare), ratio: own / bare, aim: 2 }];
+  return [{ name: 'gateway call: processor time', selvo: ms(own), bare: ms(bare), measured: own / bare, aim: 2 }];
 }

@@ -1,40 +1,92 @@
 import type { Browser } from 'playwright-core';
-import type { Rolldown } from 'vite';
 import type { Row } from './bench.ts';
-import { median, type Visit, visit } from './measure.ts';
+import { cpuTime, newMeasured } from './measure.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 11;
+const SLOW_VISITS = 3;
 const kB = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
+const ms = (time: number) => `${Math.round(time)} ms`;
 
-/** Length of the code of all models: it grows with the features and loads at the start by design. */
-function modelBytes({ output }: Rolldown.RolldownOutput): number {
-  return output
-    .flatMap((file) => (file.type === 'chunk' ? Object.values(file.modules) : []))
-    .filter(({ code }) => code?.includes('defineModel('))
-    .reduce((sum, { renderedLength }) => sum + renderedLength, 0);
+interface Visit {
+  /** Bytes of the scripts that the page had loaded by then, as they travel. */
+  scripts: number;
+  /** Processor time of the page's main thread. */
+  cpu: number;
+  /** Time on the clock since the page was asked for. */
+  time: number;
 }
 
-/** The start of the application beside a page that shows one screen with the same libraries. */
-export async function benchStart(browser: Browser): Promise<Row[]> {
-  const web = await servePage('web');
-  const bare = await servePage('bare');
-  const seen: { own: Visit; plain: Visit }[] = [];
-  // In turns: a machine that slows down slows both.
-  for (let i = 0; i < VISITS; i += 1) {
-    seen.push({ own: await visit(browser, web.url), plain: await visit(browser, bare.url) });
+/** Runs in the page: waits for the login without asking again and again, which would count as the page's own work. */
+const untilLogin = () =>
+  new Promise<void>((done) => {
+    new MutationObserver(() => document.querySelector('input[type=password]') && done()).observe(document, {
+      childList: true,
+      subtree: true,
+    });
+  });
+
+/** Opens a page until its login can be filled in. On a slow device everything takes four times as long, on a slow line. */
+async function visit(browser: Browser, url: string, isSlow = false): Promise<Visit> {
+  const { page, session } = await newMeasured(browser);
+  if (isSlow) {
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await session.send('Network.enable');
+    const throughput = 1_500_000 / 8;
+    const line = { latency: 150, downloadThroughput: throughput, uploadThroughput: throughput };
+    await session.send('Network.emulateNetworkConditions', { offline: false, ...line });
   }
-  await web.close();
-  await bare.close();
-  const row = (name: string, field: keyof Visit, show: (value: number) => string, aim?: number): Row => {
-    const own = median(seen.map((one) => one.own[field]));
-    const plain = median(seen.map((one) => one.plain[field]));
-    return { name, selvo: show(own), bare: show(plain), ratio: own / plain, aim };
+  await page.goto(url, { waitUntil: 'commit' });
+  await page.evaluate(untilLogin);
+  const cpu = await cpuTime(session);
+  const { scripts, time } = await page.evaluate(() => ({
+    time: performance.now(),
+    scripts: (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
+      .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
+  }));
+  await page.context().close();
+  return { scripts, cpu, time };
+}
+
+/** The start of the application beside a page that shows the same screen with the same libraries. */
+export async function benchStart(browser: Browser): Promise<Row[]> {
+  const own = await servePage('web');
+  const plain = await servePage('bare');
+  /** In turns: a machine that slows down slows both. */
+  const measure = async (visits: number, isSlow: boolean) => {
+    const seen: { own: Visit; plain: Visit }[] = [];
+    for (let i = 0; i < visits; i += 1) {
+      seen.push({ own: await visit(browser, own.url, isSlow), plain: await visit(browser, plain.url, isSlow) });
+    }
+    // Whatever else the machine does only adds: the least disturbed visit tells what the page costs.
+    return (field: keyof Visit) => ({
+      own: Math.min(...seen.map((one) => one.own[field])),
+      plain: Math.min(...seen.map((one) => one.plain[field])),
+    });
   };
+  const quick = await measure(VISITS, false);
+  const slow = await measure(SLOW_VISITS, true);
+  await own.close();
+  await plain.close();
+
+  const [scripts, cpu, time] = [quick('scripts'), quick('cpu'), slow('time')];
+  const times = (name: string, { own, plain }: typeof cpu): Row => ({
+    name,
+    selvo: ms(own),
+    bare: ms(plain),
+    measured: own / plain,
+    aim: 1.5,
+  });
   return [
-    row('start: scripts loaded', 'scriptBytes', kB),
-    { name: 'start: of these the models (before packing)', selvo: kB(modelBytes(web.built)), bare: '-' },
-    row('start: processor time to the first screen', 'cpu', (ms) => `${Math.round(ms)} ms`, 2),
-    row('start: memory after it', 'memory', kB, 2),
+    {
+      name: 'start: kB of scripts before the login',
+      selvo: kB(scripts.own),
+      bare: kB(scripts.plain),
+      measured: scripts.own / 1000,
+      aim: 300,
+    },
+    times('start: processor time until the login', cpu),
+    times('start: time until the login on a slow device and line', time),
   ];
 }

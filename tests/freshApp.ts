@@ -1,8 +1,9 @@
 import { NativeModules } from 'react-native';
 import { vi } from 'vitest';
 import { features } from '#/app/features';
+import { createStore } from '#/shell/createStore';
 import { Global, initialGlobal, setDispatch } from '#/shell/Global';
-import { createStore, type Store, setStore } from '#/shell/store';
+import { type Store, setStore } from '#/shell/store';
 import { type Answers, type PlayedCall, playedGateway } from './playedGateway';
 
 const browserHost = { ...NativeModules };

@@ -1,6 +1,11 @@
 import { cleanup } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
+import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
+import { zh_CN } from '#/i18n/packs/zh_CN';
 import { clearOverlays } from '#/kit/Portal';
+
+// The start brings the texts of the language in use.
+addTexts(DEFAULT_LANGUAGE, zh_CN);
 
 // jsdom measures nothing, so nothing ever changes its size.
 globalThis.ResizeObserver ??= class {

@@ -4,7 +4,18 @@ import { moduleName } from '#/shell/config';
 import { listenToBrowser } from './backKey';
 import { openRoute } from './openRoute';
 
-AppRegistry.runApplication(moduleName, { rootTag: document.getElementById('root') });
+const root = document.getElementById('root') as HTMLElement;
+
+/** Behind the first screen that can be used, once that is painted: it would hold up what the screen asks for. */
+function loadTypeface(): void {
+  new MutationObserver((_, observer) => {
+    if (!root.querySelector('input, [tabindex="0"]')) return;
+    observer.disconnect();
+    setTimeout(() => void import('./fonts'), 200);
+  }).observe(root, { childList: true, subtree: true });
+}
+
+AppRegistry.runApplication(moduleName, { rootTag: root });
 listenToBrowser();
-void import('./fonts');
+loadTypeface();
 if (__DEV__) openRoute(new URLSearchParams(location.search));

@@ -2,35 +2,110 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import i18next from 'i18next';
-import Store from 'lucide-react-native/icons/store';
-import { useEffect, useState, useSyncExternalStore } from 'react';
-import { AppRegistry, Pressable, ScrollView, Text, TextInput } from 'react-native';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import Eye from 'lucide-react-native/icons/eye';
+import Languages from 'lucide-react-native/icons/languages';
+import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Smartphone from 'lucide-react-native/icons/smartphone';
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import { AppRegistry, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { legacy_createStore } from 'redux';
+import { LoginGoods } from '#/components/images/LoginGoods';
 
 /**
- * What any page made of these libraries costs: one screen with two fields, an icon and a button, and nothing of the
- * application. A library belongs here once the first screen of the application uses it, and not before.
+ * What any page made of these libraries costs: the login's screen, and nothing of the application behind it.
+ * The libraries are taken as they come. One belongs here once the application's first screen uses it, and not before.
  */
-const store = legacy_createStore((state = { name: 'Selvo' }) => state);
+const store = legacy_createStore((state = { version: '3.15.0' }) => state);
 i18next.init({ lng: 'zh_CN', resources: { zh_CN: { translation: { login: '登录' } } } });
+
 const Stack = createNativeStackNavigator();
 
-function Screen() {
-  const name = useSyncExternalStore(store.subscribe, () => (store.getState() as { name: string }).name);
-  const [account, setAccount] = useState('');
-  useEffect(() => void AsyncStorage.getItem('account').then((stored) => setAccount(stored ?? '')), []);
+const Field = ({ label, isSecret, children }: { label: string; isSecret?: boolean; children?: ReactNode }) => {
+  const [text, setText] = useState('');
   return (
-    <ScrollView contentContainerStyle={{ padding: 24 }}>
-      <Store size={24} />
-      <Text>{name}</Text>
-      <TextInput placeholder="name" value={account} onChangeText={setAccount} />
-      <TextInput placeholder="password" secureTextEntry />
-      <Pressable accessibilityRole="button" onPress={() => fetch('/', { method: 'POST' })}>
-        <Text>{i18next.t('login')}</Text>
-      </Pressable>
+    <View style={styles.field}>
+      <TextInput
+        placeholder={label}
+        secureTextEntry={isSecret}
+        value={text}
+        onChangeText={setText}
+        style={styles.input}
+      />
+      {children}
+    </View>
+  );
+};
+
+const Way = ({ name, children }: { name: string; children: ReactNode }) => (
+  <Pressable accessibilityRole="button" style={styles.way}>
+    <View style={styles.circle}>{children}</View>
+    <Text>{name}</Text>
+  </Pressable>
+);
+
+function Screen() {
+  const version = useSyncExternalStore(store.subscribe, () => (store.getState() as { version: string }).version);
+  const [language, setLanguage] = useState('简体中文');
+  useEffect(() => void AsyncStorage.getItem('language').then((stored) => stored && setLanguage(stored)), []);
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.head}>
+        <Pressable accessibilityRole="button" style={styles.language}>
+          <Languages size={16} />
+          <Text>{language}</Text>
+          <ChevronDown size={16} />
+        </Pressable>
+        <View style={styles.goods}>
+          <LoginGoods />
+        </View>
+      </View>
+      <View style={styles.form}>
+        <Text style={styles.title}>登录 Selvo</Text>
+        <Text>用门店分配的账号登录，开始今天的接待</Text>
+        <Field label="请输入手机号或账号" />
+        <Field label="请输入密码" isSecret>
+          <Eye size={20} />
+        </Field>
+        <Pressable accessibilityRole="checkbox" style={styles.language}>
+          <View style={styles.check} />
+          <Text>
+            已阅读并同意<Text>《隐私政策》</Text>
+            <Text>《用户协议》</Text>
+          </Text>
+        </Pressable>
+        <Pressable accessibilityRole="button" style={styles.button}>
+          <Text>{i18next.t('login')}</Text>
+        </Pressable>
+      </View>
+      <View style={styles.ways}>
+        <Way name="手机号登录">
+          <Smartphone size={20} />
+        </Way>
+        <Way name="授权登录">
+          <ShieldCheck size={20} />
+        </Way>
+      </View>
+      <Text>版本 {version}</Text>
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: 16 },
+  head: { height: 170, alignSelf: 'stretch', backgroundColor: '#302E2E' },
+  goods: { position: 'absolute', right: 0, bottom: 0, width: 194, height: 104 },
+  language: { flexDirection: 'row', alignItems: 'center', gap: 8, margin: 12 },
+  form: { alignSelf: 'stretch', padding: 24, gap: 24 },
+  title: { fontSize: 24 },
+  field: { flexDirection: 'row', borderBottomWidth: 1, height: 50 },
+  input: { flex: 1 },
+  check: { width: 14, height: 14, borderWidth: 1 },
+  button: { height: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: '#E1240B' },
+  ways: { flexDirection: 'row', gap: 60 },
+  way: { alignItems: 'center' },
+  circle: { padding: 12, borderWidth: 1, borderRadius: 24 },
+});
 
 AppRegistry.registerComponent('Bare', () => () => (
   <NavigationContainer>
@@ -40,4 +115,3 @@ AppRegistry.registerComponent('Bare', () => () => (
   </NavigationContainer>
 ));
 AppRegistry.runApplication('Bare', { rootTag: document.getElementById('root') });
-void import('../../web/fonts');

@@ -1,25 +1,24 @@
 import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useLayoutEffect, useReducer } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { KivWatermarkView } from '#/components/common/KivWatermarkView';
 import { px2dp, useColors } from '#/components/common/styles';
 import { OverlayHost } from '#/kit/Portal';
 import { slidePopHandleRouteList } from '#/shell/Actions';
 import { isPrdEnv } from '#/shell/config';
-import { type OverlayLayer, overlayLayers, type Screen } from '#/shell/feature';
+import { type OverlayLayer, overlayLayers } from '#/shell/feature';
 import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';
 import { listenToBackKey } from './backKey';
 import { ErrorBoundary } from './ErrorBoundary';
 import { features } from './features';
-import { NavigationBar } from './NavigationBar';
+import type { NavigationBar } from './NavigationBar';
 import { neighbours } from './neighbours';
 import { navigation, onNavigatorReady, router } from './router';
+import { routes } from './routes';
 import { ScreenHost } from './ScreenHost';
-
-const Stack = createNativeStackNavigator();
-const routes = features.flatMap((feature): Array<[string, Screen]> => Object.entries(feature.routes ?? {}));
+import { Stack } from './Stack';
+import { classicTabRoutes, lightContentRoutes, newHomeTabRoutes } from './tabRoutes';
 
 /** Terminals have no room for assistants and panels. */
 const notOnPos: readonly OverlayLayer[] = ['aiEntry', 'aiAgent', 'halfMiniApp', 'aiAssistant'];
@@ -44,12 +43,32 @@ function Overlays() {
 }
 
 function StackFrame({ state, children }: { state: NavigationState; children: ReactNode }) {
+  const routeName = state.routes[state.index]?.name ?? '';
+  useLayoutEffect(() => {
+    StatusBar.setBarStyle(lightContentRoutes.includes(routeName) ? 'light-content' : 'dark-content');
+  }, [routeName]);
   return (
     <View style={styles.whole}>
       <View style={styles.whole}>{children}</View>
-      <NavigationBar router={router} navState={state} />
+      <FootBar routeName={routeName} state={state} />
     </View>
   );
+}
+
+let Bar: typeof NavigationBar | undefined;
+
+/** The bar comes with the first home: the sign-in has none. */
+function FootBar({ routeName, state }: { routeName: string; state: NavigationState }) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const isNeeded = classicTabRoutes.includes(routeName) || newHomeTabRoutes.includes(routeName);
+  useLayoutEffect(() => {
+    if (!isNeeded || Bar) return;
+    void import('./NavigationBar').then(({ NavigationBar }) => {
+      Bar = NavigationBar;
+      redraw();
+    });
+  }, [isNeeded]);
+  return Bar && <Bar router={router} navState={state} />;
 }
 
 /** Only a swipe names the screen that it closes; every other move has announced itself. */
@@ -82,7 +101,7 @@ export function Navigation() {
           screenListeners={announceSwipe}
           screenOptions={{ headerShown: false, animation: 'none' }}
         >
-          {routes.map(([name, screen]) => (
+          {[...routes].map(([name, screen]) => (
             <Stack.Screen key={name} name={name} options={{ gestureEnabled: screen.slidePopEnabled ?? true }}>
               {({ route }) => <ScreenHost name={name} screen={screen} params={route.params} />}
             </Stack.Screen>

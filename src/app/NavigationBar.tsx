@@ -7,7 +7,8 @@ import { ClassicMenu, type ClassicMenuKey } from './ClassicMenu';
 import { HomeFooter } from './HomeFooter';
 import { NewHomeFooter } from './NewHomeFooter';
 import { neighbours } from './neighbours';
-import { classicTabRoutes, newHomeTabRoutes, useTabs } from './useTabs';
+import { classicTabRoutes, newHomeTabRoutes } from './tabRoutes';
+import { useTabs } from './useTabs';
 import { YearlyReport } from './YearlyReport';
 
 function classicMenuKeys(edition: string | undefined, accountType: number | undefined): ClassicMenuKey[] {

@@ -1,10 +1,13 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
-import { useLanguage } from '#/i18n/i18n';
+import { textsAreThere, useLanguage } from '#/i18n/i18n';
 import type { Screen } from '#/shell/feature';
 import { ErrorBoundary } from './ErrorBoundary';
 import { reloadPage } from './reloadPage';
 import { ScreenError } from './ScreenError';
 import { ScreenLoading } from './ScreenLoading';
+
+/** The texts of these screens are there first. */
+const earlyScreens = ['Loading', 'Login'];
 
 const loaded = new Map<string, ComponentType<object>>();
 
@@ -21,8 +24,9 @@ function LoadedScreen({ name, screen, params }: Props) {
   });
   useLayoutEffect(() => {
     if (loaded.has(name)) return;
-    screen.load().then(
-      ({ default: Content }) => {
+    const texts = earlyScreens.includes(name) ? undefined : textsAreThere();
+    Promise.all([screen.load(), texts]).then(
+      ([{ default: Content }]) => {
         loaded.set(name, Content);
         setResult({ Content });
       },

@@ -4,12 +4,16 @@ import { ThemeProvider } from '#/kit/theme';
 import { handleCatchError } from '#/net/errors';
 import { setActions } from '#/shell/Actions';
 import { moduleName } from '#/shell/config';
+import { createStore } from '#/shell/createStore';
 import { getJsDevMode, setDispatch } from '#/shell/Global';
 import { setClientType } from '#/shell/setClientType';
-import { createStore, setStore } from '#/shell/store';
+import { setStore } from '#/shell/store';
+import { whenIdle } from '#/shell/whenIdle';
 import { features } from './features';
 import { Navigation } from './Navigation';
 import { router } from './router';
+import { routes } from './routes';
+import { classicTabRoutes, newHomeTabRoutes } from './tabRoutes';
 import { setTextDefaults } from './textDefaults';
 
 setTextDefaults();
@@ -36,6 +40,12 @@ if (!getJsDevMode()) {
 setDispatch(store.dispatch);
 setActions(router);
 for (const feature of features) feature.start?.();
+
+// The sign-in finds the home's bar there, and a press on a tab its screen.
+whenIdle(() => {
+  void import('./NavigationBar');
+  for (const name of [...classicTabRoutes, ...newHomeTabRoutes]) void routes.get(name)?.load();
+});
 
 AppRegistry.registerComponent(moduleName, () => () => (
   <ThemeProvider>

@@ -1,38 +1,15 @@
 import type { NavigationState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { StatusBar } from 'react-native';
 import { openSale } from '#/features/home/menuDispatch';
 import { isWobMixAll } from '#/features/session/identity/identityRules';
 import { type Router, sendJumpToRouteChange, sendResetToRouteChange } from '#/shell/Actions';
 import { EventEmitter, eventNameList, type TabTarget } from '#/shell/EventEmitter';
 import { getHomeRoute, isNewHomeEnabled } from '#/shell/edition';
-import { footerMenuTypeEnum, homePageEnum, homePageRoutes, MESSAGE_ROUTE, MY_ROUTE } from '#/shell/footerMenu';
+import { footerMenuTypeEnum, homePageEnum, MESSAGE_ROUTE, MY_ROUTE } from '#/shell/footerMenu';
 import { useThrottled } from '#/shell/throttle';
 import type { ClassicMenuKey } from './ClassicMenu';
 import { neighbours } from './neighbours';
-
-export const classicTabRoutes: readonly string[] = [...homePageRoutes, MESSAGE_ROUTE, MY_ROUTE];
-export const newHomeTabRoutes: readonly string[] = [
-  homePageEnum.DEFAULT,
-  'DataDashboard',
-  'StoreSalesDashboard',
-  'NewsDashboard',
-  'PersonalCenterNew',
-];
-
-/** Screens with a dark head, under which the status bar needs light signs. */
-const lightContentRoutes: readonly string[] = [
-  'Login',
-  'VexaMallScanCodeLogin',
-  MY_ROUTE,
-  'ScanPage',
-  'HomeView',
-  'OperateHomeView',
-  'ShopkeeperHomeView',
-  'IndustrialHomeView',
-  'HKHomeView',
-  'TovrinHomeView',
-];
+import { classicTabRoutes, newHomeTabRoutes } from './tabRoutes';
 
 const openOrder = () => openSale('noSaleMenuPermission');
 
@@ -45,7 +22,6 @@ export function useTabs(router: Router, navState: NavigationState) {
   useLayoutEffect(() => {
     const top = navState.routes[navState.index]?.name ?? '';
     if (classicTabRoutes.includes(top) || newHomeTabRoutes.includes(top)) setSelectedTab(top);
-    StatusBar.setBarStyle(lightContentRoutes.includes(top) ? 'light-content' : 'dark-content');
   }, [navState]);
 
   /** Counts tab changes: an answer that arrives after a later change is dropped. */

@@ -1,9 +1,7 @@
 import i18next from 'i18next';
 import { useSyncExternalStore } from 'react';
 import { setTextLanguage } from '#/kit/texts';
-import { env } from '#/shell/config';
-import { textsByEnvironment } from './packs/byEnvironment';
-import { zh_CN } from './packs/zh_CN';
+import type { zh_CN } from './packs/zh_CN';
 
 export const LanguageEnum = { zhCN: 'zh_CN', zhHK: 'zh_HK' } as const;
 
@@ -23,7 +21,8 @@ i18n.init({
   lng: DEFAULT_LANGUAGE,
   fallbackLng: DEFAULT_LANGUAGE,
   load: 'currentOnly',
-  resources: { [DEFAULT_LANGUAGE]: { [NAMESPACE]: { ...zh_CN, ...textsByEnvironment[env] } } },
+  // The texts come with the language that is in use.
+  resources: {},
   keySeparator: false,
   nsSeparator: false,
   initAsync: false,
@@ -47,6 +46,21 @@ export function tText(key: string, fallback?: string, values?: Values): string {
 /** Adds texts to one language; a text replaces that of its key. */
 export function addTexts(langCode: string, texts: LanguageData): void {
   i18n.addResourceBundle(langCode, NAMESPACE, texts);
+}
+
+let loadRest: () => Promise<unknown> = async () => {};
+let rest: Promise<unknown> = Promise.resolve();
+
+/** Loads further texts of the current language behind the first screens; all others wait for them. */
+export function expectTexts(load: () => Promise<unknown>): void {
+  loadRest = load;
+  rest = load();
+  rest.catch(() => {});
+}
+/** After a failure, whoever asks tries again. */
+export function textsAreThere(): Promise<unknown> {
+  rest = rest.catch(loadRest);
+  return rest;
 }
 
 function onLanguageChanged(listener: () => void): () => void {

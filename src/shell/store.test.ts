@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { createStore, defineModel, type Effects } from './store';
+import { createStore } from './createStore';
+import { defineModel, type Effects, later } from './store';
 
 const counter = defineModel({
   namespace: 'testCounter',
@@ -46,5 +47,57 @@ describe('store', () => {
       defineModel({ namespace: 'x', state: 0, effects: { a() {} }, reducers: { a: (s: number) => s } }),
     ).toThrow('"a"');
     expect(() => createStore([counter, counter], () => {})).toThrow('testCounter');
+  });
+
+  describe('with effects in files of their own', () => {
+    const begun: string[] = [];
+    const step = (name: string) => async () => void begun.push(name);
+    const model = (namespace: string, effects: object) => ({ namespace, state: 0, effects: effects as never });
+    /** As `later`, whose file arrives when the test says so. */
+    function file(effects: object) {
+      let arrive = () => {};
+      const arrival = new Promise<object>((resolve) => {
+        arrive = () => resolve(effects);
+      });
+      return { effects: later(() => arrival), arrive: () => arrive() };
+    }
+    const play = (store: ReturnType<typeof createStore>, type: string) => store.dispatch({ type } as never);
+
+    it('begins them in the order in which they were asked for, also behind another file', async () => {
+      begun.length = 0;
+      const [slow, quick] = [file({ a: step('slow/a'), b: step('slow/b') }), file({ a: step('quick/a') })];
+      const store = createStore(
+        [model('slow', slow.effects), model('quick', quick.effects), model('here', { a: step('here/a') })],
+        () => {},
+      );
+      const all = ['slow/a', 'quick/a', 'here/a', 'slow/b'].map((type) => play(store, type));
+      quick.arrive();
+      await new Promise((done) => setTimeout(done));
+      expect(begun).toEqual([]);
+      slow.arrive();
+      await Promise.all(all);
+      expect(begun).toEqual(['slow/a', 'quick/a', 'here/a', 'slow/b']);
+      void play(store, 'here/a');
+      expect(begun).toHaveLength(5);
+    });
+
+    it('reports a file that does not load, holds nobody up, and loads it at the next request', async () => {
+      begun.length = 0;
+      let isOnline = false;
+      const load = async () => {
+        if (!isOnline) throw new Error('offline');
+        return { a: step('remote/a') };
+      };
+      const failed: string[] = [];
+      const store = createStore([model('remote', later(load)), model('here', { a: step('here/a') })], (error, action) =>
+        failed.push(`${action}: ${(error as Error).message}`),
+      );
+      await Promise.all(['remote/a', 'here/a'].map((type) => play(store, type)));
+      isOnline = true;
+      await play(store, 'remote/a');
+      await play(store, 'remote/b');
+      expect(begun).toEqual(['here/a', 'remote/a']);
+      expect(failed).toEqual(['remote/a: offline', 'remote/b: No model handles "remote/b".']);
+    });
   });
 });

@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
 
 /**
  * The typed store. Every model adds itself to `Models`:
@@ -21,7 +20,7 @@ type ActionsOf<N extends keyof Models> = (keyof EffectsOf<Models[N]> | keyof Red
 export type ActionType = { [N in keyof Models]: `${N & string}/${ActionsOf<N>}` }[keyof Models];
 
 // biome-ignore lint/suspicious/noExplicitAny: handlers are told apart by their place, not by their types
-type AnyFunction = (...args: any[]) => any;
+export type AnyFunction = (...args: any[]) => any;
 
 type Handler<T> = T extends `${infer N}/${infer A}`
   ? N extends keyof Models
@@ -54,6 +53,16 @@ export type Answer<T> =
 export type Dispatch = <T extends ActionType>(action: Action<T>) => Answer<T>;
 export type Select = <R>(selector: (state: RootState) => R) => R;
 
+/**
+ * Effects in a file of their own, which loads when the first of them is asked for:
+ *
+ *   effects: later(() => import('./cartEffects')),
+ *
+ * So the start carries only a model's state and reducers. Effects begin in the order in which they were asked for;
+ * those behind one whose file still loads wait with it.
+ */
+export const later = <E extends object>(load: () => Promise<E>): E => load as never;
+
 /** The tools of an effect. Putting a reducer is synchronous; putting an effect starts it. */
 export interface Effects {
   put: Dispatch;
@@ -67,64 +76,24 @@ export interface ModelRecord {
   reducers?: Record<string, AnyFunction>;
 }
 
+export function checkNames({ namespace, reducers = {} }: ModelRecord, effects: object): void {
+  const twice = Object.keys(effects).find((name) => name in reducers);
+  if (twice) throw new Error(`Model "${namespace}" has an effect and a reducer named "${twice}".`);
+}
+
 /** Declares a model. Its state, effects and reducers keep their exact types. */
 export function defineModel<const M extends ModelRecord>(model: M): M {
-  const twice = Object.keys(model.effects ?? {}).find((name) => model.reducers && name in model.reducers);
-  if (twice) throw new Error(`Model "${model.namespace}" has an effect and a reducer named "${twice}".`);
+  checkNames(model, model.effects ?? {});
   return model;
 }
 
 /** The reducer that nearly every model has, `updateState: mergeState<CartState>`: its payload goes into the state. */
 export const mergeState = <S>(state: S, { payload }: { payload: Partial<S> }): S => ({ ...state, ...payload });
 
-type PlainAction = { type: string };
-type State = Record<string, unknown>;
-
 export interface Store {
   dispatch: Dispatch;
   getState(): RootState;
   subscribe(listener: () => void): () => void;
-}
-
-/** Builds the store of all models. `onError` hears of every effect that threw; the effect's promise then gives undefined. */
-export function createStore(models: readonly ModelRecord[], onError: (error: unknown, action: string) => void): Store {
-  const reducers = new Map<string, [namespace: string, reduce: AnyFunction]>();
-  const effects = new Map<string, AnyFunction>();
-  const initial: State = {};
-  for (const { namespace, state, effects: ownEffects = {}, reducers: ownReducers = {} } of models) {
-    if (namespace in initial) throw new Error(`Two models are named "${namespace}".`);
-    initial[namespace] = state;
-    for (const [name, effect] of Object.entries(ownEffects)) effects.set(`${namespace}/${name}`, effect);
-    for (const [name, reduce] of Object.entries(ownReducers)) reducers.set(`${namespace}/${name}`, [namespace, reduce]);
-  }
-
-  const reducer = (state: State = initial, action: PlainAction): State => {
-    const found = reducers.get(action.type);
-    if (!found) return state;
-    const [namespace, reduce] = found;
-    const next = reduce(state[namespace], action);
-    return next === state[namespace] ? state : { ...state, [namespace]: next };
-  };
-
-  const runEffects: Middleware = (api) => (next) => (action) => {
-    const { type } = action as PlainAction;
-    const effect = effects.get(type);
-    if (!effect) {
-      if (!reducers.has(type) && !type.startsWith('@@')) onError(new Error(`No model handles "${type}".`), type);
-      next(action);
-      return undefined;
-    }
-    const tools: Effects = {
-      put: api.dispatch as Dispatch,
-      select: (selector) => selector(api.getState() as RootState),
-    };
-    return (async () => effect(action, tools))().catch((error: unknown) => {
-      onError(error, type);
-      return undefined;
-    });
-  };
-
-  return legacy_createStore(reducer, applyMiddleware(runEffects)) as unknown as Store;
 }
 
 let current: Store | undefined;

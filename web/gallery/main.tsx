@@ -4,8 +4,9 @@ import { features } from '#/app/features';
 import { makeStyles } from '#/components/common/styles';
 import { OverlayHost } from '#/kit/Portal';
 import { ThemeProvider } from '#/kit/theme';
+import { createStore } from '#/shell/createStore';
 import { setDispatch } from '#/shell/Global';
-import { createStore, setStore } from '#/shell/store';
+import { setStore } from '#/shell/store';
 import { listenToBrowser } from '../backKey';
 import '../fonts';
 

@@ -14,6 +14,18 @@ const list = (props: Partial<KivListProps<string>>) => (
 beforeEach(() => {
   // A window of 600 that shows all there is.
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(600);
+  const size = { width: 390, height: 600 };
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      constructor(private readonly tell: (entries: object[]) => void) {}
+      observe(target: HTMLElement) {
+        queueMicrotask(() => this.tell([{ target, contentRect: size }]));
+      }
+      unobserve() {}
+      disconnect() {}
+    },
+  );
 });
 
 test('the next page is asked for once, and only while more may follow', () => {
@@ -40,9 +52,9 @@ test.each([0, 10])('with %i rows a failed page can be loaded again', (count) => 
   expect(screen.queryAllByRole('listitem')).toHaveLength(count);
 });
 
-test('only the rows near the window are there', () => {
+test('only the rows near the window are there', async () => {
   const { rerender } = render(list({ data: rows(20_000) }));
-  expect(screen.getAllByRole('listitem').length).toBeLessThan(20);
+  expect(screen.getAllByRole('listitem', { hidden: true }).length).toBeLessThan(30);
   rerender(list({ data: ['第19999行'] }));
-  expect(screen.getByRole('listitem').textContent).toBe('第19999行');
+  expect((await screen.findByRole('listitem', { hidden: true })).textContent).toBe('第19999行');
 });

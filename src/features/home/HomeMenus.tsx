@@ -1,6 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-import { miniAppIcons } from '#/features/miniapp/icons';
+import { menuIconOf } from '#/features/permissions/menuIcons';
 import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/permissions';
 import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import type { MenuGroup, MenuItem } from '#/features/permissions/powerInfoModel';
@@ -19,7 +19,7 @@ interface Section {
   menus: readonly MenuItem[];
 }
 
-const withIcon = (menu: MenuItem): MenuItem => ({ ...menu, icon: menu.icon ?? miniAppIcons[menu.miniAppCode ?? ''] });
+const withIcon = (menu: MenuItem): MenuItem => ({ ...menu, icon: menuIconOf(menu) });
 
 const isTool = ({ menuRouter, hiddenFlag }: MenuItem) => menuRouter !== ALLOWED_MENU_ROUTERS.GeneralMenu && !hiddenFlag;
 

@@ -1,12 +1,21 @@
 import { refreshShortcut } from '#/features/launch/shortcuts';
 import { KivNativeLocaleUtil } from '#/host/KivNativeLocaleUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
-import { addTexts, i18n } from '#/i18n/i18n';
+import { builtInTexts } from '#/i18n/builtInTexts';
+import { addTexts, DEFAULT_LANGUAGE, i18n } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { StorageUtil } from '#/shell/storage';
 import { isNullStr } from '#/shell/utils';
+import { whenIdle } from '#/shell/whenIdle';
 import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
+
+/** A key that a language lacks shows its Simplified Chinese text. */
+async function fillGaps(): Promise<void> {
+  if (!i18n.hasResourceBundle(DEFAULT_LANGUAGE, 'translation')) {
+    addTexts(DEFAULT_LANGUAGE, await builtInTexts(DEFAULT_LANGUAGE));
+  }
+}
 
 /**
  * Makes a language current for the whole application; every screen is drawn again with its texts.
@@ -25,6 +34,8 @@ export async function changeLanguage(
   Global.internationalContext.language = KivI18nBundleFetcher.formatLangCode(langCode);
   const texts = await loadTexts(langCode);
   if (texts) addTexts(langCode, texts);
+  if (!texts || !Object.keys(texts).length) await fillGaps();
+  else if (langCode !== DEFAULT_LANGUAGE) whenIdle(fillGaps);
   await i18n.changeLanguage(langCode);
   Global.dispatch?.({ type: 'Internationalization/updateCurrentLanguage', curLangCode: langCode });
   // Again, because a check of the last language's texts may have stored that one meanwhile.

@@ -80,6 +80,7 @@ it('leaves a language alone that was chosen while the service was slow', async (
     },
   });
   await initLanguage(DEFAULT_LANGUAGE);
+  await vi.waitFor(() => expect(app.calls).toHaveLength(1));
   await changeLanguage('zh_HK');
   answer();
   await vi.waitFor(() => expect(app.calls.map((one) => one.params.langCode)).toEqual([undefined, 'zh_HK', 'zh_HK']));

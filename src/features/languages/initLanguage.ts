@@ -1,5 +1,5 @@
-import { i18n, type LanguageData } from '#/i18n/i18n';
-import { zh_CN } from '#/i18n/packs/zh_CN';
+import { builtInTexts } from '#/i18n/builtInTexts';
+import { addTexts, expectTexts, i18n } from '#/i18n/i18n';
 import { LMS_PRODUCT_CODE } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
@@ -16,16 +16,9 @@ export const languageVersionInfo = {
   en_US: { versionId: '1778050432000' },
 };
 
-/** The texts that the application was built with; of English it has none. */
-export async function getOriginalLangJsonData(langCode: string): Promise<LanguageData> {
-  if (langCode === 'zh_CN') return zh_CN;
-  if (langCode === 'zh_HK') return (await import('#/i18n/packs/zh_HK')).zh_HK;
-  return {};
-}
-
 const fetcherConfig = (dispatch: Dispatch): FetcherConfig => ({
   productCode: LMS_PRODUCT_CODE,
-  loadOriginalLangDataHandle: getOriginalLangJsonData,
+  loadOriginalLangDataHandle: builtInTexts,
   getOriginalLangVersionInfoCb: () => languageVersionInfo,
   checkLangUpdateHandle: (params) =>
     new Promise<{ success: boolean; data?: LanguageUpdate } | null>((resolve) => {
@@ -49,9 +42,13 @@ const fetcherConfig = (dispatch: Dispatch): FetcherConfig => ({
 async function showKnownLanguage(defaultCode: string): Promise<boolean> {
   const { langCode, langCodeType } = await KivI18nBundleFetcher.getCacheLangCode();
   if (langCodeType !== 'cache' && langCode !== defaultCode) return false;
-  const texts = await KivI18nBundleFetcher.getFullLangEntry(langCode);
+  const all = () => KivI18nBundleFetcher.getFullLangEntry(langCode);
+  // The first screens need few texts; the others follow, with all that the service has changed since the release.
+  const early = await builtInTexts(langCode, 'early');
+  const texts = Object.keys(early).length ? early : await all();
   if (!texts || Object.keys(texts).length === 0) return false;
   await changeLanguage(langCode, true, async () => texts);
+  if (texts === early) expectTexts(async () => addTexts(langCode, (await all()) ?? {}));
   return true;
 }
 
@@ -75,6 +72,10 @@ export async function initLanguage(defaultCode: string): Promise<void> {
   startedWith = dispatch;
   KivI18nBundleFetcher.init(fetcherConfig(dispatch));
   const isShown = await showKnownLanguage(defaultCode);
-  const settled = settleLanguage(defaultCode, isShown);
-  if (!isShown) await settled;
+  if (!isShown) {
+    await settleLanguage(defaultCode, false);
+    return;
+  }
+  // Nobody waits for the service: the first screen may have the line for itself.
+  setTimeout(() => startedWith === dispatch && void settleLanguage(defaultCode, true), 500);
 }

@@ -1,17 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
 import type { PictureSource } from '#/components/common/Picture';
-import { t } from '#/i18n/i18n';
-import type { ServiceResult } from '#/net/result';
-import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
-import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { defineModel, later, mergeState } from '#/shell/store';
 import { type MenuRoute, menuRouteIconMap } from './menuRoutes';
-import { queryFavoriteMenu, queryNewUsualPower, updateFavoriteMenu, updateNewUsualPower } from './menuService';
 import { handleModuleGroups } from './powerInfoAdapter';
 import type { PowerGroup, PowerItem, ProductApp } from './powerRecords';
 
 /** A menu with what it opens. */
 export interface MenuItem extends PowerItem {
+  /** A skin's picture; other menus are drawn with the application's own icons. */
   icon?: PictureSource;
   /** Key of the screen; none when the application has no such page. */
   routeName?: string;
@@ -61,133 +56,20 @@ function withRoute(item: MenuItem): MenuItem {
   const entry = menuRouteIconMap[item.pagePath ?? ''];
   return {
     ...item,
-    icon: entry?.icon,
     routeName: entry?.router,
     fixObj: { ...entry, needShop: item.checkShopFlag ? 1 : 0 },
   };
 }
 
-const grantedItems = ({ powerInfoList }: PowerInfoState): MenuItem[] =>
+export const grantedItems = ({ powerInfoList }: PowerInfoState): MenuItem[] =>
   powerInfoList.flatMap((group) => group.children ?? []);
 
-const idsOf = (items: readonly MenuItem[]) => new Set(items.map((item) => item.id));
-
-/** A favourite as it is saved: without what the application adds to a menu. */
-const toSaved = ({ fixObj, ...item }: MenuItem): MenuItem => ({
-  ...item,
-  powerId: item.powerId || item.id,
-  powerParentId: item.powerParentId || item.parentId,
-});
-
-const isDone = ({ success, code }: ServiceResult) => success && code === '200';
-
-async function fetchCodes(accountType: number | undefined): Promise<{ done: boolean; codes: readonly string[] }> {
-  if (isNewHomeEnabled()) {
-    const answer = await queryFavoriteMenu();
-    return { done: isDone(answer), codes: answer.data?.menuCodes ?? [] };
-  }
-  const answer = await queryNewUsualPower({ productAppCode: getRequestProductAppCode(), accountType });
-  return { done: isDone(answer), codes: answer.data?.moduleAppCodes ?? [] };
-}
-
-const saveCodes = (codes: string[]): Promise<ServiceResult> =>
-  KivLoading.during(() =>
-    isNewHomeEnabled()
-      ? updateFavoriteMenu({ menuCodes: codes })
-      : updateNewUsualPower({ productAppCode: getRequestProductAppCode(), moduleAppCodes: codes }),
-  );
-
-const tell = (text: string) => toast(text, 1500);
-
-interface FavouriteEdit {
-  type: 'add' | 'remove';
-  item: MenuItem;
-}
-
-/** The saved favourites after an edit; undefined when there is nothing to add. */
-function edited(saved: readonly MenuItem[], { type, item }: FavouriteEdit): readonly MenuItem[] | undefined {
-  if (type === 'add') return saved.some((entry) => entry.id === item.id) ? undefined : [item, ...saved];
-  const place = saved.findIndex((entry) => entry.powerId === item.id);
-  return saved.filter((_, index) => index !== place);
-}
-
-async function queryFavourites({ put, select }: Effects): Promise<void> {
-  const { done, codes } = await fetchCodes(select((s) => s.Common.userInfo.accountType));
-  const granted = grantedItems(select((s) => s.PowerInfo));
-  const saved = done ? codes.flatMap((code) => granted.find((item) => item.id === code) ?? []) : [];
-  const ids = idsOf(granted);
-  put({
-    type: 'PowerInfo/updateModelUsualPower',
-    payload: { usualPower: saved.filter((item) => ids.has(item.powerId)) },
-  });
-  const usualDeleteShuJu = saved.filter((item) => !ids.has(item.powerId)).reverse();
-  put({ type: 'PowerInfo/updateState', payload: { usualYuanShuJu: saved, usualDeleteShuJu, usualPowerKnown: done } });
-}
+export const idsOf = (items: readonly MenuItem[]) => new Set(items.map((item) => item.id));
 
 export const powerInfo = defineModel({
   namespace: 'PowerInfo',
   state,
-  effects: {
-    async queryUsualPower({ finishCb }: { finishCb?: () => void }, tools: Effects): Promise<void> {
-      try {
-        await queryFavourites(tools);
-      } finally {
-        tools.put({ type: 'PowerInfo/updateState', payload: { usualPowerLoaded: true } });
-        finishCb?.();
-      }
-    },
-
-    async updateUsualPower({ payload }: { payload: FavouriteEdit }, tools: Effects): Promise<void> {
-      const { put, select } = tools;
-      const { type, item } = payload;
-      // An edit that started from an empty list would wipe out what is saved.
-      if (!select((s) => s.PowerInfo.usualPowerKnown)) await queryFavourites(tools);
-      if (!select((s) => s.PowerInfo.usualPowerKnown)) return tell(t('pleaseRetryLater'));
-
-      const list = edited(
-        select((s) => s.PowerInfo.usualYuanShuJu),
-        payload,
-      )?.map(toSaved);
-      if (!list) return;
-      const answer = await saveCodes(list.map((entry) => entry.moduleCode));
-      if (!isDone(answer)) return tell(answer.resCodeToMessage || t('pleaseRetryLater'));
-
-      tell(t(type === 'add' ? 'addedSuccessfully' : 'alreadyCanceled'));
-      const { usualPower, usualDeleteShuJu } = select((s) => s.PowerInfo);
-      const others = (entries: readonly MenuItem[]) => entries.filter((entry) => entry.id !== item.id);
-      const shown = type === 'add' ? [item, ...usualPower].map(toSaved) : others(usualPower);
-      put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: shown } });
-      put({
-        type: 'PowerInfo/updateState',
-        payload: {
-          usualYuanShuJu: list,
-          usualDeleteShuJu: type === 'add' ? usualDeleteShuJu : others(usualDeleteShuJu),
-        },
-      });
-    },
-
-    async saveWorkbenche(
-      { payload }: { payload: { usualPower: readonly MenuItem[] } },
-      { put }: Effects,
-    ): Promise<boolean> {
-      const answer = await saveCodes([...new Set(payload.usualPower.map((item) => item.moduleCode))]);
-      if (!isDone(answer)) {
-        tell(t('saveFailedPleaseRetryLater'));
-        return false;
-      }
-      put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: payload.usualPower.map(toSaved) } });
-      tell(t('saveSuccess'));
-      return true;
-    },
-
-    /** The granted menu that leads to a page. */
-    async queryMenuWithPagePath(
-      { payload }: { payload: { pagePath: string } },
-      { select }: Effects,
-    ): Promise<MenuItem | undefined> {
-      return grantedItems(select((s) => s.PowerInfo)).find((item) => item.pagePath === payload.pagePath);
-    },
-  },
+  effects: later(() => import('./powerInfoEffects')),
   reducers: {
     setPowerInfoList(
       state: PowerInfoState,

@@ -1,14 +1,23 @@
 import Store from 'lucide-react-native/icons/store';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+
+/** A start shorter than this goes straight to its first screen. */
+const QUICK = 300;
 
 /** A browser has no splash screen whose picture could be shown again. */
 export function SplashLogo({ onLoad }: { onLoad: () => void }) {
   const s = useStyles();
   const colors = useColors();
+  const [isShown, setShown] = useState(false);
   useEffect(onLoad, [onLoad]);
+  useEffect(() => {
+    const timer = setTimeout(setShown, QUICK, true);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isShown) return <View style={s.logo} />;
   return (
     <View style={s.logo}>
       <Picture source={Store} size={64} color={colors.action} />

@@ -13,7 +13,7 @@ import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { CurrentStore, StoreCard } from './StoreCards';
-import type { SwitchResult } from './switchStoreModel';
+import type { SwitchResult } from './switchStoreEffects';
 import { type Division, type FranchiseStore, STORE_TYPE, type TenantStore } from './switchStoreService';
 
 const loadStores = () => void dispatch({ type: 'SwitchStore/fetchDeptStores' });

@@ -9,6 +9,17 @@ const menuNames = /主题换肤|联盟佣金账号|清除缓存|通知设置|版
 const menus = () => screen.getAllByText(menuNames).map((menu) => menu.textContent);
 const always = ['清除缓存', '通知设置', '版本记录', '关于 Selvo'];
 
+it('asks the host for a newer version, and again within two minutes only when told to', async () => {
+  const checkHotUpdate = vi.fn(async () => ({ code: 1, jsonData: '[{}]' }));
+  const app = freshApp({ host: { KivMainModule: { checkHotUpdate } } });
+  expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })).toBe(true);
+  expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion' })).toBe(true);
+  expect(checkHotUpdate).toHaveBeenCalledTimes(1);
+  checkHotUpdate.mockResolvedValue({ code: 0, jsonData: '[]' });
+  expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })).toBe(false);
+  expect(app.getState().PersonalCenter.hasNewVersion).toBe(false);
+});
+
 it.each([
   ['a phone', PersonalCenterView, {}, 'T4', ['主题换肤', ...always, '意见反馈', '地区与语言']],
   ['a terminal', PersonalCenterView, { isPosDevice: true }, 'T4', [...always, '地区与语言']],
@@ -21,15 +32,4 @@ it.each([
   Global.identityInfo = { ...Global.identityInfo, currTenant };
   render(<View />);
   expect(menus()).toEqual(expected);
-});
-
-it('asks the host for a newer version, and again within two minutes only when told to', async () => {
-  const checkHotUpdate = vi.fn(async () => ({ code: 1, jsonData: '[{}]' }));
-  const app = freshApp({ host: { KivMainModule: { checkHotUpdate } } });
-  expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })).toBe(true);
-  expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion' })).toBe(true);
-  expect(checkHotUpdate).toHaveBeenCalledTimes(1);
-  checkHotUpdate.mockResolvedValue({ code: 0, jsonData: '[]' });
-  expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })).toBe(false);
-  expect(app.getState().PersonalCenter.hasNewVersion).toBe(false);
 });

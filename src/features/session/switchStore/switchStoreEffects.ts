@@ -1,0 +1,182 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { handleCatchError } from '#/net/errors';
+import type { ServiceResult } from '#/net/result';
+import type { Effects } from '#/shell/store';
+import {
+  type Division,
+  getUserDeptStores,
+  type SavedStore,
+  STORE_TYPE,
+  type StoreType,
+  SWITCH_STORE_UPDATE_FLAG,
+  saveSelectedShop as save,
+  type TenantStore,
+} from './switchStoreService';
+
+export interface SwitchResult {
+  success: boolean;
+  data?: SavedStore;
+}
+
+const text = (value: string | number | null | undefined): string => (value ? String(value) : '');
+
+/** The store with an id and its division. */
+function findStore(divisions: readonly Division[], shopId: string): { division?: Division; store?: TenantStore } {
+  for (const division of divisions) {
+    const store = division.storeList?.find((candidate) => String(candidate.shopId) === shopId);
+    if (store) return { division, store };
+  }
+  return {};
+}
+
+const franchiseName = (divisions: readonly Division[], shopId: string, bStoreId: string): string =>
+  divisions
+    .flatMap((division) => division.storeList ?? [])
+    .filter((store) => String(store.shopId) === shopId)
+    .flatMap((store) => store.franchiseStoreList ?? [])
+    .find((franchise) => String(franchise.bStoreId) === bStoreId)?.bStoreName ?? '';
+
+/** Runs a call under the mask; a refusal or a failure is told to the user and gives undefined. */
+async function underMask<T>(
+  place: string,
+  failure: MessageKey,
+  call: () => Promise<ServiceResult<T>>,
+): Promise<T | undefined> {
+  try {
+    const { success, data, resCodeToMessage } = await KivLoading.during(call);
+    if (success && data) return data;
+    toast(resCodeToMessage || t(failure));
+  } catch (error) {
+    toast(t('networkError'));
+    handleCatchError(`SwitchStore/${place}`, error);
+  }
+  return undefined;
+}
+
+const selectionOf = (data: SavedStore) => ({
+  selectedShopId: text(data.shopId),
+  selectedStoreName: text(data.shopName),
+  selectedDivisionCode: text(data.divisionCode),
+  selectedDivisionName: text(data.divisionName),
+});
+
+export async function fetchDeptStores(
+  { payload }: { payload?: object },
+  { put, select }: Effects,
+): Promise<readonly Division[]> {
+  put({ type: 'SwitchStore/updateState', payload: { loading: true } });
+  const user = select((s) => s.Common.userInfo);
+  const divisionList = await underMask('fetchDeptStores', 'getStoreListFailed', () => getUserDeptStores(payload));
+  if (!divisionList) {
+    put({ type: 'SwitchStore/updateState', payload: { loading: false } });
+    return [];
+  }
+  const selectedShopId = text(user.shopId);
+  const selectedBStoreId = text(user.bStoreId);
+  const { division, store } = findStore(divisionList, selectedShopId);
+  put({
+    type: 'SwitchStore/updateState',
+    payload: {
+      divisionList,
+      selectedDivisionCode: text(division?.divisionCode),
+      selectedDivisionName: text(division?.divisionName),
+      selectedShopId,
+      selectedStoreName: text(store?.shopName),
+      selectedBStoreId,
+      selectedBStoreName: text(user.bStoreName),
+      selectedStoreType: selectedBStoreId ? STORE_TYPE.VEXA_ZHUAN : STORE_TYPE.SUPER_STAR,
+      loading: false,
+      dataLoaded: true,
+    },
+  });
+  return divisionList;
+}
+
+/** Works for another store from now on. */
+export async function saveSelectedShop(
+  { shopId, bStoreId, storeType }: { shopId: string; bStoreId?: string; storeType?: StoreType },
+  { put, select }: Effects,
+): Promise<SwitchResult> {
+  const isFranchise = storeType === STORE_TYPE.VEXA_ZHUAN;
+  const data = await underMask('saveSelectedShop', 'switchStoreFailed', () =>
+    save({
+      shopId,
+      ...(isFranchise && { bStoreId }),
+      storeType: storeType ?? STORE_TYPE.SUPER_STAR,
+      updateFlag: SWITCH_STORE_UPDATE_FLAG.SAVE,
+    }),
+  );
+  if (!data) return { success: false };
+
+  const franchise =
+    isFranchise && bStoreId
+      ? {
+          bStoreId,
+          bStoreName: franchiseName(
+            select((s) => s.SwitchStore.divisionList),
+            shopId,
+            bStoreId,
+          ),
+        }
+      : { bStoreId: '', bStoreName: '' };
+  put({
+    type: 'Common/setUserInfo',
+    userInfo: {
+      ...select((s) => s.Common.userInfo),
+      shopId: Number(data.shopId),
+      shopName: data.shopName,
+      franchiseStoreRole: isFranchise ? 1 : null,
+      ...franchise,
+    },
+  });
+  put({ type: 'Common/updateState', payload: { shopInfoLoadFinish: false } });
+  await put({ type: 'Common/getShopInfo' });
+  put({
+    type: 'SwitchStore/updateState',
+    payload: {
+      ...selectionOf(data),
+      selectedBStoreId: franchise.bStoreId,
+      selectedBStoreName: franchise.bStoreName,
+      selectedStoreType: storeType ?? STORE_TYPE.SUPER_STAR,
+    },
+  });
+  toast(t('switchSuccess'));
+  return { success: true, data };
+}
+
+/** Goes back to the account's own store. */
+export async function resetToDefault(_action: object, { put, select }: Effects): Promise<SwitchResult> {
+  const data = await underMask('resetToDefault', 'operationFailed', () =>
+    save({ updateFlag: SWITCH_STORE_UPDATE_FLAG.RESET }),
+  );
+  if (!data) return { success: false };
+
+  const shopId = data.shopId ? Number(data.shopId) : null;
+  put({
+    type: 'Common/setUserInfo',
+    userInfo: {
+      ...select((s) => s.Common.userInfo),
+      shopId,
+      shopName: text(data.shopName),
+      franchiseStoreRole: null,
+      bStoreId: '',
+      bStoreName: '',
+    },
+  });
+  put({ type: 'Common/updateState', payload: { shopInfoLoadFinish: false } });
+  if (shopId) await put({ type: 'Common/getShopInfo' });
+  else put({ type: 'Common/updateState', payload: { shopInfo: {}, shopInfoLoadFinish: true } });
+  put({
+    type: 'SwitchStore/updateState',
+    payload: {
+      ...selectionOf(data),
+      selectedBStoreId: '',
+      selectedBStoreName: '',
+      selectedStoreType: STORE_TYPE.SUPER_STAR,
+    },
+  });
+  toast(t('resetPermissionSuccess'));
+  return { success: true, data };
+}

@@ -1,0 +1,86 @@
+import { toast } from '#/components/common/KivToast';
+import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/host/KivMainUtil';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { KivPosUtil } from '#/host/KivPosUtil';
+import { t } from '#/i18n/i18n';
+import { handleCatchError } from '#/net/errors';
+import type { ServiceResult } from '#/net/result';
+import { Actions } from '#/shell/Actions';
+import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME, moduleCode } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { StorageUtil } from '#/shell/storage';
+import type { Effects } from '#/shell/store';
+import { measureCache } from './appCache';
+import { type Feedback, getFeedbackTypes, saveFeedback, setPushDevice } from './personalCenterService';
+
+const EXPERT_MODE = 'expertMode';
+const PUSH_MODE = 'pushMode';
+
+const showFailure = ({ resCodeToMessage }: ServiceResult) => toast(resCodeToMessage || t('operationFailed'));
+
+let lastVersionCheck = 0;
+
+async function findNewVersion(): Promise<boolean> {
+  if (Global.isPosDevice) return (await KivPosUtil.checkUpdate())?.returnCode === 1;
+  const { hasNewVersion, hasDownload } = CHECK_HOT_UPDATE_RESULT_CODE_ENUM;
+  const { code } = await KivMainUtil.checkHotUpdate(moduleCode);
+  return code === hasNewVersion || code === hasDownload;
+}
+
+export async function getCacheSize(_: object, { put }: Effects): Promise<void> {
+  put({ type: 'PersonalCenter/updateState', payload: { cacheSize: await measureCache() } });
+}
+
+/** Asks the host, at most every two minutes unless `limit` is false. */
+export async function hasNewVersion(
+  { payload }: { payload?: { limit?: boolean } },
+  { put, select }: Effects,
+): Promise<boolean> {
+  const isFresh = Date.now() - lastVersionCheck < CHECK_BUNDLE_UPDATE_INTERVAL_TIME;
+  if (payload?.limit !== false && isFresh) return select((state) => state.PersonalCenter.hasNewVersion);
+  try {
+    const hasNewVersion = await findNewVersion();
+    lastVersionCheck = Date.now();
+    put({ type: 'PersonalCenter/updateState', payload: { hasNewVersion } });
+    return hasNewVersion;
+  } catch (error) {
+    handleCatchError('PersonalCenter的hasNewVersion方法', error);
+    return false;
+  }
+}
+
+/** Restores what was chosen on this device. */
+export async function getLocalMode(_: object, { put }: Effects): Promise<void> {
+  const expertMode = (await StorageUtil.get(EXPERT_MODE)) === '1';
+  const pushMode = (await StorageUtil.get(PUSH_MODE)) !== '0';
+  put({ type: 'PersonalCenter/updateState', payload: { expertMode, pushMode } });
+}
+
+export async function changePushSwitch(
+  { payload }: { payload: { oldPushSwitch: boolean } },
+  { put }: Effects,
+): Promise<void> {
+  const pushMode = !payload.oldPushSwitch;
+  const result = await setPushDevice(Global.pin, pushMode);
+  if (!result.success) return showFailure(result);
+  await StorageUtil.save(PUSH_MODE, pushMode ? '1' : '0');
+  const showNoNotificationPermissionDialog = pushMode && !(await KivNativeUtil.checkNotificationOpen());
+  put({ type: 'PersonalCenter/updateState', payload: { pushMode, showNoNotificationPermissionDialog } });
+}
+
+export async function unbindPush({ payload }: { payload: { pin: string } }): Promise<void> {
+  if (payload.pin) await setPushDevice(payload.pin, false);
+}
+
+export async function queryFeedbackTypeEnum(_: object, { put }: Effects): Promise<void> {
+  const result = await getFeedbackTypes();
+  if (result.success) put({ type: 'PersonalCenter/updateState', payload: { feedbackTypeEnum: result.data ?? [] } });
+  else showFailure(result);
+}
+
+export async function feedbackSave({ payload }: { payload: Feedback }): Promise<void> {
+  const result = await saveFeedback(payload);
+  if (!result.success) return showFailure(result);
+  toast(t('submitSuccess'));
+  Actions.pop();
+}
