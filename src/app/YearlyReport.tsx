@@ -5,7 +5,7 @@ import { Pressable, Text } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import { neighbours, type PageComponent } from './neighbours';
 import { Overlay } from './Overlay';
 
@@ -35,14 +35,14 @@ export function YearlyReport() {
   const opening = useRef(false);
 
   useEffect(() => {
-    StorageUtil.get(SEEN_KEY).then((seen) => setNew(!seen));
+    recall(SEEN_KEY).then((seen) => setNew(!seen));
   }, []);
 
   if (!isNew || !isOffered) return null;
 
   const close = () => {
     setNew(false);
-    void StorageUtil.save(SEEN_KEY, '1');
+    void remember(SEEN_KEY, '1');
   };
   const open = () => {
     if (opening.current) return;

@@ -1,8 +1,8 @@
-import { notBuilt } from '#/components/common/notBuilt';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { isHaveModulePower } from '#/features/permissions/modulePower';
 import type { UserInfo } from '#/features/session/records';
-import { wob_ma_uuid } from '#/shell/miniApps';
-import { getStore, useSelect } from '#/shell/store';
+import { ma_from_page_enum, wob_ma_uuid, yearly_report_ma_uuid } from '#/shell/miniApps';
+import { dispatch, getStore, useSelect } from '#/shell/store';
 
 /** The theme's pictures by name; empty while no skin is chosen. */
 export type ThemeImages = Readonly<Record<string, string | undefined>>;
@@ -26,7 +26,7 @@ export const neighbours = {
   usePageComponents: (): readonly PageComponent[] => noComponents,
 
   /** Loads the unread count and the message groups again. */
-  refreshUnreadMessageCount(): void {},
+  refreshUnreadMessageCount: (): void => void dispatch({ type: 'messageCenter/jumpToHomeHandle' }),
   /** Whether the staff member may open the data mini-app; undefined while their menus are unknown. */
   mayOpenDataMiniApp(): boolean | undefined {
     const { totalModuleApps } = getStore().getState().PowerInfo;
@@ -34,6 +34,7 @@ export const neighbours = {
     return isHaveModulePower(totalModuleApps, { jumpType: 'ostra', uuid: wob_ma_uuid });
   },
   /** The mini-app of the yearly report. */
-  yearlyReportUuid: '',
-  openYearlyReport: (): void => notBuilt('CommonMiniApp'),
+  yearlyReportUuid: yearly_report_ma_uuid,
+  openYearlyReport: (): void =>
+    jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid: yearly_report_ma_uuid }, null, false),
 };

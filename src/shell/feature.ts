@@ -68,12 +68,17 @@ export interface Feature {
   start?: () => void;
 }
 
-const routeNames = new Set<string>();
+/** Features by the keys of their screens. */
+const featureOf = new Map<string, string>();
 
 export function defineFeature(feature: Feature): Feature {
-  for (const name of Object.keys(feature.routes ?? {})) routeNames.add(name);
+  for (const name of Object.keys(feature.routes ?? {})) featureOf.set(name, feature.name);
   return feature;
 }
 
+/** Whether two screens belong to one feature, so that who may open one may open the other. */
+export const isSameFeature = (one: string, other: string): boolean =>
+  one === other || (featureOf.has(one) && featureOf.get(one) === featureOf.get(other));
+
 /** Whether a screen of this name exists. */
-export const hasScreen = (name: string): boolean => routeNames.has(name);
+export const hasScreen = (name: string): boolean => featureOf.has(name);

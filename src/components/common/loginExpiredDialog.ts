@@ -3,17 +3,22 @@ import { Global } from '#/shell/Global';
 import { KivDialog } from './KivDialog';
 import { TopView } from './TopView';
 
-let isLocked = false;
+let isAnswered = false;
 let viewKey = '';
 
-/** Tells that the login is over and leads to the login page. Once, however many requests find it out. */
+export const isLoginExpiredShown = (): boolean => TopView.has(viewKey);
+
+/**
+ * Tells that the login is over and leads to the login page. One dialog serves all requests that find it out; pushed
+ * aside by another one it returns with the next request, until it is answered.
+ */
 export function showLoginExpiredDialog(message = t('loginExpiredReloginError')): void {
-  if (isLocked) return;
-  isLocked = true;
+  if (isAnswered || isLoginExpiredShown()) return;
   KivDialog.showCommonOnlyConfirm({
     content: message,
     confirm: t('confirm'),
     onConfirm() {
+      isAnswered = true;
       void Global.dispatch?.({ type: 'login/logout' });
       KivDialog.hide();
     },
@@ -21,9 +26,7 @@ export function showLoginExpiredDialog(message = t('loginExpiredReloginError')):
   viewKey = KivDialog.viewKey;
 }
 
-export const isLoginExpiredShown = (): boolean => TopView.has(viewKey);
-
 /** After a login the next expiry shows again. */
 export function unlockLoginExpiredLock(): void {
-  isLocked = false;
+  isAnswered = false;
 }

@@ -5,6 +5,7 @@ import Newspaper from 'lucide-react-native/icons/newspaper';
 import User from 'lucide-react-native/icons/user-round';
 import type { MessageKey } from '#/i18n/i18n';
 import { footerMenuTypeEnum } from '#/shell/footerMenu';
+import { wob_ma_uuid } from '#/shell/miniApps';
 
 export const newHomeTabTypeEnum = {
   HOME: footerMenuTypeEnum.HOME,
@@ -37,7 +38,7 @@ const data: FooterTab = {
   labelKey: 'newHomeFooterData',
   icon: ChartColumn,
   pageRoute: 'CommonMiniApp',
-  pageProps: { extras: { uriParams: { mix: 'true' } } },
+  pageProps: { extras: { uuid: wob_ma_uuid, targetUuid: wob_ma_uuid, uriParams: { mix: 'true' } } },
   matchRoutes: ['DataDashboard', 'StoreSalesDashboard'],
 };
 const createOrder: FooterTab = {

@@ -4,7 +4,7 @@ import { Actions, isRoute } from '#/shell/Actions';
 import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
 import { KivLog } from '#/shell/log';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import type { Dispatch } from '#/shell/store';
 
 /** The home of an edition; under the new home all have the same. */
@@ -40,7 +40,7 @@ const LAST_SHOWN_KEY = 'isfirstShowDailyQuestiont';
 export async function firstShowDailyQuestiontHandler(
   show: (markAsShown: () => Promise<void>) => void | Promise<void>,
 ): Promise<void> {
-  const lastShown = await StorageUtil.get(LAST_SHOWN_KEY);
+  const lastShown = await recall(LAST_SHOWN_KEY);
   if (lastShown && dayjs(lastShown).isSame(dayjs(), 'day')) return;
-  await show(() => StorageUtil.save(LAST_SHOWN_KEY, dayjs().format()));
+  await show(() => remember(LAST_SHOWN_KEY, dayjs().format()));
 }

@@ -1,6 +1,6 @@
 import { NativeUtils } from '#/host/VexaKivI18nBundleFetcher';
 import type { LanguageData } from '#/i18n/i18n';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import type { LanguageUpdate, SupportedLanguages } from './internationalizationService';
 import {
   compareLongString,
@@ -146,10 +146,10 @@ export const KivI18nBundleFetcher = {
       : { langCode: await KivI18nBundleFetcher.getSystemLanguage(), langCodeType: 'system' };
   },
 
-  getLocalLangCode: (): Promise<string | null> => StorageUtil.get(LOCAL_LANG_CODE_KEY),
+  getLocalLangCode: (): Promise<string | null> => recall(LOCAL_LANG_CODE_KEY),
 
   async setLocalLangCode(langCode: string): Promise<void> {
-    void StorageUtil.save(LOCAL_LANG_CODE_KEY, KivI18nBundleFetcher.formatLangCode(langCode));
+    void remember(LOCAL_LANG_CODE_KEY, KivI18nBundleFetcher.formatLangCode(langCode));
   },
 
   getSystemLanguage: async (): Promise<string> =>

@@ -5,7 +5,7 @@ import { builtInTexts } from '#/i18n/builtInTexts';
 import { addTexts, DEFAULT_LANGUAGE, i18n } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { StorageUtil } from '#/shell/storage';
+import { remember } from '#/shell/storage';
 import { isNullStr } from '#/shell/utils';
 import { whenIdle } from '#/shell/whenIdle';
 import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
@@ -40,7 +40,7 @@ export async function changeLanguage(
   Global.dispatch?.({ type: 'Internationalization/updateCurrentLanguage', curLangCode: langCode });
   // Again, because a check of the last language's texts may have stored that one meanwhile.
   void KivI18nBundleFetcher.setLocalLangCode(langCode);
-  void StorageUtil.save('language', langCode);
+  void remember('language', langCode);
   if (!isStartup) {
     void KivVexaLogin.updateCountryType(langCode);
     refreshShortcut();

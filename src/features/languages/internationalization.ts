@@ -4,7 +4,7 @@ import { DEFAULT_LANGUAGE_INFO, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
 import {
@@ -105,7 +105,7 @@ export const internationalization = defineModel({
           ]),
         );
         put({ type: 'Internationalization/updateState', payload: { languageListInfo, supportLanguageMap } });
-        void StorageUtil.save(LANGUAGE_NAMES_KEY, JSON.stringify(supportLanguageMap));
+        void remember(LANGUAGE_NAMES_KEY, JSON.stringify(supportLanguageMap));
         action.successCallBack?.(languageListInfo);
         return languageListInfo;
       }),
@@ -115,7 +115,7 @@ export const internationalization = defineModel({
       { successCallBack }: { successCallBack?: (country: CurrentCountry) => void },
       { put, select }: Effects,
     ): Promise<void> {
-      let code = await StorageUtil.get(settingType.COUNTRY);
+      let code = await recall(settingType.COUNTRY);
       if (!code?.trim()) code = await KivI18nBundleFetcher.getSystemCountry();
       let { countryList } = select((s) => s.Internationalization);
       if (countryList.length === 0) {
@@ -135,7 +135,7 @@ export const internationalization = defineModel({
 
     /** Settles the current currency: the stored one, else that of the country. */
     async getStorageCurrency({ countryInfo }: { countryInfo: CurrentCountry }, { put }: Effects): Promise<void> {
-      const stored = parseRecord<Currency>(await StorageUtil.get(settingType.CURRENCY));
+      const stored = parseRecord<Currency>(await recall(settingType.CURRENCY));
       if (stored) {
         put({ type: 'Internationalization/setCurrentCurrency', currentCurrency: stored });
         return;
@@ -147,7 +147,7 @@ export const internationalization = defineModel({
 
     async updateCurrentLanguage({ curLangCode }: { curLangCode: string }, { put, select }: Effects): Promise<void> {
       let names = select((s) => s.Internationalization.supportLanguageMap);
-      const stored = names[curLangCode] ? null : await StorageUtil.get(LANGUAGE_NAMES_KEY);
+      const stored = names[curLangCode] ? null : await recall(LANGUAGE_NAMES_KEY);
       if (stored) {
         AppLog.i('updateCurrentLanguage: 读取缓存的supportLanguageMap', stored);
         names = parseRecord<Record<string, string>>(stored) ?? {};
@@ -161,12 +161,12 @@ export const internationalization = defineModel({
       { put }: Effects,
     ): Promise<void> {
       put({ type: 'Internationalization/setCurrentCountry', currentCountry });
-      void StorageUtil.save(settingType.COUNTRY, currentCountry.code);
+      void remember(settingType.COUNTRY, currentCountry.code);
     },
 
     async updateCurrentCurrency({ currentCurrency }: { currentCurrency: Currency }, { put }: Effects): Promise<void> {
       put({ type: 'Internationalization/setCurrentCurrency', currentCurrency });
-      void StorageUtil.save(settingType.CURRENCY, JSON.stringify(currentCurrency));
+      void remember(settingType.CURRENCY, JSON.stringify(currentCurrency));
     },
 
     /** Phone codes that the login accepts; with a country, also the code to begin with. */

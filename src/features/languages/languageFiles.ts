@@ -1,6 +1,6 @@
 import { NativeUtils } from '#/host/VexaKivI18nBundleFetcher';
 import type { LanguageData } from '#/i18n/i18n';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 
 /** Opens every console line about language packs. */
 export const TAG = '🚀 KivI18nBundleFetcher';
@@ -15,10 +15,10 @@ export const getAsyncStorageKey = (langCode: string): string => `${LOCAL_LANG_VE
 
 /** Version of the texts in the language's file on this device. */
 export const getLocalVersionId = async (langCode: string): Promise<VersionId> =>
-  (await StorageUtil.get(getAsyncStorageKey(langCode))) ?? LANG_DEFAULT_VERSION;
+  (await recall(getAsyncStorageKey(langCode))) ?? LANG_DEFAULT_VERSION;
 
 export const updateLocalVersionId = (langCode: string, versionId: VersionId): Promise<void> =>
-  StorageUtil.save(getAsyncStorageKey(langCode), String(versionId));
+  remember(getAsyncStorageKey(langCode), String(versionId));
 
 /** Negative, zero or positive, as `a` is older than, the same as or newer than `b`. */
 export function compareLongString(a: VersionId, b: VersionId): number {

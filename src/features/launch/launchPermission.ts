@@ -1,6 +1,7 @@
 import { menuRouteIconMap } from '#/features/permissions/menuRoutes';
 import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
 import { isMenuBelongToCurrentIdentity } from '#/shell/edition';
+import { isSameFeature } from '#/shell/feature';
 import type { Effects } from '#/shell/store';
 import { getPermissionDataArray, type JumpRecord } from './launchJump';
 
@@ -23,9 +24,9 @@ export interface CheckOptions {
   isAllowCheckShop?: boolean;
 }
 
-/** A link names both its page and the menu that grants it: that menu must lead to that page and no other. */
+/** A link names both its page and the menu that grants it: the menu must lead into the page's own feature. */
 const opens = (menu: ModuleOfApp, pageRoute: string | undefined) =>
-  !pageRoute || menuRouteIconMap[menu.menuRouter ?? '']?.router === pageRoute;
+  !pageRoute || isSameFeature(menuRouteIconMap[menu.menuRouter ?? '']?.router ?? '', pageRoute);
 
 /** Whether one of the account's menus grants a jump. */
 export async function checkPermission(

@@ -72,7 +72,7 @@ it('keeps a shortcut through the login and opens it above the home, once', async
   await step('productAppChooseStart');
   expect(moves).toEqual([]);
   await step('productAppChooseEnd', home);
-  expect(moves).toEqual(['replace HomeView', 'push OrderList']);
+  expect(moves).toEqual(['reset HomeView', 'push OrderList']);
   await step('productAppChooseEnd', home);
   expect(home).toHaveBeenCalledTimes(1);
 });

@@ -18,7 +18,7 @@ import { pageJumpTypeEnum } from './urlScheme';
 const TAG = 'nativeModel/pageJumpHandle';
 
 /** Goes to the home of the current edition. False when there is none, which ends the login. */
-function jumpToHome(isResetToHome: boolean): boolean {
+function jumpToHome(): boolean {
   const { currCode } = Global.identityInfo;
   if (!isNewHomeEnabled() && !currCode) {
     AppLog.e('nativeModel/jumpToHome', 'currCode为空');
@@ -26,9 +26,8 @@ function jumpToHome(isResetToHome: boolean): boolean {
     return false;
   }
   void dispatch({ type: 'messageCenter/jumpToHomeHandle' });
-  const target = { routeName: getHomeRoute() };
-  if (isResetToHome) Actions.resetTo(target);
-  else Actions.replace(target);
+  // Alone: below it back would lead into the sign-in.
+  Actions.resetTo({ routeName: getHomeRoute() });
   return true;
 }
 
@@ -44,11 +43,11 @@ function refuse(reason: PermissionResult['type']): void {
   else AppLog.w(TAG, reason);
 }
 
-function openAppPage(jump: JumpRecord, menu: ModuleOfApp, isResetToHome: boolean): void {
+function openAppPage(jump: JumpRecord, menu: ModuleOfApp): void {
   const { multiProductAppPermissionConfig, pageRoute, routerParams = {} } = jump;
   const target = multiProductAppPermissionConfig ? menu.menuRouter : pageRoute;
   if (target && getCurrentRouteInfo()?.routeName === target) return;
-  if (!jumpToHome(isResetToHome)) return;
+  if (!jumpToHome()) return;
   if (!target) {
     AppLog.e(TAG, '缺少pageRoute');
     return;
@@ -58,15 +57,15 @@ function openAppPage(jump: JumpRecord, menu: ModuleOfApp, isResetToHome: boolean
   openPage(target, getLocalizedDisplayName(menu.powerName, menu.moduleNameKey), { ...routerParams });
 }
 
-function openMiniApp(jump: JumpRecord, { miniAppCode: uuid = '' }: ModuleOfApp, isResetToHome: boolean): void {
+function openMiniApp(jump: JumpRecord, { miniAppCode: uuid = '' }: ModuleOfApp): void {
   const top = getCurrentRouteInfo();
   if (uuid === cpos_uuid) {
-    if (top?.routeName !== homePageEnum.CPOS) jumpToHome(isResetToHome);
+    if (top?.routeName !== homePageEnum.CPOS) jumpToHome();
     return;
   }
   const { extras } = (top?.props ?? {}) as { extras?: { uuid?: string } };
   if (top?.routeName === COMMON_MINI_APP_PAGE_ROUTE_NAME && extras?.uuid === uuid) return;
-  if (!jumpToHome(isResetToHome)) return;
+  if (!jumpToHome()) return;
   // Where closing leads is for the application to say, not for a link.
   const own = { uuid, fromPage: ma_from_page_enum.OtherPage, backInfo: undefined, customCloseHandle: undefined };
   jumpToMiniAppFunc({ ...jump.routerParams, ...own }, null, false);
@@ -81,9 +80,9 @@ export async function pageJumpHandle(jump: JumpRecord, isReceiveNativeMessage: b
   tools.put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: null, launchStep: 'end' } });
   if (result.type !== 'pass') {
     refuse(result.type);
-    if (!isReceiveNativeMessage) jumpToHome(false);
+    if (!isReceiveNativeMessage) jumpToHome();
     return;
   }
   const open = jump.jumpType === pageJumpTypeEnum.OSTRA ? openMiniApp : openAppPage;
-  open(jump, result.permissionData, isReceiveNativeMessage);
+  open(jump, result.permissionData);
 }

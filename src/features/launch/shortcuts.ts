@@ -8,7 +8,7 @@ import {
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 
 export const shortcutKeyEnum = {
   PRODUCT_SALES: 'productSales',
@@ -35,7 +35,7 @@ function openLaunchData(launchData: LaunchOptions): void {
 
 /** Installs the shortcuts when the host has an older set or none, and listens to taps on them. */
 export async function initAppShortcut(): Promise<void> {
-  const localShortcutVersion = (await StorageUtil.get(SHORTCUT_VERSION_KEY)) ?? '0';
+  const localShortcutVersion = (await recall(SHORTCUT_VERSION_KEY)) ?? '0';
   if (shortcutVersion > Number(localShortcutVersion)) {
     AppLog.i('开始快捷菜单设置', JSON.stringify({ shortcutVersion, localShortcutVersion }));
     void installShortcuts();
@@ -47,7 +47,7 @@ async function installShortcuts(): Promise<void> {
   try {
     const result = await KivAppUtil.editAppShortcut(getAppShortcutConfig());
     AppLog.i('快捷菜单设置结果', JSON.stringify(result));
-    if (result.code === 0) await StorageUtil.save(SHORTCUT_VERSION_KEY, String(shortcutVersion));
+    if (result.code === 0) await remember(SHORTCUT_VERSION_KEY, String(shortcutVersion));
   } catch (error) {
     AppLog.e('快捷菜单设置结果', error);
   }

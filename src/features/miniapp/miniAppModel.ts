@@ -1,5 +1,5 @@
 import { isPrdEnv } from '#/shell/config';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
 
 const DEBUG_URI = 'debugUri';
@@ -15,7 +15,7 @@ export const miniApp = defineModel({
   state: { debugUri: null } as MiniAppState,
   effects: {
     async initMaApp(_: { payload?: { deferConsumePollBoot?: boolean } }, { put }: Effects): Promise<void> {
-      put({ type: 'miniApp/updateState', payload: { debugUri: (await StorageUtil.get(DEBUG_URI)) ?? '' } });
+      put({ type: 'miniApp/updateState', payload: { debugUri: (await recall(DEBUG_URI)) ?? '' } });
     },
     async startConsumeUpdatePolling(_: object): Promise<void> {},
 
@@ -25,7 +25,7 @@ export const miniApp = defineModel({
         return;
       }
       put({ type: 'miniApp/updateState', payload: { debugUri: uri ?? '' } });
-      await StorageUtil.save(DEBUG_URI, uri ?? '');
+      await remember(DEBUG_URI, uri ?? '');
     },
   },
   reducers: {

@@ -106,7 +106,10 @@ export async function saveWorkbenche(
     tell(t('saveFailedPleaseRetryLater'));
     return false;
   }
-  put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: payload.usualPower.map(toSaved) } });
+  const saved = payload.usualPower.map(toSaved);
+  put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: saved } });
+  // Adding and removing elsewhere start from what is saved now.
+  put({ type: 'PowerInfo/updateState', payload: { usualYuanShuJu: saved, usualPowerKnown: true } });
   tell(t('saveSuccess'));
   return true;
 }

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { describe, expect, it, vi } from 'vitest';
 import { type Staff, staff } from '#/../gateway/data/staff';
@@ -128,7 +129,59 @@ it.each([
   expect([menus.includes(ProductSales), menus.includes('mobileApproval'), isSwitchable]).toEqual(rights);
 });
 
+it.each([
+  ['a storage without room', { setItem: () => Promise.reject(new Error('QuotaExceededError')) }],
+  [
+    'a storage that fails',
+    { setItem: () => Promise.reject(new Error('EIO')), getItem: () => Promise.reject(new Error('EIO')) },
+  ],
+])('signs in with %s', async (_, faults) => {
+  const { dispatch, settled, errors } = start('guide');
+  for (const [method, fail] of Object.entries(faults))
+    vi.spyOn(AsyncStorage, method as 'setItem').mockImplementation(fail);
+  await dispatch({ type: 'login/initApp' });
+  await settled('HomeView');
+  await dispatch({ type: 'login/logout' });
+  await settled('Login');
+  expect(errors).toEqual([]);
+});
+
+it('signs in although services of the host stay silent', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const { dispatch, settled, KivVexaLoginModule } = start('guide');
+  const silent = new Promise<never>(() => {});
+  KivVexaLoginModule.updateUnionFingerprintId = () => silent;
+  const done = dispatch({ type: 'login/initApp' });
+  await vi.advanceTimersByTimeAsync(10_000);
+  await done;
+  await settled('HomeView');
+});
+
 describe('signing out', () => {
+  it('runs once, and opens the login only when nothing of it is left to do', async () => {
+    const { dispatch, settled, exitVexaLogin, open } = start('guide');
+    await dispatch({ type: 'login/initApp' });
+    await settled('HomeView');
+    const steps: string[] = [];
+    exitVexaLogin.mockImplementation(async () => {
+      steps.push(`host, at ${open.at(-1)}`);
+      return { code: 0 };
+    });
+    await Promise.all([dispatch({ type: 'login/logout' }), dispatch({ type: 'login/logout' })]);
+    expect(steps).toEqual(['host, at HomeView']);
+    expect(open.at(-1)).toBe('Login');
+    expect(document.cookie).not.toMatch(/pin|wskey|token/);
+  });
+
+  it('leaves the typed account to whom the login was refused', async () => {
+    const { dispatch, getState } = start();
+    dispatch({ type: 'login/updateState', payload: { loginInfo: { userAccount: 'guide' } } });
+    await dispatch({ type: 'login/logout', keepAccount: true });
+    expect(getState().login.loginInfo).toEqual({ userAccount: 'guide' });
+    await dispatch({ type: 'login/logout' });
+    expect(getState().login.loginInfo).toEqual({});
+  });
+
   it('leaves nothing of the session', async () => {
     const { dispatch, getState, settled, exitVexaLogin } = start('guide');
     const before = structuredClone({ ...getState().Common });

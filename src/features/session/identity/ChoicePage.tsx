@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteInfo } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 
 interface Props {
@@ -30,6 +32,12 @@ export function ChoicePage({ routeName, title, rightCon, cardsStyle, children }:
         <View role="radiogroup" style={[s.cards, cardsStyle]}>
           {children}
         </View>
+        <KivButton
+          kind="words"
+          title={t('signInAgain')}
+          contentContainerStyle={s.leave}
+          onPress={() => void dispatch({ type: 'login/logout' })}
+        />
       </View>
     </PageContainer>
   );
@@ -41,4 +49,5 @@ const useStyles = makeStyles((c) => ({
   title: { fontSize: 20, lineHeight: 28, fontWeight: '500', textAlign: 'center', color: c.text },
   subtitle: { marginTop: 16, fontSize: 14, lineHeight: 20, textAlign: 'center', color: c.text2 },
   cards: { marginTop: 48 },
+  leave: { height: 44, marginTop: 24, alignSelf: 'center' },
 }));

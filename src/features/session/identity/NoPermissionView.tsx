@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { NoPermission } from '#/components/images/NoPermission';
@@ -11,11 +12,10 @@ import { useBackKey } from '#/shell/useBackKey';
 export default function NoPermissionView() {
   const s = useStyles();
   const tenantList = useSelect((state) => state.IdentityConfirm.tenantList);
+  const signOut = () => void dispatch({ type: 'login/logout' });
+  const hasChoice = tenantList.length > 1;
   /** Another tenant may be left to choose; without one the session ends. */
-  const back = () => {
-    if (tenantList.length < 2) void dispatch({ type: 'login/logout' });
-    else Actions.pop();
-  };
+  const back = hasChoice ? () => Actions.resetTo({ routeName: 'TenantConfirmView' }) : signOut;
   useBackKey(() => {
     back();
     return true;
@@ -26,6 +26,10 @@ export default function NoPermissionView() {
       <View style={s.content}>
         <NoPermission size={px2dp(180)} />
         <Text style={s.text}>{t('accNoPermission')}</Text>
+        {hasChoice && (
+          <KivButton kind="second" title={t('chooseTenant')} contentContainerStyle={s.button} onPress={back} />
+        )}
+        <KivButton kind="second" title={t('signInAgain')} contentContainerStyle={s.button} onPress={signOut} />
       </View>
     </PageContainer>
   );
@@ -34,5 +38,14 @@ export default function NoPermissionView() {
 const useStyles = makeStyles((c) => ({
   bar: { borderBottomWidth: 0 },
   content: { marginTop: 66, paddingHorizontal: 24, alignItems: 'center' },
-  text: { marginTop: 20, fontSize: 18, lineHeight: 26, fontWeight: '500', textAlign: 'center', color: c.text },
+  button: { height: 44, minWidth: 160, marginTop: 16 },
+  text: {
+    marginTop: 20,
+    marginBottom: 16,
+    fontSize: 18,
+    lineHeight: 26,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: c.text,
+  },
 }));

@@ -1,11 +1,10 @@
 import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
 import type { ProductApp } from '#/features/permissions/powerRecords';
-import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { env } from '#/shell/config';
 import { getHomeRoute, productAppCodeConfig } from '#/shell/edition';
 import { Global, type IdentityInfo } from '#/shell/Global';
-import { StorageUtil } from '#/shell/storage';
+import { remember } from '#/shell/storage';
 import { defineModel, dispatch, type Effects } from '#/shell/store';
 
 /** A tenant that the account works for. */
@@ -58,9 +57,7 @@ export const identityConfirm = defineModel({
       const isShopKeeper = identityInfo.currCode === productAppCodeConfig.shopKeeper[env];
       Global.identityInfo = { ...identityInfo, isShopKeeper };
       put({ type: 'IdentityConfirm/setCurrIdentityInfo', currIdentityInfo: app });
-      StorageUtil.save('identityInfo', JSON.stringify(identityInfo)).catch((error) =>
-        handleCatchError('IdentityConfirm的toHomePageByIdentity方法', error),
-      );
+      void remember('identityInfo', JSON.stringify(identityInfo));
       put({
         type: 'PowerInfo/setPowerInfoList',
         payload: { powerInfoList: handleModuleGroups(app?.moduleGroups) },

@@ -16,13 +16,15 @@ import { env, getHost, loginAppId } from '#/shell/config';
 import { LoginStatusEnum } from '#/shell/enums';
 import { defaultIdentityInfo, Global, type IdentityInfo } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { StorageUtil } from '#/shell/storage';
+import { recall } from '#/shell/storage';
 import { dispatch, type Effects } from '#/shell/store';
-import { currentTimestamp } from '#/shell/time';
+import { currentTimestamp, within } from '#/shell/time';
 import { parseRecord } from '#/shell/utils';
 import type { Tenant } from '../identity/identityModel';
 import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../sessionService';
+import { HOST_PATIENCE, tryHost } from './hostWork';
 import { resCodeEnum } from './loginTypes';
+import { showSigningIn } from './signingIn';
 
 const SESSION_TIME = 7 * 24 * 60 * 60 * 1000;
 const NO_ACCESS = '2010072';
@@ -36,7 +38,7 @@ interface HostLogin {
 /** Ends a login that can't go on, and says why. */
 export function refuseLogin(message: string | undefined): void {
   KivLoading.hide();
-  void dispatch({ type: 'login/logout' });
+  void dispatch({ type: 'login/logout', keepAccount: true });
   KivDialog.show({
     titleText: t('loginTip'),
     contentText: message || t('loginFailTip'),
@@ -83,13 +85,13 @@ export function giveUp(place: string, error: unknown): void {
 async function restoreLogin({ put }: Effects): Promise<void> {
   AppLog.i('initApp', `当前语言：${i18n.language}`);
   initENV(env);
-  await clearCookies();
-  await KivVexaLogin.initSDK(loginAppId, i18n.language);
-  const held = await KivVexaLogin.getVexaLoginInfo();
+  await tryHost('clearCookies', clearCookies);
+  await within(HOST_PATIENCE, KivVexaLogin.initSDK(loginAppId, i18n.language));
+  const held = await within(HOST_PATIENCE, KivVexaLogin.getVexaLoginInfo());
   const loginInfo = (held.code === 0 && held.data) || {};
   put({ type: 'login/updateState', payload: { loginInfo } });
 
-  const lastLogin = await StorageUtil.get('newLastLoginTime');
+  const lastLogin = await recall('newLastLoginTime');
   if (lastLogin && currentTimestamp() - Number(lastLogin) > SESSION_TIME) {
     AppLog.i('退出登录', '超过七天退出登录');
     void put({ type: 'login/logout' });
@@ -105,7 +107,7 @@ async function restoreLogin({ put }: Effects): Promise<void> {
 async function announceLogin(loginInfo: LoginRecord, { put }: Effects): Promise<void> {
   Privacy.setAcceptPrivacy(true);
   Global.isAgreePrivacy = true;
-  await KivVexaLogin.updateUnionFingerprintId();
+  await tryHost('updateUnionFingerprintId', KivVexaLogin.updateUnionFingerprintId);
   void KivRiskHandle.onLoginSuccess();
   Global.vexaLoginInfo = loginInfo;
   put({ type: 'CpsAuthorize/resetState' });
@@ -116,6 +118,7 @@ async function announceLogin(loginInfo: LoginRecord, { put }: Effects): Promise<
 }
 
 function askToContinue(login: HostLogin): void {
+  KivLoading.hide();
   KivDialog.show({
     titleText: t('loginTip'),
     contentText: t('yourAccIsLogOnAnoDeviceDes'),
@@ -145,6 +148,12 @@ function tellExpired(): void {
   });
 }
 
+/** The choice stands alone: below it would be a splash screen, or the form of a login that is done. */
+export function openTenantChoice(): void {
+  KivLoading.hide();
+  Actions.resetTo({ routeName: 'TenantConfirmView' });
+}
+
 export function openNoPermission(): void {
   AppLog.i('租户', '当前无租户权限，跳转缺省页');
   KivLoading.hide();
@@ -163,22 +172,19 @@ async function keepGatewayLogin(loginInfo: LoginRecord, { token, homeNewVersion 
   Global.newHomeGrayFlag = homeNewVersion === true;
   Global.vexaLoginInfo = loginInfo;
   Global.token = token;
-  if (loginInfo.a2) {
-    await setFromResponse(getHost(), `pin=${encodeURIComponent(loginInfo.pin ?? '')};`);
-    await setFromResponse(getHost(), `wskey=${loginInfo.a2};`);
-  }
-  if (token) await setFromResponse(getHost(), `token=${token};`);
+  const cookies = loginInfo.a2 ? [`pin=${encodeURIComponent(loginInfo.pin ?? '')};`, `wskey=${loginInfo.a2};`] : [];
+  if (token) cookies.push(`token=${token};`);
+  for (const cookie of cookies) await tryHost('setFromResponse', () => setFromResponse(getHost(), cookie));
 }
 
 /** What was chosen last time on this device. */
-const storedIdentity = async (): Promise<Partial<IdentityInfo>> =>
-  parseRecord(await StorageUtil.get('identityInfo')) ?? {};
+const storedIdentity = async (): Promise<Partial<IdentityInfo>> => parseRecord(await recall('identityInfo')) ?? {};
 
 function chooseTenant(tenants: readonly Tenant[], login: HostLogin): void {
   const { currTenant, canChoice } = Global.identityInfo;
   const tenant = canChoice ? tenants.find(({ tenantId }) => tenantId === currTenant) : tenants[0];
   if (tenant) void dispatch({ type: 'login/handleTenantChecked', resultData: tenant, ...login, canChoice });
-  else if (canChoice) Actions.push({ routeName: 'TenantConfirmView' });
+  else if (canChoice) openTenantChoice();
   else openNoPermission();
 }
 
@@ -199,12 +205,11 @@ export const gatewayLoginEffects = {
     const { loginInfo, autoLogin } = login;
     try {
       unlockLoginExpiredLock();
-      if (!autoLogin) KivLoading.show({ preventPress: true });
+      if (!autoLogin) showSigningIn();
       await announceLogin(loginInfo, tools);
       const { clientType, deviceId } = Global;
       const status = await checkLoginStatus({ clientType, deviceId });
       const { success, data } = status;
-      if (!autoLogin) KivLoading.hide();
       if (!success) {
         AppLog.w('登录状态', `登录状态查询失败：${status.resCodeToMessage}`);
         failLogin(status, () => dispatch({ type: 'login/handleLoginVexaSuccess', payload: login }));
@@ -219,9 +224,8 @@ export const gatewayLoginEffects = {
   async loginWithPin({ payload: login }: { payload: HostLogin }, { put }: Effects): Promise<void> {
     const { loginInfo, autoLogin } = login;
     try {
-      if (!autoLogin) KivLoading.show({ preventPress: true });
+      if (!autoLogin) showSigningIn();
       const answer = await getLoginInfo({ deviceId: Global.deviceId });
-      if (!autoLogin) KivLoading.hide();
       if (!answer.success || answer.code !== '200' || !answer.data) return refuseGatewayLogin(answer, login);
 
       await keepGatewayLogin(loginInfo, answer.data);

@@ -5,7 +5,7 @@ import { isNewHomeEnabled, shouldShowIdentityChoosePage } from '#/shell/edition'
 import { homePageEnum } from '#/shell/footerMenu';
 import { Global } from '#/shell/Global';
 import { AppLog, KivLog } from '#/shell/log';
-import { StorageUtil } from '#/shell/storage';
+import { remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { currentTimestamp } from '#/shell/time';
 import { openPushedMessage } from '../identity/identityModel';
@@ -13,7 +13,7 @@ import { trackAppState } from '../start/appState';
 
 /** The new home stands for every edition; what has launched the application goes first. */
 async function openNewHome({ put }: Effects): Promise<void> {
-  await StorageUtil.save('identityInfo', JSON.stringify(Global.identityInfo));
+  void remember('identityInfo', JSON.stringify(Global.identityInfo));
   if (Global.isCposOnlyUser) {
     AppLog.i('jumpHomeView', '仅有cpos菜单，跳转cpos主页');
     Actions.resetTo({ routeName: homePageEnum.CPOS });
@@ -40,15 +40,15 @@ export const handOffEffects = {
     const { put } = tools;
     AppLog.i('login', '跳转主页-jumpHomeView');
     void put({ type: 'login/runPostLoginUpdateCheck' });
-    await StorageUtil.save('newLastLoginTime', JSON.stringify(currentTimestamp()));
-    void put({ type: 'PersonalCenter/getLocalMode' });
+    void remember('newLastLoginTime', JSON.stringify(currentTimestamp()));
+    void put({ type: 'PersonalCenter/restorePush' });
     put({ type: 'login/updateState', payload: { promoterCheckContext: null } });
     KivLoading.hide();
 
     const { identityInfo } = Global;
     if (isNewHomeEnabled()) await openNewHome(tools);
     else if (shouldShowIdentityChoosePage()) {
-      Actions.replace({ routeName: 'IdentityConfirmView', props: { isHideLeft: true } });
+      Actions.resetTo({ routeName: 'IdentityConfirmView', props: { isHideLeft: true } });
     } else void put({ type: 'IdentityConfirm/toHomePageByIdentity', payload: { identityInfo } });
   },
 

@@ -1,14 +1,17 @@
+import { KivLoading } from '#/components/common/KivLoading';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
 import { clearCookies } from '#/host/network';
+import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { defaultIdentityInfo, Global } from '#/shell/Global';
-import { StorageUtil } from '#/shell/storage';
+import { remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
-import { wait } from '#/shell/time';
+import { wait, within } from '#/shell/time';
 import { trackAppState } from '../start/appState';
+import { tryHost } from './hostWork';
 
 /** How long signing out waits for the gateway, which may be out of reach. */
 const PATIENCE = 3000;
@@ -16,8 +19,8 @@ const PATIENCE = 3000;
 /** Whether the host has let go of the login. */
 async function leaveHostLogin(): Promise<boolean> {
   try {
-    const { code } = await KivVexaLogin.exitVexaLogin();
-    await KivVexaLogin.freeVerify();
+    const { code } = await within(PATIENCE, KivVexaLogin.exitVexaLogin());
+    void KivVexaLogin.freeVerify();
     return code === 0;
   } catch (error) {
     handleCatchError('login的logout方法', error);
@@ -26,7 +29,8 @@ async function leaveHostLogin(): Promise<boolean> {
 }
 
 /** Empties what the models keep of the account. */
-function clearModels({ put }: Effects): void {
+function clearModels({ put, select }: Effects, keepAccount: boolean): void {
+  const { userAccount } = select((s) => s.login.loginInfo);
   void put({ type: 'Common/clearCommonData' });
   put({ type: 'nativeModel/resetState' });
   put({ type: 'NewHome/resetState' });
@@ -37,7 +41,10 @@ function clearModels({ put }: Effects): void {
   put({ type: 'PowerInfo/clearUsualPower' });
   put({ type: 'PowerInfo/setPowerInfoList', payload: { powerInfoList: [] } });
   put({ type: 'PowerInfo/getAllModuleApps', payload: {} });
-  put({ type: 'login/updateState', payload: { loginInfo: {}, qrCode: '', qrCodeKey: '', promoterCheckContext: null } });
+  put({
+    type: 'login/updateState',
+    payload: { loginInfo: keepAccount ? { userAccount } : {}, qrCode: '', qrCodeKey: '', promoterCheckContext: null },
+  });
 }
 
 function clearGlobal(): void {
@@ -54,22 +61,38 @@ function clearGlobal(): void {
   });
 }
 
+async function leave(keepAccount: boolean, tools: Effects): Promise<void> {
+  // The gateway still has to know who is leaving.
+  await Promise.race([tools.put({ type: 'messageCenter/messageLogout' }), wait(PATIENCE)]);
+  const isReleased = await leaveHostLogin();
+  clearModels(tools, keepAccount);
+  clearGlobal();
+  void KivVexaSdkManager.updateUserId('');
+  void KivNativeUtil.clearWebViewCache();
+  void remember('identityInfo', '{}');
+  // A login that the host still holds must not come back at the next start: it counts as too old.
+  if (!isReleased) void remember('newLastLoginTime', '0');
+  await tryHost('clearCookies', clearCookies);
+}
+
+let leaving: Promise<void> | undefined;
+
 export const logoutEffects = {
-  /** Ends the session and leaves nothing of it on the device. */
-  async logout(_: object, tools: Effects): Promise<void> {
-    const { put } = tools;
-    // The gateway still has to know who is leaving.
-    await Promise.race([put({ type: 'messageCenter/messageLogout' }), wait(PATIENCE)]);
-    const isReleased = await leaveHostLogin();
-    clearModels(tools);
-    clearGlobal();
-    void KivVexaSdkManager.updateUserId('');
-    void KivNativeUtil.clearWebViewCache();
-    Actions.resetTo({ routeName: 'Login' });
-    trackAppState('Background', '应用处于后台');
-    await StorageUtil.save('identityInfo', '{}');
-    // A login that the host still holds must not come back at the next start: it counts as too old.
-    if (!isReleased) await StorageUtil.save('newLastLoginTime', '0');
-    await clearCookies();
+  /**
+   * Ends the session and leaves nothing of it on the device. Whoever asks again meanwhile waits for the same end, and
+   * the login page opens only then: nothing of it may reach the next person's login.
+   */
+  async logout({ keepAccount = false }: { keepAccount?: boolean }, tools: Effects): Promise<void> {
+    KivLoading.show({ preventPress: true, normalText: t('signingOut') });
+    const isFirst = !leaving;
+    leaving ??= leave(keepAccount, tools);
+    try {
+      await leaving;
+    } finally {
+      leaving = undefined;
+      KivLoading.hide();
+      if (isFirst) Actions.resetTo({ routeName: 'Login' });
+    }
+    if (isFirst) trackAppState('Background', '应用处于后台');
   },
 };

@@ -23,7 +23,10 @@ export const qrCodeLoginEffects = {
     { put }: Effects,
   ): Promise<void> {
     const { qrCodeSize, qrType, callback } = payload;
+    const poll = ++currentPoll;
     const result = await KivVexaLogin.reqQrCodePicture(qrCodeSize, qrType).catch(() => undefined);
+    // The page has closed, or asked for another code, meanwhile.
+    if (poll !== currentPoll) return;
     callback({ type: 'getQrCodeFinish' });
     if (result?.code !== 0 || !result.data) return toast(result?.resCodeToMessage || t('getQrcodeFailed'));
     const { qrCodeKey, qrCodeBase64 } = result.data;

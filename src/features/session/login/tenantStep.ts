@@ -21,6 +21,7 @@ import type { AccountType } from '../records';
 import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
 import { failLogin, giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
 import { queryPromoterStatus } from './promoterService';
+import { showSigningIn } from './signingIn';
 
 export interface TenantChoice {
   resultData: Tenant;
@@ -129,7 +130,7 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
 export const tenantStepEffects = {
   async handleTenantChecked(choice: TenantChoice, tools: Effects): Promise<void> {
     try {
-      if (!choice.autoLogin) KivLoading.show({ preventPress: true });
+      if (!choice.autoLogin) showSigningIn();
       await enter(choice, tools);
     } catch (error) {
       giveUp('login的handleTenantChecked方法', error);

@@ -1,29 +1,38 @@
+import { initializeEnvConfig } from '#/features/debug/envConfig';
 import { initLanguage } from '#/features/languages/initLanguage';
 import { initAppShortcut, initURLScheme } from '#/features/launch/shortcuts';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivScreenUtil } from '#/host/KivScreenUtil';
+import { initENV } from '#/host/network';
 import { DEFAULT_LANGUAGE } from '#/i18n/i18n';
+import { handleCatchError } from '#/net/errors';
 import { ClientTypeEnum } from '#/shell/clientType';
-import { isTestEnv, setTestSwimLane } from '#/shell/config';
+import { env, isTestEnv, setTestSwimLane } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';
 import { setClientType } from '#/shell/setClientType';
-import { StorageUtil } from '#/shell/storage';
+import { recall } from '#/shell/storage';
 import { dispatch } from '#/shell/store';
+import { within } from '#/shell/time';
 import { onAppState } from './appState';
 import { followScreenSize, measureScreen } from './screenMetrics';
 
 export const TEST_ENV_SWIM_LANE_STORAGE_KEY = 'testEnvSwimLane';
 
+/** How long the first screen waits for the languages. */
+const PATIENCE = 15_000;
+
 /** Sets the application up and starts what fits the device. */
 export async function launch(): Promise<void> {
-  await initLanguage(DEFAULT_LANGUAGE);
+  // Whose keys sign the calls, and who answers them, is settled before the first one.
+  await initTestEnvSwimLane();
+  initENV(env);
+  await within(PATIENCE, initLanguage(DEFAULT_LANGUAGE)).catch((error) => handleCatchError('initLanguage', error));
   followScreenSize();
   await initClientType();
   measureScreen();
-  void initTestEnvSwimLane();
   if (Global.isScenarizationClient) KivScreenUtil.setFullScreen();
   else listenToPushMessages();
   await initApp();
@@ -36,7 +45,9 @@ async function initClientType(): Promise<void> {
 }
 
 async function initTestEnvSwimLane(): Promise<void> {
-  if (isTestEnv) setTestSwimLane((await StorageUtil.get(TEST_ENV_SWIM_LANE_STORAGE_KEY)) ?? '');
+  await initializeEnvConfig();
+  const lane = isTestEnv && (await recall(TEST_ENV_SWIM_LANE_STORAGE_KEY));
+  if (lane) setTestSwimLane(lane);
 }
 
 function listenToPushMessages(): void {

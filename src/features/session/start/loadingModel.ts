@@ -10,8 +10,9 @@ import { env } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { within } from '#/shell/time';
 import { uuid } from '#/shell/utils';
 import { setLoginDeviceIdNullClick } from '../login/loginTracks';
 
@@ -25,7 +26,9 @@ interface LoadingState {
 
 const state: LoadingState = { isGrantedDrawOverlays: false, isGrantedNetwork: false, isNetworkAvailable: false };
 
-const askHost = (): Promise<string> => (Global.isPosDevice ? KivPosUtil.getPDADeviceId() : DeviceInfo.getDeviceUUID());
+/** A host that fails or stays silent has none. */
+const askHost = (): Promise<string> =>
+  within(5000, Global.isPosDevice ? KivPosUtil.getPDADeviceId() : DeviceInfo.getDeviceUUID()).catch(() => '');
 
 const makeId = async (): Promise<unknown> =>
   (!isANDROID && (await KivVexaRouter.openURL('router://KivUtilModule/generateUUID'))) || uuid();
@@ -37,10 +40,10 @@ async function findDeviceId(): Promise<string> {
   if (!own) {
     setLoginDeviceIdNullClick({ deviceId: own, client: isANDROID ? 'android' : 'ios', clientType: Global.clientType });
   }
-  const stored = await StorageUtil.get(DEVICE_ID);
+  const stored = await recall(DEVICE_ID);
   if (stored) return stored;
   const deviceId = own || `${await makeId()}_local`;
-  await StorageUtil.save(DEVICE_ID, deviceId);
+  await remember(DEVICE_ID, deviceId);
   return deviceId;
 }
 
@@ -66,7 +69,7 @@ export const loading = defineModel({
       const deviceId = await findDeviceId();
       AppLog.i('DeviceInfoModule', `最终设备id：${deviceId}`);
       Global.deviceId = deviceId;
-      await KivVexaSdkManager.updateUuid(deviceId);
+      void KivVexaSdkManager.updateUuid(deviceId);
     },
 
     async grantDrawOverlays(_: object, { put }: Effects): Promise<void> {

@@ -1,9 +1,12 @@
+import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
+import { login } from '../sessionService';
 import {
   type Division,
   getUserDeptStores,
@@ -38,14 +41,14 @@ const franchiseName = (divisions: readonly Division[], shopId: string, bStoreId:
     .flatMap((store) => store.franchiseStoreList ?? [])
     .find((franchise) => String(franchise.bStoreId) === bStoreId)?.bStoreName ?? '';
 
-/** Runs a call under the mask; a refusal or a failure is told to the user and gives undefined. */
-async function underMask<T>(
+/** Waits for a call; a refusal or a failure is told to the user and gives undefined. */
+async function answerOf<T>(
   place: string,
   failure: MessageKey,
   call: () => Promise<ServiceResult<T>>,
 ): Promise<T | undefined> {
   try {
-    const { success, data, resCodeToMessage } = await KivLoading.during(call);
+    const { success, data, resCodeToMessage } = await call();
     if (success && data) return data;
     toast(resCodeToMessage || t(failure));
   } catch (error) {
@@ -53,6 +56,37 @@ async function underMask<T>(
     handleCatchError(`SwitchStore/${place}`, error);
   }
   return undefined;
+}
+
+const askAgain = (): Promise<void> =>
+  new Promise((again) => {
+    KivDialog.showCommonOnlyConfirm({
+      content: t('storeUnclear'),
+      confirm: t('retry'),
+      onClose() {},
+      onConfirm() {
+        KivDialog.hide();
+        again();
+      },
+    });
+  });
+
+/**
+ * Saves a choice of store. When the answer is lost, the staff record tells which store holds: until that is known
+ * nobody goes on, or the next sale would be booked to the other one.
+ */
+async function saveChoice(params: Parameters<typeof save>[0]): Promise<ServiceResult<SavedStore>> {
+  const answer = await KivLoading.during(() => save(params));
+  if (!hasNoAnswer(answer)) return answer;
+  const { currTenant: tenantId } = Global.identityInfo;
+  for (;;) {
+    const { success, data } = await KivLoading.during(() => login({ tenantId }));
+    if (success && data) {
+      const isDone = !params.shopId || text(data.shopId) === params.shopId;
+      return isDone ? { success: true, data: data as SavedStore } : answer;
+    }
+    await askAgain();
+  }
 }
 
 const selectionOf = (data: SavedStore) => ({
@@ -68,7 +102,9 @@ export async function fetchDeptStores(
 ): Promise<readonly Division[]> {
   put({ type: 'SwitchStore/updateState', payload: { loading: true } });
   const user = select((s) => s.Common.userInfo);
-  const divisionList = await underMask('fetchDeptStores', 'getStoreListFailed', () => getUserDeptStores(payload));
+  const divisionList = await answerOf('fetchDeptStores', 'getStoreListFailed', () =>
+    KivLoading.during(() => getUserDeptStores(payload)),
+  );
   if (!divisionList) {
     put({ type: 'SwitchStore/updateState', payload: { loading: false } });
     return [];
@@ -100,8 +136,8 @@ export async function saveSelectedShop(
   { put, select }: Effects,
 ): Promise<SwitchResult> {
   const isFranchise = storeType === STORE_TYPE.VEXA_ZHUAN;
-  const data = await underMask('saveSelectedShop', 'switchStoreFailed', () =>
-    save({
+  const data = await answerOf('saveSelectedShop', 'switchStoreFailed', () =>
+    saveChoice({
       shopId,
       ...(isFranchise && { bStoreId }),
       storeType: storeType ?? STORE_TYPE.SUPER_STAR,
@@ -148,8 +184,8 @@ export async function saveSelectedShop(
 
 /** Goes back to the account's own store. */
 export async function resetToDefault(_action: object, { put, select }: Effects): Promise<SwitchResult> {
-  const data = await underMask('resetToDefault', 'operationFailed', () =>
-    save({ updateFlag: SWITCH_STORE_UPDATE_FLAG.RESET }),
+  const data = await answerOf('resetToDefault', 'operationFailed', () =>
+    saveChoice({ updateFlag: SWITCH_STORE_UPDATE_FLAG.RESET }),
   );
   if (!data) return { success: false };
 

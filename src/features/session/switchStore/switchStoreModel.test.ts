@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type App, freshApp } from '#/../tests/freshApp';
+import { type App, type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/common/KivToast';
 
 const divisions = [
@@ -17,7 +17,7 @@ beforeEach(() => {
   toast = vi.spyOn(KivToast, 'showString').mockImplementation(() => {});
 });
 
-async function start(answer: object): Promise<App> {
+async function start(answer: object, more: Fresh['answers'] = {}): Promise<App> {
   const app = freshApp({
     answers: {
       'app.authPermissions.getUserDeptStores': { data: divisions },
@@ -25,6 +25,7 @@ async function start(answer: object): Promise<App> {
       'app.store.getDetail': ({ storeId }: { storeId: number }) => ({
         data: { id: storeId, name: `store ${storeId}` },
       }),
+      ...more,
     },
   });
   app.dispatch({ type: 'Common/setUserInfo', userInfo: { shopId: 1, shopName: '一店', accountType: 3 } });
@@ -73,4 +74,20 @@ test('an account without a store of its own goes back to none', async () => {
   const { Common, SwitchStore } = app.getState();
   expect(Common).toMatchObject({ userInfo: { shopId: null }, shopInfo: {}, shopInfoLoadFinish: true });
   expect(SwitchStore.selectedShopId).toBe('');
+});
+
+test.each([
+  ['was saved', '2', 2],
+  ['was not saved', '1', 1],
+])('when the answer is lost, the gateway is asked which store holds: the choice %s', async (_, holding, shopId) => {
+  const lost = () => {
+    throw new Error('offline');
+  };
+  const app = await start(
+    {},
+    { 'app.authPermissions.saveSelectedShop': lost, 'app.account.checkLoginPower': { data: { shopId: holding } } },
+  );
+  const { success } = (await app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId: '2' })) ?? {};
+  expect(success).toBe(shopId === 2);
+  expect(app.getState().Common.userInfo.shopId).toBe(shopId);
 });

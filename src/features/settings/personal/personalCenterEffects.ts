@@ -8,7 +8,7 @@ import type { ServiceResult } from '#/net/result';
 import { Actions } from '#/shell/Actions';
 import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME, moduleCode } from '#/shell/config';
 import { Global } from '#/shell/Global';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { measureCache } from './appCache';
 import { type Feedback, getFeedbackTypes, saveFeedback, setPushDevice } from './personalCenterService';
@@ -51,9 +51,15 @@ export async function hasNewVersion(
 
 /** Restores what was chosen on this device. */
 export async function getLocalMode(_: object, { put }: Effects): Promise<void> {
-  const expertMode = (await StorageUtil.get(EXPERT_MODE)) === '1';
-  const pushMode = (await StorageUtil.get(PUSH_MODE)) !== '0';
+  const expertMode = (await recall(EXPERT_MODE)) === '1';
+  const pushMode = (await recall(PUSH_MODE)) !== '0';
   put({ type: 'PersonalCenter/updateState', payload: { expertMode, pushMode } });
+}
+
+/** Signing out has unbound this device: where push shows as on, it is bound to who has signed in now. */
+export async function restorePush(_: object, { put, select }: Effects): Promise<void> {
+  await put({ type: 'PersonalCenter/getLocalMode' });
+  if (Global.pin && select((s) => s.PersonalCenter.pushMode)) await setPushDevice(Global.pin, true);
 }
 
 export async function changePushSwitch(
@@ -63,7 +69,7 @@ export async function changePushSwitch(
   const pushMode = !payload.oldPushSwitch;
   const result = await setPushDevice(Global.pin, pushMode);
   if (!result.success) return showFailure(result);
-  await StorageUtil.save(PUSH_MODE, pushMode ? '1' : '0');
+  await remember(PUSH_MODE, pushMode ? '1' : '0');
   const showNoNotificationPermissionDialog = pushMode && !(await KivNativeUtil.checkNotificationOpen());
   put({ type: 'PersonalCenter/updateState', payload: { pushMode, showNoNotificationPermissionDialog } });
 }

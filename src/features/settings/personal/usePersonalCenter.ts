@@ -29,10 +29,11 @@ export function openFeedback(): void {
 
 export async function cleanCache(): Promise<void> {
   updateState({ showCleanCacheDialog: false });
-  const clearAllCacheResult = await clearAllCache();
-  const removeAllMaFileResult = await KivMiniAppApi.removeAllMaFile();
+  const refused = (error: unknown) => AppLog.e('清除缓存', error);
+  const clearAllCacheResult = await clearAllCache().catch(refused);
+  const removeAllMaFileResult = await KivMiniAppApi.removeAllMaFile().catch(refused);
   AppLog.i('清除缓存结果', JSON.stringify({ clearAllCacheResult, removeAllMaFileResult }));
-  const isClean = clearAllCacheResult && removeAllMaFileResult.code === 0;
+  const isClean = clearAllCacheResult === true && removeAllMaFileResult?.code === 0;
   toast(t(isClean ? 'cleanSuccess' : 'cleanFailed'));
   dispatch({ type: 'PersonalCenter/getCacheSize' });
 }

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { KivLoading } from '#/components/common/KivLoading';
 import { Privacy } from '#/host/Privacy';
 import { Global } from '#/shell/Global';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 
 const FIRST_INSTALL_AGREE = 'isFirstInstallAgree';
 
@@ -40,7 +40,7 @@ export function useAgreement() {
     },
     onAgree() {
       changeAgreeFlag(true);
-      void StorageUtil.save(FIRST_INSTALL_AGREE, '1');
+      void remember(FIRST_INSTALL_AGREE, '1');
       Keyboard.dismiss();
       KivLoading.hide();
       const confirmed = privacyDialogConfirmCallback.current;
@@ -49,8 +49,8 @@ export function useAgreement() {
     },
     /** Asks at once when nobody has agreed or signed in on this device yet. */
     async firstInstallHandler() {
-      const lastLoginTime = await StorageUtil.get('newLastLoginTime');
-      const isAgreed = (await StorageUtil.get(FIRST_INSTALL_AGREE)) === '1';
+      const lastLoginTime = await recall('newLastLoginTime');
+      const isAgreed = (await recall(FIRST_INSTALL_AGREE)) === '1';
       if (!lastLoginTime && !isAgreed) setShowFirstInstallPrivacyDialog(true);
     },
   };

@@ -6,7 +6,7 @@ import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
 import { Actions } from '#/shell/Actions';
 import { useDebounced } from '#/shell/debounce';
 import { Global } from '#/shell/Global';
-import { StorageUtil } from '#/shell/storage';
+import { recall, remember } from '#/shell/storage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { loginClickTrack, loginPagePvTrack } from '../loginTracks';
 import { LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, LOGIN_TYPE_ENUM, type LoginType } from '../loginTypes';
@@ -52,7 +52,7 @@ export function useLogin() {
   };
 
   const changeLoginTypeHandler = async (loginType: LoginType) => {
-    await StorageUtil.save(LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, loginType.key);
+    await remember(LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, loginType.key);
     await dispatch({ type: 'login/changeLoginType', payload: { loginType } });
   };
 
@@ -67,7 +67,7 @@ export function useLogin() {
       type: 'Internationalization/getStorageCountry',
       successCallBack: (countryInfo) => void dispatch({ type: 'Internationalization/getPhoneCodeList', countryInfo }),
     });
-    const storedKey = await StorageUtil.get(LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY);
+    const storedKey = await recall(LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY);
     const types = LOGIN_TYPE_ENUM();
     changeLoginType(Object.values(types).find(({ key }) => key === storedKey) ?? types.password, false);
   };
