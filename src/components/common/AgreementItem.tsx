@@ -7,6 +7,13 @@ import { useCommonStyles } from './styles';
 
 type AgreementType = RouteProps<'CommonAgreementPage'>['agreementType'];
 
+/** The keyboard of a browser reaches a link in a text, but presses only the browser's own kind. */
+const keys = {
+  onKeyDown({ key, currentTarget }: { key: string; currentTarget: { click: () => void } }) {
+    if (key === 'Enter') currentTarget.click();
+  },
+};
+
 const isChinese = () => i18n.language.startsWith('zh');
 
 interface AgreementItemProps extends TextProps {
@@ -19,6 +26,7 @@ export function AgreementItem({ agreementType, style, ...rest }: AgreementItemPr
   return (
     <Text
       role="link"
+      {...keys}
       onPress={() => Actions.push({ routeName: 'CommonAgreementPage', props: { agreementType } })}
       {...rest}
       style={[s.fontRed12, style]}
@@ -41,7 +49,7 @@ export function MultiAgreement(props: MultiAgreementProps) {
   const s = useCommonStyles();
   const separator = (index: number) => {
     if (index === 0 && getFirstPrefixElem) return getFirstPrefixElem(i18n.language);
-    if (isChinese()) return null;
+    if (isChinese()) return index > 0 && ' ';
     return <Text style={[s.fontTitle12, index > 0 && splitStyle]}>{index === 0 ? ' ' : ', '}</Text>;
   };
   return agreementTypeList.map((agreementType, index) => (

@@ -60,7 +60,7 @@ function SelectContent<T extends object>(props: ContentProps<T>) {
 
   return (
     <View style={[s.panel, { paddingBottom: metrics.bottomBarHeight }]}>
-      <View style={[s.header, { width: metrics.width }]}>
+      <View style={s.header}>
         <KivTouchableOpacity role="button" style={s.touch} onPress={() => onClose?.()}>
           <Text style={s.fontTitle18}>{t('cancel')}</Text>
         </KivTouchableOpacity>
@@ -106,7 +106,14 @@ function SelectContent<T extends object>(props: ContentProps<T>) {
 }
 
 const useStyles = makeStyles((c) => ({
-  panel: { backgroundColor: c.card, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  panel: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    backgroundColor: c.card,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+  },
   header: {
     height: 70,
     paddingHorizontal: 16,

@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrentRouteInfo } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 
@@ -18,12 +18,19 @@ interface Props {
   children: ReactNode;
 }
 
-/** A choice on the way to the home, one card each. It leads only forward. */
+/** A choice on the way to the home, one card each. It leads back only to a page that has opened it at work. */
 export function ChoicePage({ routeName, title, rightCon, cardsStyle, children }: Props) {
   const s = useStyles();
-  useBackKey(() => getCurrentRouteInfo()?.routeName === routeName);
+  const [isAlone] = useState(() => Actions.getCurrentRoutes().length < 2);
+  useBackKey(() => isAlone && getCurrentRouteInfo()?.routeName === routeName);
   return (
-    <PageContainer hideLeftIcon needScroll navigationBarStyle={s.bar} style={s.bgColorWhite} rightCon={rightCon}>
+    <PageContainer
+      hideLeftIcon={isAlone}
+      needScroll
+      navigationBarStyle={s.bar}
+      style={s.bgColorWhite}
+      rightCon={rightCon}
+    >
       <View style={s.column}>
         <Text role="heading" aria-level={1} style={s.title}>
           {title}

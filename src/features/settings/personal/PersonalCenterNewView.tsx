@@ -90,17 +90,14 @@ function Profile() {
 function MenuItem({ entry, isLast }: { entry: MenuEntry; isLast: boolean }) {
   const s = useStyles();
   return (
-    <KivTouchableOpacity
-      disabled={entry.disabled}
-      timeOut={500}
-      style={[s.menu, !isLast && s.borderLine]}
-      onPress={entry.onPress}
-    >
+    <KivTouchableOpacity disabled={entry.disabled} timeOut={500} style={s.menu} onPress={entry.onPress}>
       <Picture source={entry.icon} size={16} />
-      <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
-        {entry.title}
-      </Text>
-      <MenuValue value={entry.value} hasArrow={entry.hasArrow} />
+      <View style={[s.menuText, !isLast && s.borderLine]}>
+        <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
+          {entry.title}
+        </Text>
+        <MenuValue value={entry.value} hasArrow={entry.hasArrow} />
+      </View>
     </KivTouchableOpacity>
   );
 }
@@ -124,5 +121,6 @@ const useStyles = makeStyles((c) => ({
   ring: { padding: 2, borderRadius: 24, backgroundColor: '#FFFFFF' },
   userName: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: c.text },
   card: { marginHorizontal: 12, marginBottom: 12, borderRadius: 12, backgroundColor: c.card, overflow: 'hidden' },
-  menu: { padding: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  menu: { paddingLeft: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  menuText: { flex: 1, height: 52, paddingRight: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
 }));

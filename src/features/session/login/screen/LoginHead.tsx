@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Languages from 'lucide-react-native/icons/languages';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
@@ -28,8 +28,9 @@ export function LanguageSelector({ currentLanguage, onPress }: SelectorProps) {
 export function LoginHead(props: SelectorProps) {
   const s = useStyles();
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
+  const isWide = useWindowDimensions().width >= 900;
   return (
-    <View style={s.band}>
+    <View style={[s.band, isWide && s.low, Global.isPosDevice && s.lowest]}>
       {!Global.isPosDevice && (
         <View pointerEvents="none" style={s.goods}>
           <LoginGoods />
@@ -47,6 +48,8 @@ const INK = '#262626';
 
 const useStyles = makeStyles((c) => ({
   band: { height: 170, backgroundColor: c.ink },
+  low: { height: 116 },
+  lowest: { height: 70 },
   goods: { position: 'absolute', right: 0, bottom: 0, width: 194, height: 104 },
   place: { marginTop: 20, marginLeft: 24, alignItems: 'flex-start' },
   pill: {

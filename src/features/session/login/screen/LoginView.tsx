@@ -175,7 +175,7 @@ const useStyles = makeStyles((c) => ({
   },
   boxChecked: { borderColor: c.action, backgroundColor: c.action },
   terms: { flex: 1, marginVertical: 12, fontSize: 14, lineHeight: 20, color: c.text2 },
-  button: { height: 48, marginHorizontal: 24, borderRadius: 4, backgroundColor: c.action },
+  button: { height: 48, marginTop: 8, marginHorizontal: 24, borderRadius: 4, backgroundColor: c.action },
   buttonOff: { opacity: 0.4 },
   footGap: { flexGrow: 2, minHeight: 8 },
 }));
