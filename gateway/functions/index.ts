@@ -1,5 +1,12 @@
 import type { GatewayFunctions } from '../types';
 import { homeFunctions } from './home';
+import { homeBannerFunctions } from './homeBanner';
+import { homeBoardsFunctions } from './homeBoards';
+import { homeClassicFunctions } from './homeClassic';
+import { homeNewsFunctions } from './homeNews';
+import { homePageFunctions } from './homePage';
+import { homeProductsFunctions } from './homeProducts';
+import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { localFunctions } from './local';
 import { sessionFunctions } from './session';
@@ -11,5 +18,12 @@ export const functions: GatewayFunctions = {
   ...i18nFunctions,
   ...sessionFunctions,
   ...homeFunctions,
+  ...homePageFunctions,
+  ...homeBannerFunctions,
+  ...homeBoardsFunctions,
+  ...homeTasksFunctions,
+  ...homeNewsFunctions,
+  ...homeProductsFunctions,
+  ...homeClassicFunctions,
   ...settingsFunctions,
 };

@@ -1,7 +1,7 @@
 import { comingSoon } from '#/components/common/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
 import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather } from './homeModels';
-import { newHome } from './newHomeModel';
+import { newHome } from './newHome/newHomeModel';
 
 const home = screen(() => import('./HomeView'));
 

@@ -1,4 +1,5 @@
 import { request } from '#/net/request';
+import type { PageComponent } from './newHome/templateConfig';
 
 export interface HomeData {
   monthlyPerformance?: object | null;
@@ -30,17 +31,33 @@ export const getWeather = (params: { location: string }) =>
   request<WeatherInfo>({ functionId: 'app.homepage.getWeather', method: 'GET', params });
 
 export const getPageDetail = (params: { homeTemplateCode: string; pageCode: string }) =>
-  request<{ componentList?: object[]; siteCode?: string }>({
+  request<{ componentList?: PageComponent[]; siteCode?: string }>({
     functionId: 'app.homepage.getPageDetail',
     method: 'GET',
     params,
   });
 
+/** A picture at the top of the home and what it opens. */
+export interface Banner {
+  id: string;
+  imageUrl: string;
+  title?: string;
+  /** A banner link type. */
+  linkType?: string;
+  linkUrl?: string;
+}
+
 export const queryAdvertisementList = (params: { siteCode: string; homeTemplateCode: string; pageCode: string }) =>
-  request<{ list?: object[] }>({ functionId: 'app.homepage.queryAdvertisementList', method: 'GET', params });
+  request<{ list?: Banner[] }>({ functionId: 'app.homepage.queryAdvertisementList', method: 'GET', params });
+
+/** The figures of the home; each board reads its own part. */
+export interface DataDashboard {
+  homepageDataRes?: Readonly<Record<string, unknown>> | null;
+  [part: string]: unknown;
+}
 
 export const queryDataDashboard = (params: { homeTemplateCode: string; positionCode?: string }) =>
-  request<object>({ functionId: 'app.homepage.queryDataDashboard', method: 'GET', params });
+  request<DataDashboard>({ functionId: 'app.homepage.queryDataDashboard', method: 'GET', params });
 
 interface Article {
   code: string;

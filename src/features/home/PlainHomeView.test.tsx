@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import { handleModuleGroups } from '#/features/permissions/powerInfoAdapter';
 import { AccountTypeEnum } from '#/shell/enums';
-import HomeView from './HomeView';
+import { PlainHomeView as HomeView } from './PlainHomeView';
 
 const menu = (moduleCode: string, moduleName: string, menuRouter: string, more = {}) => ({
   ...{ moduleCode, moduleName, menuRouter, moduleSource: 2 },

@@ -5,7 +5,7 @@ import Search from 'lucide-react-native/icons/search';
 import { Text, View } from 'react-native';
 import { Avatar } from '#/components/common/Avatar';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
+import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { canSwitchStore } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
@@ -15,6 +15,7 @@ import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import { handleAvatarClick } from './homeNavigation';
 import { openSale } from './menuDispatch';
+import { RoundButton } from './RoundButton';
 
 interface Props {
   isWide: boolean;
@@ -23,7 +24,7 @@ interface Props {
 }
 
 /** Who works here and where, the product search and the messages. */
-export function HomeHeader({ isWide, onRefresh }: Props) {
+export function PlainHomeHeader({ isWide, onRefresh }: Props) {
   const s = useStyles();
   const userInfo = useSelect((state) => state.Common.userInfo);
   const shopName = useSelect((state) => state.Common.shopInfo.name);
@@ -71,15 +72,6 @@ function EditionSwitch() {
   );
 }
 
-function RoundButton({ icon, label, onPress }: { icon: PictureSource; label: string; onPress: () => void }) {
-  const s = useStyles();
-  return (
-    <KivTouchableOpacity aria-label={label} hitSlop={4} style={s.round} onPress={onPress}>
-      <Picture source={icon} size={20} color="white" />
-    </KivTouchableOpacity>
-  );
-}
-
 const useStyles = makeStyles((c) => ({
   head: { backgroundColor: c.ink, paddingBottom: 12 },
   bar: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
@@ -96,13 +88,5 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',
-  },
-  round: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.16)',
   },
 }));

@@ -1,0 +1,3 @@
+import type { GatewayFunctions } from '../types';
+
+export const homeBoardsFunctions: GatewayFunctions = {};

@@ -1,0 +1,166 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { VexaScrollView } from '#/kit/VexaScrollView';
+import { Global } from '#/shell/Global';
+import { dispatch, useSelect } from '#/shell/store';
+import { HomeHeader } from './HomeHeader';
+import { ownerOf } from './owner';
+import { RefreshContext, useRefreshRegistry } from './refresh';
+import { sectionComponents } from './sections';
+import { getTemplateConfig, headerPropsMap, type SectionName } from './templateConfig';
+
+/** From this width on the sections stand in two columns. */
+const TWO_COLUMNS = 900;
+const LOAD_MORE_PAUSE = 500;
+
+/** The page that the home shows; the sign-in has told `Global` first. */
+const usePage = () => {
+  const { templateType, homeTemplateCode, pageCode, apiSections } = useSelect((state) => state.NewHome);
+  return {
+    templateType: templateType || Global.homeTemplateType || '',
+    homeTemplateCode: homeTemplateCode || Global.homeTemplateCode,
+    pageCode: pageCode || Global.pageCode,
+    apiSections,
+  } as const;
+};
+
+/** The configurable home: a fixed head above the sections of the staff member's template. */
+export function NewHome() {
+  const s = useStyles();
+  const page = usePage();
+  const { statusBarHeight, width } = useSelect((state) => state.commonModelStyles);
+  const newHomeError = useSelect((state) => state.Common.newHomeError);
+  const { contextValue, callAllRefresh, callByKey, resetInited } = useRefreshRegistry();
+  const isWide = width >= TWO_COLUMNS;
+  useOwner(callAllRefresh);
+  useEffect(() => {
+    void dispatch({ type: 'Common/clearSmartComfortInfo' });
+  }, []);
+
+  const retry = () => {
+    resetInited();
+    dispatch({ type: 'Common/updateState', payload: { newHomeError: false } });
+    void dispatch({ type: 'Common/clearSmartComfortInfo' });
+    const { homeTemplateCode, templateType, pageCode } = page;
+    if (!homeTemplateCode) return;
+    void dispatch({ type: 'NewHome/fetchPageDetail', payload: { homeTemplateCode, templateType, pageCode } });
+  };
+
+  return (
+    <PageContainer hideNavigationBar hasBottomTabBar style={s.bgColorGray}>
+      <RefreshContext.Provider value={contextValue}>
+        <View style={[s.head, isWide && s.headWide, { paddingTop: statusBarHeight }]}>
+          <HomeHeader {...(headerPropsMap[page.templateType || 'guide'] ?? headerPropsMap.guide)} />
+        </View>
+        {newHomeError ? (
+          <PageError onRetry={retry} />
+        ) : (
+          <Sections
+            names={getTemplateConfig(page.templateType, page.apiSections).sections}
+            isWide={isWide}
+            onRefresh={callAllRefresh}
+            onNearEnd={() => callByKey('productListArea', true)}
+          />
+        )}
+      </RefreshContext.Provider>
+    </PageContainer>
+  );
+}
+
+/** Whichever way the store changes, its figures go with it and the new ones are loaded. */
+function useOwner(refresh: () => Promise<void>): void {
+  const owner = useSelect(ownerOf);
+  const known = useRef(owner);
+  const take = useEffectEvent(() => {
+    dispatch({ type: 'NewHome/changeOwner', owner });
+    void dispatch({ type: 'Common/getShopInfoCache' });
+    if (known.current !== owner && owner) void refresh();
+    known.current = owner;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each owner
+  useEffect(() => take(), [owner]);
+}
+
+interface SectionsProps {
+  names: readonly SectionName[];
+  isWide: boolean;
+  onRefresh: () => Promise<void>;
+  onNearEnd: () => void;
+}
+
+function Sections({ names, isWide, onRefresh, onNearEnd }: SectionsProps) {
+  const s = useStyles();
+  const colors = useColors();
+  const [refreshing, setRefreshing] = useState(false);
+  const lastCall = useRef(Date.now());
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await onRefresh().finally(() => setRefreshing(false));
+  };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentSize, layoutMeasurement, contentOffset } = nativeEvent;
+    if (refreshing || contentSize.height <= layoutMeasurement.height) return;
+    const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    if (left > px2dp(100) || Date.now() - lastCall.current <= LOAD_MORE_PAUSE) return;
+    lastCall.current = Date.now();
+    onNearEnd();
+  };
+
+  const draw = (name: SectionName, row: number) => {
+    const Section = sectionComponents[name];
+    return <Section key={name} topSpacing={row < (isWide ? 1 : 2) ? 0 : 12} />;
+  };
+  return (
+    <VexaScrollView
+      bgColor={colors.page}
+      refreshing={refreshing}
+      onRefresh={refresh}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={150}
+      onScroll={onScroll}
+      contentContainerStyle={s.content}
+    >
+      {isWide ? (
+        <View style={s.wide}>
+          <View style={s.backdrop} />
+          {[0, 1].map((column) => (
+            <View key={column} style={s.column}>
+              {names.filter((_, i) => i % 2 === column).map(draw)}
+            </View>
+          ))}
+        </View>
+      ) : (
+        names.map(draw)
+      )}
+    </VexaScrollView>
+  );
+}
+
+function PageError({ onRetry }: { onRetry: () => void }) {
+  const s = useStyles();
+  return (
+    <View style={s.error}>
+      <ListEmptyImage type={ListEmptyImage.ImgType[2]} text="" />
+      <Text style={s.fontTitle16}>{t('newHomeErrorMessage')}</Text>
+      <KivButton kind="second" title={t('newHomeErrorRetry')} contentContainerStyle={s.retry} onPress={onRetry} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  head: { paddingHorizontal: 12, backgroundColor: c.ink },
+  headWide: { paddingHorizontal: 24 },
+  content: { flexGrow: 1, paddingBottom: 24 },
+  wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, paddingHorizontal: 24 },
+  /** The head reaches behind the first cards. */
+  backdrop: { position: 'absolute', top: -2, left: 0, right: 0, height: 98, backgroundColor: c.ink },
+  column: { flex: 1 },
+  error: { flex: 1, alignItems: 'center', paddingTop: 48, gap: 16 },
+  retry: { height: 44, minWidth: 120 },
+}));

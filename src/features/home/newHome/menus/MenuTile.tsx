@@ -1,0 +1,35 @@
+import { Text } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/common/Picture';
+import { makeStyles } from '#/components/common/styles';
+import { homeItemDefaultIcon } from '#/components/images/icons';
+import { menuIconOf } from '#/features/permissions/menuIcons';
+import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
+
+export const menuPictureOf = (menu: MenuItem): PictureSource =>
+  menu.moduleIcon ? { uri: menu.moduleIcon } : (menuIconOf(menu) ?? homeItemDefaultIcon);
+
+interface Props {
+  menu: MenuItem;
+  onPress: (menu: MenuItem) => void;
+}
+
+/** A menu as a tile: its icon above its name, pale when it is no longer granted. */
+export function MenuTile({ menu, onPress }: Props) {
+  const s = useStyles();
+  return (
+    <KivTouchableOpacity style={[s.tile, menu.hasAuth === false && s.lost]} onPress={() => onPress(menu)}>
+      <Picture source={menuPictureOf(menu)} size={32} />
+      <Text numberOfLines={1} style={s.name}>
+        {getLocalizedDisplayName(menu.powerName, menu.moduleNameKey)}
+      </Text>
+    </KivTouchableOpacity>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  tile: { width: '20%', height: 75, alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 2 },
+  lost: { opacity: 0.4 },
+  name: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.text },
+}));

@@ -1,0 +1,5 @@
+import type { SectionProps } from '../sections';
+
+export function DynamicNewsConnected(_props: SectionProps) {
+  return null;
+}

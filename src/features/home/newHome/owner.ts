@@ -1,0 +1,5 @@
+import type { RootState } from '#/shell/store';
+
+/** Whose home it is: the account and the store that it works for now. */
+export const ownerOf = ({ Common: { userInfo } }: RootState): string =>
+  userInfo.pin ? [userInfo.pin, userInfo.tenantId, userInfo.shopId, userInfo.bStoreId].join('/') : '';
