@@ -4,9 +4,10 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import type { PageComponent } from '#/features/assistant/pageAssistantModel';
 import { t } from '#/i18n/i18n';
 import { recall, remember } from '#/shell/storage';
-import { neighbours, type PageComponent } from './neighbours';
+import { neighbours } from './neighbours';
 import { Overlay } from './Overlay';
 
 const SEEN_KEY = 'isFirstShowYearlyReport';

@@ -1,3 +1,4 @@
+import { assistantFeature } from '#/features/assistant/feature';
 import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
 import { homeFeature } from '#/features/home/feature';
@@ -28,6 +29,7 @@ export const features: readonly Feature[] = [
   comfortFeature,
   messageFeature,
   miniAppFeature,
+  assistantFeature,
   updateFeature,
   settingsFeature,
 ];

@@ -1,3 +1,4 @@
+import type { PageComponent } from '#/features/assistant/pageAssistantModel';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { isHaveModulePower } from '#/features/permissions/modulePower';
 import type { UserInfo } from '#/features/session/records';
@@ -6,12 +7,6 @@ import { dispatch, getStore, useSelect } from '#/shell/store';
 
 /** The theme's pictures by name; empty while no skin is chosen. */
 export type ThemeImages = Readonly<Record<string, string | undefined>>;
-
-export interface PageComponent {
-  type: string;
-  /** JSON text. */
-  dataConfig?: string;
-}
 
 const noImages: ThemeImages = {};
 const noComponents: readonly PageComponent[] = [];
@@ -23,7 +18,8 @@ export const neighbours = {
   useUnreadMessageCount: (): number => 0,
   useScreenMetrics: () => useSelect((state) => state.commonModelStyles),
   /** The parts of the current event page. */
-  usePageComponents: (): readonly PageComponent[] => noComponents,
+  usePageComponents: (): readonly PageComponent[] =>
+    useSelect((state) => state.PageAssistant.pageAssistantData.componentList) ?? noComponents,
 
   /** Loads the unread count and the message groups again. */
   refreshUnreadMessageCount: (): void => void dispatch({ type: 'messageCenter/jumpToHomeHandle' }),

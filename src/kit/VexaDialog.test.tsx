@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { pressBack } from '#/../web/backKey';
 import { addOverlay, OverlayHost, removeOverlay } from './Portal';
+import { VexaConfirmDialog } from './VexaConfirmDialog';
 import { VexaDialog, type VexaDialogProps } from './VexaDialog';
 
 function Page(props: VexaDialogProps) {
@@ -90,6 +91,29 @@ test('a caller can take the back press itself', () => {
   act(pressBack);
   expect(onRequestClose).toHaveBeenCalledOnce();
   expect(screen.getByRole('dialog')).toBeTruthy();
+});
+
+test('tells once that it has gone, when it really has', () => {
+  const onDismiss = vi.fn(() => expect(screen.queryByRole('dialog')).toBeNull());
+  open({ onDismiss, dismiss: true });
+  expect(onDismiss).not.toHaveBeenCalled();
+  act(pressBack);
+  expect(onDismiss).toHaveBeenCalledOnce();
+});
+
+test('a confirmation hands over the answer, and back means no', () => {
+  const answers: string[] = [];
+  const question = '删除这个菜单？';
+  render(
+    <VexaConfirmDialog show onClose={() => answers.push('no')} onConfirm={() => answers.push('yes')}>
+      {question}
+    </VexaConfirmDialog>,
+  );
+  expect(screen.getByRole('dialog', { name: question })).toBeTruthy();
+  fireEvent.click(button('确定'));
+  fireEvent.click(button('取消'));
+  act(pressBack);
+  expect(answers).toEqual(['yes', 'no', 'no']);
 });
 
 test('overlays stand in the order in which they came, each until its own key is removed', () => {

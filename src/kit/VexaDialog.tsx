@@ -36,8 +36,12 @@ export interface VexaDialogProps {
   onClose?: () => void;
   /** Whether a press beside the box dismisses the dialog. */
   overlayClickable?: boolean;
-  /** Takes the system's back press; without it, back dismisses what a press beside the box would dismiss. */
+  /** Whether the system's back dismisses the dialog; as a press beside the box does, unless said otherwise. */
+  dismiss?: boolean;
+  /** Takes the system's back press itself. */
   onRequestClose?: () => void;
+  /** Called once the dialog has gone, whoever closed it. */
+  onDismiss?: () => void;
   /** Whether the box moves up when the keyboard would cover it. */
   onFocusUp?: boolean;
   overlayStyle?: StyleProp<ViewStyle>;
@@ -64,7 +68,9 @@ function Dialog({ show = false, ref, ...frame }: VexaDialogProps & ThemedProps) 
 function Frame({
   onClose,
   overlayClickable = false,
+  dismiss = overlayClickable,
   onRequestClose,
+  onDismiss,
   onFocusUp = false,
   overlayStyle,
   dialogStyle,
@@ -76,13 +82,17 @@ function Frame({
   const id = useId();
   const { width } = useWindowDimensions();
   useFocusTrap(box);
-  const goBack = useEffectEvent(() => (onRequestClose ?? (overlayClickable ? onClose : undefined))?.());
+  const goBack = useEffectEvent(() => (onRequestClose ?? (dismiss ? onClose : undefined))?.());
+  const tellDismissal = useEffectEvent(() => onDismiss?.());
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       goBack();
       return true;
     });
-    return () => subscription.remove();
+    return () => {
+      subscription.remove();
+      tellDismissal();
+    };
   }, []);
   return (
     <Fade style={styles.layer}>

@@ -2,6 +2,7 @@
 export { VexaDevice } from './device';
 export { VexaAppearance } from './VexaAppearance';
 export { VexaButton } from './VexaButton';
+export { VexaConfirmDialog } from './VexaConfirmDialog';
 export { VexaDialog } from './VexaDialog';
 export { VexaImage } from './VexaImage';
 export { VexaLoadingView } from './VexaLoadingView';

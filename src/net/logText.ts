@@ -1,4 +1,4 @@
-import { hideSecrets } from '#/shell/log';
+import { hideSecrets } from '#/shell/secrets';
 
 /** The JSON text of a record for the log, without its secrets. */
 export function logText(value: unknown): string {

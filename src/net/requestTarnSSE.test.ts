@@ -84,3 +84,20 @@ it.each([
   expect(told.onError.mock.calls).toEqual([[expect.objectContaining({ functionId: 'test.stream', sseEndReason })]]);
   expect(told.onDone).not.toHaveBeenCalled();
 });
+
+it('takes nothing from a device that reaches the end of a broken stream with its own words', async () => {
+  answerWith(['data: 1\ndata: half'], 'break');
+  class DeviceRequest extends XMLHttpRequest {
+    override get status() {
+      return super.status || 200;
+    }
+    override get responseText() {
+      return this.readyState === this.DONE ? 'The network connection was lost.\ndata: no' : super.responseText;
+    }
+  }
+  vi.stubGlobal('XMLHttpRequest', DeviceRequest);
+  const { told, result } = call();
+  expect(await result).toMatchObject({ success: false, sseEndReason: 'HTTP_ERROR' });
+  expect(told.onData.mock.calls).toEqual([['1']]);
+  expect(told.onDone).not.toHaveBeenCalled();
+});

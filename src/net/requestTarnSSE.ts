@@ -78,7 +78,10 @@ export async function requestTarnSSE(args: SseRequest): Promise<SseResult> {
       xhr.withCredentials = false;
       setHeaders(xhr, headers);
       xhr.onreadystatechange = call.progress;
-      xhr.onerror = () => call.fail('HTTP_ERROR', { message: 'xhr onerror', xhrStatus: xhr.status });
+      xhr.onload = call.finish;
+      for (const event of ['error', 'timeout', 'abort'] as const) {
+        xhr[`on${event}`] = () => call.fail('HTTP_ERROR', { message: `xhr on${event}`, xhrStatus: xhr.status });
+      }
       xhr.send(body);
     } catch (error) {
       call.fail('EXCEPTION', { message: (error instanceof Error && error.message) || 'exception', error });
@@ -142,8 +145,37 @@ function followCall(args: SseRequest, start: number, xhr: XMLHttpRequest, resolv
     }
   };
 
-  const finish = (text: string) => {
+  /** Takes what has come since the last time. False once the call has ended. */
+  const take = (): boolean => {
+    if (ended) return false;
+    const { status, responseText: text } = xhr;
+    if (status < 200 || status >= 400) {
+      fail('HTTP_ERROR', { message: status ? text || `http ${status}` : 'xhr network error', xhrStatus: status });
+      return false;
+    }
+    const first = !reader.any();
+    const piece = reader.next(text);
+    if (first && reader.any()) args.onOpen?.();
+    if (reader.any()) idleDeadline = Date.now() + idleMs;
+    if (piece && !isJson()) deliver(piece);
+    return !ended;
+  };
+
+  const isJson = () => Boolean(xhr.getResponseHeader('Content-Type')?.includes('application/json'));
+
+  /** A request that breaks off reaches "done" too, on devices with status 200 and the system's message as its text. */
+  const progress = () => {
+    if (xhr.readyState === XMLHttpRequest.LOADING && xhr.status) take();
+  };
+
+  const finish = () => {
+    if (!take()) return;
+    const text = xhr.responseText;
     const json = tryParseJsonBody(text);
+    // One that isn't a record is left to the time-outs.
+    if (isJson() && !json) return;
+    if (!isJson()) deliver('\n');
+    if (ended) return;
     if (json) {
       const message = json.message ? String(json.message) : '';
       fail('JSON_FAILURE', { message, resCodeToMessage: message || t('requestError') });
@@ -152,30 +184,6 @@ function followCall(args: SseRequest, start: number, xhr: XMLHttpRequest, resolv
     } else {
       succeed({ status: xhr.status, length: text.length, tail: text.slice(-120) });
     }
-  };
-
-  const progress = () => {
-    if (ended || xhr.readyState < XMLHttpRequest.LOADING) return;
-    const { status, responseText: text } = xhr;
-    const done = xhr.readyState === XMLHttpRequest.DONE;
-    if (status ? status < 200 || status >= 400 : done) {
-      const message = status ? text || `http ${status}` : 'xhr network error';
-      fail('HTTP_ERROR', { message, xhrStatus: status });
-      return;
-    }
-    const first = !reader.any();
-    const piece = reader.next(text);
-    if (first && reader.any()) args.onOpen?.();
-    if (reader.any()) idleDeadline = Date.now() + idleMs;
-
-    if (xhr.getResponseHeader('Content-Type')?.includes('application/json')) {
-      // One that isn't a record is left to the time-outs.
-      if (done && tryParseJsonBody(text)) finish(text);
-      return;
-    }
-    if (piece) deliver(piece);
-    if (done && !ended) deliver('\n');
-    if (done && !ended) finish(text);
   };
 
   const watchdog = setInterval(() => {
@@ -194,5 +202,5 @@ function followCall(args: SseRequest, start: number, xhr: XMLHttpRequest, resolv
     return undefined;
   };
 
-  return { progress, fail };
+  return { progress, finish, fail };
 }

@@ -1,4 +1,5 @@
 import { hostModule } from './hostModule';
+import { hideSecrets, withoutSecrets } from './secrets';
 
 export type LogType = 'verbose' | 'debug' | 'info' | 'warn' | 'error';
 
@@ -34,14 +35,15 @@ const levels = {
 
 let disablePlomb = false;
 
-/** The application's log: each entry goes to the console, to the host's log and to its operations log. */
+/** The application's log: each entry goes to the console, to the host's log and to its operations log, without secrets. */
 export const KivLog = {
   /** The tag names the place that writes; without one the entry is refused. */
-  println({ letter, logType, channel }: LogLevel, tag: string, message?: unknown): void {
-    if (typeof tag !== 'string' || !tag.trim()) {
+  println({ letter, logType, channel }: LogLevel, place: string, entry?: unknown): void {
+    if (typeof place !== 'string' || !place.trim()) {
       console.warn(`KivBrant.${letter}() 的 tag 必须是非空字符串`);
       return;
     }
+    const [tag, message] = [withoutSecrets(place), withoutSecrets(entry)];
     console[channel](tag, message);
     hostModule<KivLogModule>('KivLogModule')?.println?.(letter, tag, message);
     if (!disablePlomb) hostModule<OperationsLog>('KivPlombModule')?.plomb?.({ logType, tag, message });
@@ -73,11 +75,6 @@ export const KivLog = {
 
 /** The log of what users and outside services do. */
 export const AppLog = { i: KivLog.i, w: KivLog.w, e: KivLog.e };
-
-const secret = /token$|ticket|passw|pwd|secret|cookie|^(a2|wskey|captcha|smsCode|verifyCode|authorization)$/i;
-
-/** For `JSON.stringify`: leaves tickets, tokens and passwords out of what is logged. */
-export const hideSecrets = (key: string, field: unknown): unknown => (field && secret.test(key) ? '***' : field);
 
 const toText = (value: unknown) => JSON.stringify(value, hideSecrets, 2);
 

@@ -5,6 +5,7 @@ import { Global, type IdentityInfo } from './Global';
 import { hostModule } from './hostModule';
 import { AppLog } from './log';
 import { isANDROID } from './platform';
+import { withoutSecrets } from './secrets';
 
 /** The host's tracking module: it reports what it is handed when and how it likes. */
 export interface KivMaModule {
@@ -53,11 +54,11 @@ export const KivMa = {
       return;
     }
     const { json_param, jsonParam, ...fields } = params;
-    const record: EventParams = {
+    const record: EventParams = withoutSecrets({
       ...fields,
       pin: params.pin || Global.pin || '',
       extra: { ...params.extra, ...environmentFields(), ...departmentFields(Global.identityInfo), ...overrides },
-    };
+    });
     if (appStateEvents.includes(record.cls)) {
       const envParamsContainJsonParam = { ...record, json_param, jsonParam };
       AppLog.i('埋点日志参数', JSON.stringify({ envParamsContainJsonParam, time: new Date().toISOString() }));

@@ -22,9 +22,12 @@ test.each([
   expect(container.textContent).toBe(sentence);
 });
 
-test('a title opens its agreement', () => {
+test.each([
+  ['a press', fireEvent.click],
+  ['Enter', (title: Element) => fireEvent.keyDown(title, { key: 'Enter' })],
+])('%s on a title opens its agreement', (_, press) => {
   const push = vi.spyOn(Actions, 'push').mockReturnValue(undefined);
   render(<MultiAgreement agreementTypeList={agreements} />);
-  fireEvent.click(screen.getByText('《Terms》'));
+  press(screen.getByText('《Terms》'));
   expect(push.mock.calls).toEqual([[{ routeName: 'CommonAgreementPage', props: { agreementType: agreements[1] } }]]);
 });

@@ -49,7 +49,7 @@ export function MultiAgreement(props: MultiAgreementProps) {
   const s = useCommonStyles();
   const separator = (index: number) => {
     if (index === 0 && getFirstPrefixElem) return getFirstPrefixElem(i18n.language);
-    if (isChinese()) return index > 0 && ' ';
+    if (isChinese()) return null;
     return <Text style={[s.fontTitle12, index > 0 && splitStyle]}>{index === 0 ? ' ' : ', '}</Text>;
   };
   return agreementTypeList.map((agreementType, index) => (

@@ -49,6 +49,11 @@ export function Kiv_Stepper(props: Props) {
     setTyped(undefined);
     onBlur?.(quantity);
   };
+  /** On a device the field keeps the focus while a button is pressed: what was typed has then served. */
+  const step = (by: number, report = by > 0 ? onAdd : onSub) => {
+    setTyped(undefined);
+    report?.(within(quantity + by));
+  };
 
   return (
     <View role="group" aria-label={t('quantity')} style={[s.box, props.outSideStyle]}>
@@ -58,7 +63,7 @@ export function Kiv_Stepper(props: Props) {
         outside="left"
         disabled={!canSub || quantity <= min}
         style={[s.minus, props.leftViewStyle]}
-        onPress={() => onSub?.(within(quantity - 1))}
+        onPress={() => step(-1)}
       />
       <View style={[s.number, props.numViewStyle]}>
         <KivInputItem
@@ -79,7 +84,7 @@ export function Kiv_Stepper(props: Props) {
         outside="right"
         disabled={quantity >= max}
         style={[s.plus, props.rightViewStyle]}
-        onPress={() => onAdd?.(within(quantity + 1))}
+        onPress={() => step(1)}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { Kiv_Stepper } from './Kiv_Stepper';
@@ -17,6 +17,7 @@ function Field({ first = '', ...props }: KivInputItemProps & { first?: string })
 }
 
 const field = () => screen.getByRole<HTMLInputElement>('textbox');
+const selected = () => field().value.slice(field().selectionStart ?? 0, field().selectionEnd ?? 0);
 const type = (value: string) => fireEvent.change(field(), { target: { value } });
 
 test('a phone number is written in groups, and the field has room for all of it', () => {
@@ -42,6 +43,16 @@ test('a field without a value starts with its default text, one with a null valu
   unmount();
   render(<KivInputItem defaultValue="8" value={null} />);
   expect(field().value).toBe('');
+});
+
+test('a field that is selected on focus keeps what is typed at once', () => {
+  vi.useFakeTimers();
+  render(<Field first="199" selectTextOnFocus />);
+  act(() => field().focus());
+  expect(selected()).toBe('199');
+  fireEvent.input(field(), { target: { value: '2' } });
+  vi.runAllTimers();
+  expect(selected()).toBe('');
 });
 
 function Stepper({ onBlur, onChangeValue }: { onBlur?: (n: number) => void; onChangeValue?: (n: number) => void }) {
@@ -72,6 +83,14 @@ test('quick presses each count, and stop at the largest quantity', () => {
   expect(field().value).toBe('200');
   for (let press = 0; press < 3; press++) fireEvent.click(button('减少数量'));
   expect(field().value).toBe('197');
+});
+
+test('each press counts while the field keeps the focus', () => {
+  render(<Stepper />);
+  fireEvent.focus(field());
+  type('12');
+  for (const name of ['增加数量', '增加数量', '增加数量', '减少数量']) fireEvent.click(button(name));
+  expect(field().value).toBe('14');
 });
 
 test.each([

@@ -14,6 +14,10 @@ const routes = {
   CposHomeView: home,
   TovrinHomeView: home,
 
+  EditHome: screen(() => import('./newHome/menus/EditHomeView')),
+  ManagerFrequently: screen(() => import('./newHome/menus/ManagerFrequentlyView')),
+  Workbenche: screen(() => import('./newHome/menus/WorkbencheView')),
+
   ComingSoon: screen(() => import('#/components/common/ComingSoonView')),
   MessageCenter: comingSoon('footerMessages', { isTab: true }),
   DataDashboard: comingSoon('newHomeFooterData', { isTab: true }),

@@ -42,7 +42,10 @@ export interface Banner {
   id: string;
   imageUrl: string;
   title?: string;
-  /** A banner link type. */
+  subTitle?: string;
+  /** Of an activity. */
+  activityType?: string;
+  /** A `bannerLinkTypeEnum` value. */
   linkType?: string;
   linkUrl?: string;
 }

@@ -1,16 +1,32 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useCommonStyles } from '#/components/common/styles';
-import { VexaButton, VexaDialog, VexaImage, VexaLoadingView, VexaRadio, VexaThemeText } from '#/kit/index';
+import {
+  VexaButton,
+  VexaConfirmDialog,
+  VexaDialog,
+  VexaImage,
+  VexaLoadingView,
+  VexaRadio,
+  VexaThemeText,
+} from '#/kit/index';
 
-const texts = { pay: '去付款', cancel: '取消订单', question: '取消这笔订单？' };
+const texts = {
+  pay: '去付款',
+  cancel: '取消订单',
+  question: '取消这笔订单？',
+  remove: '删除常用菜单',
+  removes: '确定删除这个常用菜单吗？',
+};
 
 export default function KitBasics() {
   const s = useCommonStyles();
   const [asks, setAsks] = useState(false);
+  const [confirms, setConfirms] = useState(false);
   return (
     <View style={[s.bgColorWhite, s.ph12, s.pv12, { gap: 12 }]}>
       <VexaButton onPress={() => setAsks(true)}>{texts.cancel}</VexaButton>
+      <VexaButton onPress={() => setConfirms(true)}>{texts.remove}</VexaButton>
       <VexaButton disabled>{texts.pay}</VexaButton>
       <VexaButton busy>{texts.pay}</VexaButton>
       <View style={[s.rowJustifyLeftCenter, { gap: 12 }]}>
@@ -25,6 +41,9 @@ export default function KitBasics() {
           <VexaButton onPress={() => setAsks(false)}>{texts.cancel}</VexaButton>
         </View>
       </VexaDialog>
+      <VexaConfirmDialog show={confirms} onClose={() => setConfirms(false)} onConfirm={() => setConfirms(false)}>
+        {texts.removes}
+      </VexaConfirmDialog>
     </View>
   );
 }

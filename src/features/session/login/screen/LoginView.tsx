@@ -125,7 +125,11 @@ function AgreementRow({ login }: { login: Login }) {
       </KivTouchableOpacity>
       <Text style={s.terms}>
         <Text onPress={switchAgree}>{t('readAndAgree')}</Text>
-        <MultiAgreement agreementTypeList={loginAgreements()} style={s.fontTitle14} splitStyle={s.fontSubtitle14} />
+        <MultiAgreement
+          agreementTypeList={loginAgreements()}
+          style={[s.fontTitle14, s.link]}
+          splitStyle={s.fontSubtitle14}
+        />
       </Text>
     </View>
   );
@@ -174,6 +178,7 @@ const useStyles = makeStyles((c) => ({
     justifyContent: 'center',
   },
   boxChecked: { borderColor: c.action, backgroundColor: c.action },
+  link: { marginHorizontal: 3 },
   terms: { flex: 1, marginVertical: 12, fontSize: 14, lineHeight: 20, color: c.text2 },
   button: { height: 48, marginTop: 8, marginHorizontal: 24, borderRadius: 4, backgroundColor: c.action },
   buttonOff: { opacity: 0.4 },

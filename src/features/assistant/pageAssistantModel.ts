@@ -1,0 +1,37 @@
+import { defineModel, later } from '#/shell/store';
+
+/** A part of an event page. */
+export interface PageComponent {
+  type?: string;
+  /** JSON text. */
+  dataConfig?: string;
+}
+
+export interface EventPage {
+  componentList?: readonly PageComponent[];
+}
+
+interface PageAssistantState {
+  pageAssistantData: EventPage;
+}
+
+const state: PageAssistantState = { pageAssistantData: {} };
+
+/** The event page of the current edition, which the home's banner shows. */
+export const pageAssistant = defineModel({
+  namespace: 'PageAssistant',
+  state,
+  effects: later(() => import('./pageAssistantEffects')),
+  reducers: {
+    setPageAssistantData: (
+      _state: PageAssistantState,
+      { pageAssistantData }: PageAssistantState,
+    ): PageAssistantState => ({ pageAssistantData }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    PageAssistant: typeof pageAssistant;
+  }
+}
