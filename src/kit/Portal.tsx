@@ -16,12 +16,17 @@ import { StyleSheet, View } from 'react-native';
 let overlays: ReadonlyMap<string, ReactNode> = new Map();
 let lastKey = 0;
 const hosts = new Set<() => void>();
+/** Who waits for a change of what is up. */
+let waiting: Array<() => void> = [];
 
 function change(edit: (next: Map<string, ReactNode>) => void): void {
   const next = new Map(overlays);
   edit(next);
   overlays = next;
   for (const redraw of hosts) redraw();
+  const told = waiting;
+  waiting = [];
+  for (const goOn of told) goOn();
 }
 
 /** Draws an element above all screens, on top of the overlays that are up, until its key is removed. */
@@ -41,6 +46,15 @@ export function removeOverlay(key: string): void {
 export const clearOverlays = (): void => change((next) => next.clear());
 
 export const isOverlayUp = (key: string): boolean => overlays.has(key);
+
+/** Settled once nothing is up, for what would cover or replace another overlay. */
+export async function whenNoOverlay(): Promise<void> {
+  while (overlays.size > 0) {
+    await new Promise<void>((goOn) => {
+      waiting.push(goOn);
+    });
+  }
+}
 
 function subscribe(redraw: () => void): () => void {
   hosts.add(redraw);

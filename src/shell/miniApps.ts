@@ -14,6 +14,7 @@ export const COMMON_MINI_APP_PAGE_ROUTE_NAME = 'CommonMiniApp';
 export const cpos_uuid = 'cpos_uuid';
 export const daily_questions_uuid = 'daily_questions_uuid';
 export const growth_center_ma_uuid = 'growth_center_ma_uuid';
+export const kiv_public_sentiment_uuid = 'kiv_public_sentiment_uuid';
 export const kiv_salesTarget_qz_uuid = 'kiv_salesTarget_qz_uuid';
 export const kiv_workOrder_m_uuid = 'kiv_workOrder_m_uuid';
 export const marketing_activity_uuid = 'marketing_activity_uuid';

@@ -23,16 +23,20 @@ test('finished pages go back to the home of the edition', () => {
   freshApp();
   Global.identityInfo.currCode = 'P0024';
   const moves: unknown[] = [];
+  const has = vi.spyOn(Actions, 'has').mockReturnValue(false);
   for (const move of ['popTo', 'replace', 'resetTo'] as const)
     vi.spyOn(Actions, move).mockImplementation((target: unknown) => void moves.push([move, target]));
   backHomePage();
   backHomePage('replace');
   backHomePage('push');
   resetToHomePage();
+  has.mockReturnValue(true);
+  backHomePage();
   expect(moves).toEqual([
     ['popTo', 'ShopkeeperHomeView'],
     ['replace', { routeName: 'ShopkeeperHomeView' }],
     ['resetTo', { routeName: 'ShopkeeperHomeView' }],
+    ['popTo', 'Workbenche'],
   ]);
 });
 

@@ -1,4 +1,6 @@
 import { request } from '#/net/request';
+import type { Figures } from './figures/figures';
+import type { GoldenMonthEvent } from './newHome/boards/goldenMonth';
 import type { PageComponent } from './newHome/templateConfig';
 
 export interface HomeData {
@@ -55,8 +57,9 @@ export const queryAdvertisementList = (params: { siteCode: string; homeTemplateC
 
 /** The figures of the home; each board reads its own part. */
 export interface DataDashboard {
-  homepageDataRes?: Readonly<Record<string, unknown>> | null;
-  [part: string]: unknown;
+  homepageDataRes?: Figures | null;
+  homepageDataDashboardRes?: Figures | null;
+  goldenMonthEvent?: GoldenMonthEvent | null;
 }
 
 export const queryDataDashboard = (params: { homeTemplateCode: string; positionCode?: string }) =>

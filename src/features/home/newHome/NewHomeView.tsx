@@ -9,13 +9,12 @@ import { VexaScrollView } from '#/kit/VexaScrollView';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import { HomeHeader } from './HomeHeader';
+import { TWO_COLUMNS } from './layout';
 import { ownerOf } from './owner';
 import { RefreshContext, useRefreshRegistry } from './refresh';
 import { sectionComponents } from './sections';
 import { getTemplateConfig, headerPropsMap, type SectionName } from './templateConfig';
 
-/** From this width on the sections stand in two columns. */
-const TWO_COLUMNS = 900;
 const LOAD_MORE_PAUSE = 500;
 
 /** The page that the home shows; the sign-in has told `Global` first. */
@@ -114,7 +113,7 @@ function Sections({ names, isWide, onRefresh, onNearEnd }: SectionsProps) {
 
   const draw = (name: SectionName, row: number) => {
     const Section = sectionComponents[name];
-    return <Section key={name} topSpacing={row < (isWide ? 1 : 2) ? 0 : 12} />;
+    return <Section key={name} topSpacing={row === 0 ? 0 : isWide ? 16 : 12} />;
   };
   return (
     <VexaScrollView

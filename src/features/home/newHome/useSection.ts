@@ -1,40 +1,57 @@
-import { useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
+import { AppLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { ownerOf } from './owner';
 import { useRegisterRefresh } from './refresh';
 
 export type SectionState = 'loading' | 'done' | 'failed';
 
+/** The newest request of each section. A home opened again is another one with the same sections. */
+const newest = new Map<string, number>();
+const next = (name: string): number => {
+  const request = (newest.get(name) ?? 0) + 1;
+  newest.set(name, request);
+  return request;
+};
+
 /**
  * What a section of the home shows. It begins with its last answer to this account and store, and is renewed behind;
  * the newest request wins, and an answer for another store is dropped. `load` gives undefined when it has failed:
  * what stands then stays.
  */
-export function useSection<T>(name: string, load: () => Promise<T | undefined>) {
+export function useAnswer<T>(name: string, load: () => Promise<T | undefined>) {
   const answer = useSelect((state) => state.NewHome.answers[name]) as T | undefined;
   const [state, setState] = useState<SectionState>('loading');
-  const newest = useRef(0);
-
-  const reload = useEffectEvent(async (): Promise<void> => {
-    const owner = ownerOf(getStore().getState());
-    const request = ++newest.current;
-    const isWanted = () => request === newest.current && ownerOf(getStore().getState()) === owner;
-    setState('loading');
-    const loaded = await load().catch(() => undefined);
-    if (!isWanted()) return;
-    if (loaded !== undefined) dispatch({ type: 'NewHome/keepAnswer', name, answer: loaded });
-    setState(loaded === undefined ? 'failed' : 'done');
-  });
-  useRegisterRefresh(name, { onInit: () => reload(), onRefresh: () => reload() });
 
   return {
     answer,
     state,
-    /** Shows something else at once, as after a press; what is still loading then no longer counts. */
-    change(next: T): void {
-      newest.current++;
-      dispatch({ type: 'NewHome/keepAnswer', name, answer: next });
+    async reload(): Promise<void> {
+      const owner = ownerOf(getStore().getState());
+      const request = next(name);
+      setState('loading');
+      const loaded = await load().catch((error: unknown) => {
+        AppLog.w(`${name} request failed:`, error);
+        return undefined;
+      });
+      if (request !== newest.get(name) || ownerOf(getStore().getState()) !== owner) return;
+      if (loaded !== undefined) dispatch({ type: 'NewHome/keepAnswer', name, answer: loaded });
+      setState(loaded === undefined ? 'failed' : 'done');
+    },
+    /** Changes what stands at once, as after a press; what is still loading then no longer counts. */
+    change(edit: (answer: T) => T): void {
+      const current = getStore().getState().NewHome.answers[name] as T | undefined;
+      if (current === undefined) return;
+      next(name);
+      dispatch({ type: 'NewHome/keepAnswer', name, answer: edit(current) });
       setState('done');
     },
   };
+}
+
+/** As `useAnswer`, for a section that loads with the home and is renewed with it. */
+export function useSection<T>(name: string, load: () => Promise<T | undefined>) {
+  const section = useAnswer(name, load);
+  useRegisterRefresh(name, { onInit: section.reload, onRefresh: section.reload });
+  return section;
 }

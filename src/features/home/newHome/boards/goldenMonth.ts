@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+
+/** The sales activity of a store's month. */
+export interface GoldenMonthEvent {
+  activityName?: string;
+  activityCode?: string;
+  activityYear?: string | number;
+  startDate?: string;
+  endDate?: string;
+  shopCode?: string | number;
+  regionName?: string;
+  regionCode?: string;
+}
+
+const dayOf = (date: string | undefined) => {
+  const day = dayjs(date);
+  return date && day.isValid() ? [day.format('YYYY/MM/DD')] : [];
+};
+
+/** From the first to the last day; what isn't a date is left out. */
+export const periodOf = ({ startDate, endDate }: GoldenMonthEvent): string =>
+  [...dayOf(startDate), ...dayOf(endDate)].join('-');
