@@ -5,7 +5,7 @@ export const PASSWORD = 'selvo123';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
-export const home = (page: Page) => page.getByRole('heading', { name: '常用' });
+export const home = (page: Page) => page.getByRole('tab', { name: '首页' });
 export const login = (page: Page) => page.getByRole('heading', { name: '登录 Selvo' });
 
 /** As `openPages`, in Chinese. `openLogin` opens the application on a device that nobody has used yet, and agrees. */

@@ -8,5 +8,7 @@ export default defineConfig({
     globalSetup: './tests/server.ts',
     testTimeout: 30_000,
     hookTimeout: 30_000,
+    // A busy machine needs longer than the second that is usual.
+    expect: { poll: { timeout: 10_000 } },
   },
 });

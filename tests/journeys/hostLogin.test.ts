@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { staff } from '../../gateway/data/staff.ts';
 import { openPages } from '../page.ts';
+import { home } from '../signIn.ts';
 
 const openPage = openPages();
 const [member] = staff;
@@ -84,5 +85,5 @@ it.each([
 ])('signs in and refuses a link to %s', async (_, target) => {
   const page = await open(`&as=guide&open=${link(target)}`);
   await page.getByText('账号未开通此功能').waitFor();
-  await page.getByText('常用').waitFor();
+  await home(page).waitFor();
 });

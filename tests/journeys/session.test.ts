@@ -32,18 +32,19 @@ async function logOut(page: Page, account: string): Promise<void> {
   expect(stored).toContain('"language":"en_US"');
 }
 
-const tellingMenus = ['以旧换新', '审批', '赊销'];
+const tellingMenus = ['卡券核销', '审批', '经营看板'];
 
 describe('a working day', () => {
   it.each([
-    { account: 'guide', menus: ['以旧换新'] },
+    { account: 'guide', menus: ['卡券核销'] },
     { account: 'manager', menus: tellingMenus },
-    { account: 'multi', menus: ['审批'], choices: ['Vexa Quorla 电器', /^门店销售/], store: '文新路店' },
+    { account: 'multi', menus: ['审批', '经营看板'], choices: ['Vexa Quorla 电器', /^门店销售/], store: '文新路店' },
   ])('of $account', async ({ account, menus, choices = [], store }) => {
     const page = await openLogin();
     await signIn(page, account);
     for (const name of choices) await page.getByRole('radio', { name }).click();
     await home(page).waitFor();
+    await button(page, '订单管理').first().waitFor();
     const buttons = await page.getByRole('button').allInnerTexts();
     expect(tellingMenus.filter((name) => buttons.includes(name))).toEqual(menus);
 
@@ -61,7 +62,7 @@ describe('a working day', () => {
     await page.getByRole('heading', { name: 'Region and language' }).waitFor();
 
     await page.reload();
-    await page.getByRole('heading', { name: 'Shortcuts' }).waitFor();
+    await page.getByRole('tab', { name: 'Home', exact: true }).waitFor();
     await page.getByText(store ?? '滨江路店').waitFor();
     await logOut(page, account);
   });
