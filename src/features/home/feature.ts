@@ -2,6 +2,7 @@ import { comingSoon } from '#/components/common/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
 import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather } from './homeModels';
 import { newHome } from './newHome/newHomeModel';
+import { managerTaskDashboard } from './newHome/tasks/taskModel';
 
 const home = screen(() => import('./HomeView'));
 
@@ -27,7 +28,7 @@ const routes = {
 
 export const homeFeature = defineFeature({
   name: 'home',
-  models: [homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather, newHome],
+  models: [homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather, newHome, managerTaskDashboard],
   routes,
 });
 

@@ -65,7 +65,7 @@ export interface DataDashboard {
 export const queryDataDashboard = (params: { homeTemplateCode: string; positionCode?: string }) =>
   request<DataDashboard>({ functionId: 'app.homepage.queryDataDashboard', method: 'GET', params });
 
-interface Article {
+export interface Article {
   code: string;
   title: string;
   beginTime?: string;

@@ -4,9 +4,13 @@ export function figure(value: unknown): string {
   return Number.isNaN(Number.parseFloat(text)) ? '--' : text;
 }
 
+const shift = (value: number, decimals: number): number => {
+  const [digits, exponent = 0] = String(value).split('e');
+  return Number(`${digits}e${Number(exponent) + decimals}`);
+};
+
 /** Rounds the decimal form of a number, so that 1.005 gives 1.01; halves go up. */
-const round = (value: number, decimals: number): number =>
-  Number(`${Math.round(Number(`${value}e${decimals}`))}e-${decimals}`);
+const round = (value: number, decimals: number): number => shift(Math.round(shift(value, decimals)), -decimals);
 
 /** An amount in ten thousands. */
 export function toWan(value: unknown): string {

@@ -1,15 +1,19 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
+import { TWO_COLUMNS } from '../layout';
 
 interface Props {
   items: ReadonlyArray<{ label: string; value: string; onPress?: () => void }>;
+  isLoading: boolean;
   isDivided?: boolean;
 }
 
 /** Figures side by side, each under what it counts. */
-export function FigureColumns({ items, isDivided }: Props) {
+export function FigureColumns({ items, isLoading, isDivided }: Props) {
   const s = useStyles();
+  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
   return (
     <View style={s.row}>
       {items.map(({ label, value, onPress }, place) => {
@@ -18,14 +22,20 @@ export function FigureColumns({ items, isDivided }: Props) {
             <Text numberOfLines={1} style={s.fontSubtitle12}>
               {label}
             </Text>
-            <Text numberOfLines={1} adjustsFontSizeToFit style={s.value}>
-              {value}
-            </Text>
+            <View style={s.figure}>
+              {isLoading ? (
+                <PlaceholderBlock style={s.block} />
+              ) : (
+                <Text numberOfLines={1} adjustsFontSizeToFit style={[s.value, isWide && s.valueWide]}>
+                  {value}
+                </Text>
+              )}
+            </View>
           </>
         );
         const style = [s.column, isDivided && place > 0 && s.divided];
         return onPress ? (
-          <KivTouchableOpacity key={label} style={style} onPress={onPress}>
+          <KivTouchableOpacity key={label} activeOpacity={0.7} style={style} onPress={onPress}>
             {content}
           </KivTouchableOpacity>
         ) : (
@@ -39,8 +49,11 @@ export function FigureColumns({ items, isDivided }: Props) {
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 14 },
-  column: { flex: 1, minHeight: 50, gap: 2 },
+  row: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 12 },
+  column: { flex: 1, gap: 2 },
   divided: { paddingLeft: 12, borderLeftWidth: 1, borderLeftColor: c.line },
-  value: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: c.text },
+  figure: { height: 32, justifyContent: 'center' },
+  block: { width: 56, height: 20 },
+  value: { fontSize: 22, lineHeight: 30, fontWeight: '600', fontVariant: ['tabular-nums'], color: c.text },
+  valueWide: { fontSize: 24, lineHeight: 32 },
 }));

@@ -1,38 +1,46 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { isCoBuildRole, isProposalRole } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { kiv_salesTarget_qz_uuid, ma_from_page_enum, personnel_commision_ma_uuid } from '#/shell/miniApps';
-import { dispatch, useSelect } from '#/shell/store';
-import { CommissionAmounts } from '../../figures/CommissionAmounts';
+import { useSelect } from '#/shell/store';
+import { CommissionSection } from '../../figures/CommissionSection';
 import type { Commission } from '../../figures/commission';
 import type { Figures } from '../../figures/figures';
-import { Performance } from '../../figures/Performance';
-import { useRegisterRefresh } from '../refresh';
+import { PerformancePlaceholder, PerformanceSection } from '../../figures/PerformanceSection';
 import type { SectionProps } from '../sections';
 import { Card } from './Card';
+import { GradientGround } from './GradientGround';
+import { useDashboard } from './useDashboard';
 
-const load = () => dispatch({ type: 'NewHome/fetchDataDashboard', payload: { needPositionCode: true } });
+export const COLLAPSED_HEIGHT = Platform.OS === 'ios' ? 135 : 140;
+/** For the positions that reckon in their own way. */
+export const COLLAPSED_HEIGHT_SPECIAL = 150;
+export const CARD_GRADIENT = ['#E6EDFF', '#E5FFFB'] as const;
+const HEAD_HEIGHT = 44;
 
-/** The guide's own month: sales, and behind the fold the commission. */
+/** The guide's own month: sales, and behind the fold the details and the commission. */
 export function GuideDataBoard({ topSpacing }: SectionProps) {
   const s = useStyles();
-  const { dataDashboardRes, positionCode } = useSelect((state) => state.NewHome);
+  const { dashboard, isLoading } = useDashboard('guideDataBoard', { needPositionCode: true });
+  const positionCode = useSelect((state) => state.NewHome.positionCode);
   const totalModuleApps = useSelect((state) => state.PowerInfo.totalModuleApps);
   const [isExpanded, setExpanded] = useState(false);
-  useRegisterRefresh('guideDataBoard', { onInit: load, onRefresh: load });
 
-  const { monthlyPerformance, commission } = dataDashboardRes?.homepageDataRes ?? {};
+  const { monthlyPerformance, commission } = dashboard.homepageDataRes ?? {};
+  const isSpecial = isProposalRole(positionCode) || isCoBuildRole(positionCode);
   const open = (uuid: string) => () =>
     jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, totalModuleApps, true);
   const today = new Date();
   return (
-    <Card topSpacing={topSpacing ? topSpacing : 12}>
+    <Card topSpacing={topSpacing} style={s.card}>
+      <GradientGround colors={CARD_GRADIENT} end={{ x: 1, y: 1 }} />
       <View style={s.head}>
         <Text role="heading" aria-level={2} style={s.title}>
           {`${today.getFullYear()}${t('year')}${today.getMonth() + 1}${t('guideDataBoardTitle')}`}
@@ -47,29 +55,50 @@ export function GuideDataBoard({ topSpacing }: SectionProps) {
           <Picture source={isExpanded ? ChevronUp : ChevronDown} size={24} />
         </KivTouchableOpacity>
       </View>
-      <KivTouchableOpacity style={s.figures} onPress={open(kiv_salesTarget_qz_uuid)}>
-        <Performance data={monthlyPerformance as Figures} positionCode={positionCode} isExpanded={isExpanded} hasYoy />
-      </KivTouchableOpacity>
-      {isExpanded && (
-        <KivTouchableOpacity style={[s.figures, s.commission]} onPress={open(personnel_commision_ma_uuid)}>
-          <CommissionAmounts title={t('accumulatedCommission')} data={commission as Commission} />
+      <View style={s.data}>
+        <KivTouchableOpacity
+          activeOpacity={0.9}
+          style={[s.performance, isSpecial && s.special]}
+          onPress={open(kiv_salesTarget_qz_uuid)}
+        >
+          {isLoading ? (
+            <PerformancePlaceholder />
+          ) : (
+            <PerformanceSection
+              data={monthlyPerformance as Figures}
+              positionCode={positionCode}
+              isExpanded={isExpanded}
+              hasYoy
+            />
+          )}
         </KivTouchableOpacity>
-      )}
+        <View style={!isExpanded && s.folded}>
+          <CommissionSection
+            title={t('accumulatedCommission')}
+            data={commission as Commission}
+            style={s.commission}
+            onPress={open(personnel_commision_ma_uuid)}
+          />
+        </View>
+      </View>
     </Card>
   );
 }
 
 const useStyles = makeStyles((c) => ({
+  card: { backgroundColor: c.noticeTint },
   head: {
-    height: 44,
+    height: HEAD_HEIGHT,
     paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    backgroundColor: c.noticeTint,
   },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
+  data: { borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card },
   // As high before its figures are there as with them.
-  figures: { minHeight: 92, padding: 12 },
-  commission: { borderTopWidth: 1, borderTopColor: c.line },
+  performance: { minHeight: COLLAPSED_HEIGHT - HEAD_HEIGHT, padding: 12 },
+  special: { minHeight: COLLAPSED_HEIGHT_SPECIAL - HEAD_HEIGHT, justifyContent: 'center' },
+  folded: { display: 'none' },
+  commission: { padding: 12, borderTopWidth: 1, borderTopColor: c.line },
 }));

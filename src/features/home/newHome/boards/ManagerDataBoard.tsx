@@ -3,32 +3,39 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
+import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { type Figures, figure, toWan } from '../../figures/figures';
-import { useRegisterRefresh } from '../refresh';
 import type { SectionProps } from '../sections';
 import { Card } from './Card';
 import { FigureColumns } from './FigureColumns';
+import { GradientGround } from './GradientGround';
 import { type GoldenMonthEvent, periodOf } from './goldenMonth';
 import { openWob } from './openWob';
-
-const load = () => dispatch({ type: 'NewHome/fetchDataDashboard' });
+import { useDashboard } from './useDashboard';
 
 /** The manager's store: its activity of the month, a warning when there is one, and four figures. */
 export function ManagerDataBoard({ topSpacing }: SectionProps) {
-  useRegisterRefresh('managerDataBoard', { onInit: load, onRefresh: load });
-  const { homepageDataDashboardRes, goldenMonthEvent } = useSelect((state) => state.NewHome.dataDashboardRes) ?? {};
+  const { dashboard, isLoading } = useDashboard('managerDataBoard');
   const shopCode = useSelect((state) => state.Common.userInfo.shopId) ?? '';
-  const figures = homepageDataDashboardRes ?? {};
+  const figures = dashboard.homepageDataDashboardRes ?? {};
   const hasWarn = figures.warnFlag === '1';
-  const event = goldenMonthEvent && Object.keys(goldenMonthEvent).length > 0 ? goldenMonthEvent : undefined;
+  const event = dashboard.goldenMonthEvent;
   return (
-    <Card topSpacing={topSpacing || 12}>
-      {event && <GoldenMonthCard data={event} onPress={() => openWob(goldenMonthPage(event))} />}
+    <Card topSpacing={topSpacing}>
+      {isLoading && <GoldenMonthPlaceholder />}
+      {event && Object.keys(event).length > 0 && (
+        <GoldenMonthCard data={event} onPress={() => openWob(goldenMonthPage(event))} />
+      )}
       {hasWarn && <WarnBanner warnState={figures.warnState} onPress={() => openWob({ shopCode })} />}
-      <MetricsPanel data={figures} onItemPress={(entry) => openWob({ shopCode, ...entry })} />
+      <MetricsPanel
+        data={figures}
+        isLoading={isLoading}
+        hasWarn={hasWarn}
+        onItemPress={(entry) => openWob({ shopCode, ...entry })}
+      />
     </Card>
   );
 }
@@ -44,31 +51,51 @@ const goldenMonthPage = (event: GoldenMonthEvent) => ({
   divisionCode: event.regionCode,
 });
 
+const eventColors = ['rgba(232,239,255,1)', 'rgba(225,233,243,1)'] as const;
+
 export function GoldenMonthCard({ data, onPress }: { data: GoldenMonthEvent; onPress: () => void }) {
   const s = useStyles();
   return (
-    <KivTouchableOpacity style={s.event} onPress={onPress}>
+    <KivTouchableOpacity activeOpacity={0.9} style={s.event} onPress={onPress}>
+      <GradientGround colors={eventColors} end={{ x: 1, y: 0 }} />
       <View style={s.flex1}>
         <Text numberOfLines={1} style={s.eventName}>
           {data.activityName}
         </Text>
-        <Text style={s.fontSubtitle12}>{periodOf(data)}</Text>
+        <Text style={[s.fontSubtitle12, s.period]}>{periodOf(data)}</Text>
       </View>
       <Picture source={ChevronRight} size={16} />
     </KivTouchableOpacity>
   );
 }
 
+function GoldenMonthPlaceholder() {
+  const s = useStyles();
+  return (
+    <View aria-busy style={s.event}>
+      <GradientGround colors={eventColors} end={{ x: 1, y: 0 }} />
+      <View style={s.eventBlocks}>
+        <PlaceholderBlock style={s.nameBlock} />
+        <PlaceholderBlock style={s.periodBlock} />
+      </View>
+    </View>
+  );
+}
+
 const warnTexts: Readonly<Partial<Record<string, MessageKey>>> = { '1': 'blue', '2': 'yellow', '3': 'red' };
 
-function WarnBanner({ warnState, onPress }: { warnState: unknown; onPress: () => void }) {
+function getWarnText(warnState: unknown): string {
+  const key = warnTexts[String(warnState)];
+  return key ? t(key) : '';
+}
+
+export function WarnBanner({ warnState, onPress }: { warnState: unknown; onPress: () => void }) {
   const s = useStyles();
-  const level = warnTexts[String(warnState)];
   return (
-    <KivTouchableOpacity style={s.warning} onPress={onPress}>
+    <KivTouchableOpacity activeOpacity={0.9} style={s.warning} onPress={onPress}>
       <Picture source={TriangleAlert} size={16} color="white" />
       <Text numberOfLines={1} style={[s.fontWhite14, s.flex1]}>
-        {`${t('currentStoreIsIn')}${level ? t(level) : ''}${t('warningState')}`}
+        {`${t('currentStoreIsIn')}${getWarnText(warnState)}${t('warningState')}`}
       </Text>
       <Text style={s.fontWhite12}>{t('viewDetails')}</Text>
       <Picture source={ChevronRight} size={14} color="white" />
@@ -86,10 +113,14 @@ const metricPages = {
 
 interface MetricsProps {
   data: Figures;
+  isLoading: boolean;
+  /** A warning stands above, and shows behind the upper corners. */
+  hasWarn: boolean;
   onItemPress: (entry: Record<string, unknown>) => void;
 }
 
-function MetricsPanel({ data, onItemPress }: MetricsProps) {
+export function MetricsPanel({ data, isLoading, hasWarn, onItemPress }: MetricsProps) {
+  const s = useStyles();
   const press = (metric: keyof typeof metricPages) => () => onItemPress(metricPages[metric]);
   const items = [
     { label: t('managerBoardSales'), value: toWan(data.saleAmount), onPress: press('sale') },
@@ -97,12 +128,16 @@ function MetricsPanel({ data, onItemPress }: MetricsProps) {
     { label: t('managerBoardPrepaid'), value: figure(data.prestoreNum), onPress: press('prestore') },
     { label: t('managerBoardTraffic'), value: figure(data.customerCnt), onPress: press('customer') },
   ];
-  return <FigureColumns items={items} />;
+  return (
+    <View style={[s.metrics, hasWarn && s.overlapping]}>
+      <FigureColumns items={items} isLoading={isLoading} />
+    </View>
+  );
 }
 
 const useStyles = makeStyles((c) => ({
   event: {
-    height: 68,
+    height: 66,
     paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
@@ -110,12 +145,20 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.noticeTint,
   },
   eventName: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
+  period: { fontVariant: ['tabular-nums'] },
+  eventBlocks: { gap: 8 },
+  nameBlock: { width: 88, height: 16 },
+  periodBlock: { width: 136, height: 12 },
   warning: {
     height: 40,
     paddingHorizontal: 12,
+    // What the figures cover.
+    paddingBottom: 8,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
     backgroundColor: c.action,
   },
+  metrics: { backgroundColor: c.card },
+  overlapping: { marginTop: -8, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
 }));

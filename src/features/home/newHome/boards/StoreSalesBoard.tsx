@@ -3,17 +3,14 @@ import { t } from '#/i18n/i18n';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { wob_ma_uuid } from '#/shell/miniApps';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { figure, toWan } from '../../figures/figures';
 import { newHomeTabTypeEnum } from '../../footerTabs';
-import { useRegisterRefresh } from '../refresh';
 import type { SectionProps } from '../sections';
 import { Card } from './Card';
 import { FigureColumns } from './FigureColumns';
 import { openWob } from './openWob';
-
-const load = () => dispatch({ type: 'NewHome/fetchDataDashboard' });
-const useFigures = () => useSelect((state) => state.NewHome.dataDashboardRes)?.homepageDataDashboardRes ?? {};
+import { useDashboard } from './useDashboard';
 
 /** The figures of a store: a shopkeeper's own, or those of the day for who looks after several. */
 export function StoreSalesBoard(props: SectionProps) {
@@ -22,8 +19,8 @@ export function StoreSalesBoard(props: SectionProps) {
 }
 
 export function OperateDataBoard({ topSpacing }: SectionProps) {
-  useRegisterRefresh('operateDataBoard', { onInit: load, onRefresh: load });
-  const { saleAmount, customerCnt } = useFigures();
+  const { dashboard, isLoading } = useDashboard('operateDataBoard');
+  const { saleAmount, customerCnt } = dashboard.homepageDataDashboardRes ?? {};
   const { shopId, userDeptType } = useSelect((state) => state.Common.userInfo);
   const items = [
     {
@@ -44,8 +41,8 @@ export function OperateDataBoard({ topSpacing }: SectionProps) {
     },
   ];
   return (
-    <Card topSpacing={topSpacing || 12}>
-      <FigureColumns items={items} isDivided />
+    <Card topSpacing={topSpacing}>
+      <FigureColumns items={items} isLoading={isLoading} isDivided />
     </Card>
   );
 }
@@ -54,8 +51,8 @@ export function OperateDataBoard({ topSpacing }: SectionProps) {
 const NO_DATA_PAGE = 2;
 
 export function SimpleSalesBoard({ topSpacing }: SectionProps) {
-  useRegisterRefresh('simpleSalesBoard', { onInit: load, onRefresh: load });
-  const { saleAmount, orderCnt, dealCustomerCnt } = useFigures();
+  const { dashboard, isLoading } = useDashboard('simpleSalesBoard');
+  const { saleAmount, orderCnt, dealCustomerCnt } = dashboard.homepageDataDashboardRes ?? {};
   const franchiseStoreRole = useSelect((state) => state.Common.userInfo.franchiseStoreRole);
   const openData = () =>
     EventEmitter.emit(eventNameList.switchTab, {
@@ -69,9 +66,9 @@ export function SimpleSalesBoard({ topSpacing }: SectionProps) {
     { label: t('dataBoardServiceCustomers'), value: figure(dealCustomerCnt) },
   ];
   return (
-    <Card topSpacing={topSpacing || 12}>
-      <KivTouchableOpacity disabled={franchiseStoreRole === NO_DATA_PAGE} onPress={openData}>
-        <FigureColumns items={items} isDivided />
+    <Card topSpacing={topSpacing}>
+      <KivTouchableOpacity activeOpacity={0.8} disabled={franchiseStoreRole === NO_DATA_PAGE} onPress={openData}>
+        <FigureColumns items={items} isLoading={isLoading} isDivided />
       </KivTouchableOpacity>
     </Card>
   );

@@ -1,0 +1,27 @@
+import { KivToast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer } from '#/net/result';
+import { getTodoTasksInfo, operateAcceptance as operate, type TodoTasks } from './taskService';
+
+/** Null when they could not be loaded. */
+export async function fetchTodoTasksInfo({
+  payload,
+}: {
+  payload: { homeTemplateCode: string };
+}): Promise<TodoTasks | null> {
+  const { success, data } = await getTodoTasksInfo(payload);
+  return success ? (data ?? {}) : null;
+}
+
+/** Decides on an approval and says what came of it. */
+export async function operateAcceptance({
+  payload,
+}: {
+  payload: { instanceId?: string; operation: number };
+}): Promise<boolean> {
+  const result = await operate(payload);
+  if (result.success) KivToast.show(t('operationSuccess'));
+  else if (hasNoAnswer(result)) KivToast.show(t('networkErrorPleaseRetry'));
+  else KivToast.show(result.message || t('operationFailed'));
+  return result.success;
+}
