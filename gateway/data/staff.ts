@@ -47,6 +47,15 @@ export const staff: readonly Staff[] = [
     posts: [{ tenantId: 'F0', role: 'manager', shopId: 1001 }],
   },
   {
+    pin: 'jiang_yifan',
+    account: 'manager2',
+    password,
+    phone: '13800000012',
+    name: '江一帆',
+    sex: 'MALE',
+    posts: [{ tenantId: 'F0', role: 'manager', shopId: 1002 }],
+  },
+  {
     pin: 'shen_ruolan',
     account: 'headquarters',
     password,

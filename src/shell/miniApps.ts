@@ -12,6 +12,7 @@ export const COMMON_MINI_APP_PAGE_ROUTE_NAME = 'CommonMiniApp';
 
 // Identifiers of the mini-apps that the application knows by name; menus carry them as `miniAppCode`.
 export const cpos_uuid = 'cpos_uuid';
+export const cps_ma_uuid = 'cps_ma_uuid';
 export const daily_questions_uuid = 'daily_questions_uuid';
 export const growth_center_ma_uuid = 'growth_center_ma_uuid';
 export const kiv_public_sentiment_uuid = 'kiv_public_sentiment_uuid';
@@ -23,5 +24,6 @@ export const my_customer_ma_uuid = 'my_customer_ma_uuid';
 export const personnel_commision_ma_uuid = 'personnel_commision_ma_uuid';
 export const promoter_verify_uuid = 'promoter_verify_uuid';
 export const store_tasks_ma_uuid = 'store_tasks_ma_uuid';
+export const virtual_shelf_ma_uuid = 'virtual_shelf_ma_uuid';
 export const wob_ma_uuid = 'wob_ma_uuid';
 export const yearly_report_ma_uuid = 'yearly_report_ma_uuid';

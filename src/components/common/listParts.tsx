@@ -54,7 +54,11 @@ export function NoRows<T>(props: KivListProps<T>) {
 }
 
 /** Says below the last row whether more follows. */
-export function ListEnd<T>({ data, loadingState, onLoadMore }: KivListProps<T>) {
+export function ListEnd<T>({
+  data,
+  loadingState,
+  onLoadMore,
+}: Pick<KivListProps<T>, 'data' | 'loadingState' | 'onLoadMore'>) {
   const s = useStyles();
   const colors = useColors();
   if (data.length === 0) return null;

@@ -60,6 +60,15 @@ export function Unplugged({ size = 180 }: DrawingProps) {
   );
 }
 
+/** Fills the lower right corner of what is chosen. */
+export function TabCorner({ size = 10 }: DrawingProps) {
+  return (
+    <Svg width={size} height={size} viewBox="0 0 10 10">
+      <Path d="M10 0v10H0z" fill={useColors().mark} />
+    </Svg>
+  );
+}
+
 /** Stands in for a product without a picture. */
 export function NoProductPicture({ size = 72 }: DrawingProps) {
   const c = useColors();

@@ -6,6 +6,7 @@ export { default as checkedIcon } from 'lucide-react-native/icons/check';
 export { default as errorIcon } from 'lucide-react-native/icons/circle-alert';
 export { default as removeIcon } from 'lucide-react-native/icons/circle-x';
 export { default as homeItemDefaultIcon } from 'lucide-react-native/icons/layout-grid';
+export { default as newHomeProductListCps } from 'lucide-react-native/icons/share-2';
 export { default as closeIcon } from 'lucide-react-native/icons/x';
 export { AvatarFemale as newHomeHeaderAvatarFemale, AvatarMale as newHomeHeaderAvatarMale } from './avatars';
 export { customerAuth_iconTips, customerAuth_iconTipsClose } from './customerAuth';
@@ -16,6 +17,7 @@ export {
   EmptyGoods as emptyIcon4,
   EmptyOrders as emptyIcon1,
   EmptySearch as emptyIcon5,
+  TabCorner as newHomeProductListTabChecked,
   Unplugged as unpluggedIcon,
 } from './drawings';
 export {

@@ -33,6 +33,7 @@ test('shows the menus that are tools, and tries the favourites again', async () 
   render(<HomeView />);
 
   await screen.findByRole('button', { name: '滨江路店' });
+  await screen.findByRole('heading', { name: '常用' });
   expect(screen.getAllByRole('heading').map(({ textContent }) => textContent)).toEqual(['常用', '开单']);
   isDown = false;
   await press('重新加载');

@@ -2,6 +2,7 @@ import { comingSoon } from '#/components/common/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
 import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather } from './homeModels';
 import { newHome } from './newHome/newHomeModel';
+import { newHomeProductArea } from './newHome/products/productAreaModel';
 import { managerTaskDashboard } from './newHome/tasks/taskModel';
 
 const home = screen(() => import('./HomeView'));
@@ -28,7 +29,16 @@ const routes = {
 
 export const homeFeature = defineFeature({
   name: 'home',
-  models: [homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather, newHome, managerTaskDashboard],
+  models: [
+    homeView,
+    industrialHomeView,
+    operateHomeView,
+    shopkeeperHomeView,
+    weather,
+    newHome,
+    managerTaskDashboard,
+    newHomeProductArea,
+  ],
   routes,
 });
 

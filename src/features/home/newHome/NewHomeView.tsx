@@ -16,6 +16,8 @@ import { sectionComponents } from './sections';
 import { getTemplateConfig, headerPropsMap, type SectionName } from './templateConfig';
 
 const LOAD_MORE_PAUSE = 500;
+/** Grows with every scroll: beside it a column would stay empty, so that it takes the whole width below both. */
+const ENDLESS: SectionName = 'products';
 
 /** The page that the home shows; the sign-in has told `Global` first. */
 const usePage = () => {
@@ -126,14 +128,17 @@ function Sections({ names, isWide, onRefresh, onNearEnd }: SectionsProps) {
       contentContainerStyle={s.content}
     >
       {isWide ? (
-        <View style={s.wide}>
-          <View style={s.backdrop} />
-          {[0, 1].map((column) => (
-            <View key={column} style={s.column}>
-              {names.filter((_, i) => i % 2 === column).map(draw)}
-            </View>
-          ))}
-        </View>
+        <>
+          <View style={s.wide}>
+            <View style={s.backdrop} />
+            {[0, 1].map((column) => (
+              <View key={column} style={s.column}>
+                {names.filter((name, i) => name !== ENDLESS && i % 2 === column).map(draw)}
+              </View>
+            ))}
+          </View>
+          {names.includes(ENDLESS) && <View style={s.below}>{draw(ENDLESS, names.length)}</View>}
+        </>
       ) : (
         names.map(draw)
       )}
@@ -160,6 +165,7 @@ const useStyles = makeStyles((c) => ({
   /** The head reaches behind the first cards. */
   backdrop: { position: 'absolute', top: -2, left: 0, right: 0, height: 98, backgroundColor: c.ink },
   column: { flex: 1 },
+  below: { paddingHorizontal: 24 },
   error: { flex: 1, alignItems: 'center', paddingTop: 48, gap: 16 },
   retry: { height: 44, minWidth: 120 },
 }));

@@ -14,7 +14,7 @@ export function GradientGround({ colors: [from, to], end }: Props) {
   const id = useId();
   if (useColorTheme() === 'dark') return null;
   return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
+    <Svg width="100%" height="100%" style={[StyleSheet.absoluteFill, { zIndex: -1 }]}>
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2={end.x} y2={end.y}>
           <Stop offset="0" stopColor={from} />

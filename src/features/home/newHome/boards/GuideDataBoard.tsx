@@ -33,7 +33,7 @@ export function GuideDataBoard({ topSpacing }: SectionProps) {
   const totalModuleApps = useSelect((state) => state.PowerInfo.totalModuleApps);
   const [isExpanded, setExpanded] = useState(false);
 
-  const { monthlyPerformance, commission } = dashboard.homepageDataRes ?? {};
+  const { monthlyPerformance, commission } = dashboard?.homepageDataRes ?? {};
   const isSpecial = isProposalRole(positionCode) || isCoBuildRole(positionCode);
   const open = (uuid: string) => () =>
     jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, totalModuleApps, true);

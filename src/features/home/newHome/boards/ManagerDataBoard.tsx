@@ -18,13 +18,14 @@ import { useDashboard } from './useDashboard';
 
 /** The manager's store: its activity of the month, a warning when there is one, and four figures. */
 export function ManagerDataBoard({ topSpacing }: SectionProps) {
+  const s = useStyles();
   const { dashboard, isLoading } = useDashboard('managerDataBoard');
   const shopCode = useSelect((state) => state.Common.userInfo.shopId) ?? '';
-  const figures = dashboard.homepageDataDashboardRes ?? {};
+  const figures = dashboard?.homepageDataDashboardRes ?? {};
   const hasWarn = figures.warnFlag === '1';
-  const event = dashboard.goldenMonthEvent;
+  const event = dashboard?.goldenMonthEvent;
   return (
-    <Card topSpacing={topSpacing}>
+    <Card topSpacing={topSpacing} style={!dashboard && s.waiting}>
       {isLoading && <GoldenMonthPlaceholder />}
       {event && Object.keys(event).length > 0 && (
         <GoldenMonthCard data={event} onPress={() => openWob(goldenMonthPage(event))} />
@@ -136,6 +137,8 @@ export function MetricsPanel({ data, isLoading, hasWarn, onItemPress }: MetricsP
 }
 
 const useStyles = makeStyles((c) => ({
+  // As high as with an activity, also when the figures have failed.
+  waiting: { minHeight: 142, justifyContent: 'center' },
   event: {
     height: 66,
     paddingHorizontal: 12,

@@ -20,7 +20,7 @@ export function StoreSalesBoard(props: SectionProps) {
 
 export function OperateDataBoard({ topSpacing }: SectionProps) {
   const { dashboard, isLoading } = useDashboard('operateDataBoard');
-  const { saleAmount, customerCnt } = dashboard.homepageDataDashboardRes ?? {};
+  const { saleAmount, customerCnt } = dashboard?.homepageDataDashboardRes ?? {};
   const { shopId, userDeptType } = useSelect((state) => state.Common.userInfo);
   const items = [
     {
@@ -52,7 +52,7 @@ const NO_DATA_PAGE = 2;
 
 export function SimpleSalesBoard({ topSpacing }: SectionProps) {
   const { dashboard, isLoading } = useDashboard('simpleSalesBoard');
-  const { saleAmount, orderCnt, dealCustomerCnt } = dashboard.homepageDataDashboardRes ?? {};
+  const { saleAmount, orderCnt, dealCustomerCnt } = dashboard?.homepageDataDashboardRes ?? {};
   const franchiseStoreRole = useSelect((state) => state.Common.userInfo.franchiseStoreRole);
   const openData = () =>
     EventEmitter.emit(eventNameList.switchTab, {

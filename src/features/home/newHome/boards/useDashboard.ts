@@ -3,11 +3,11 @@ import type { DataDashboard } from '#/features/home/homeService';
 import { dispatch, useSelect } from '#/shell/store';
 import { useRegisterRefresh } from '../refresh';
 
-/** The figures of the boards, loaded under a board's own key; `isLoading` until the first ones are there. */
+/** The figures of the boards, loaded under a board's own key. `isLoading` until the first ones are there or have failed. */
 export function useDashboard(
   key: string,
   payload?: { needPositionCode: boolean },
-): { dashboard: DataDashboard; isLoading: boolean } {
+): { dashboard: DataDashboard | null; isLoading: boolean } {
   const dashboard = useSelect((state) => state.NewHome.dataDashboardRes);
   const [isAsking, setAsking] = useState(true);
   const newest = useRef(0);
@@ -25,5 +25,5 @@ export function useDashboard(
   useEffect(() => {
     if (newest.current === 0) setAsking(false);
   }, []);
-  return { dashboard: dashboard ?? {}, isLoading: isAsking && !dashboard };
+  return { dashboard, isLoading: isAsking && !dashboard };
 }

@@ -1,0 +1,78 @@
+import { ScrollView, Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PlaceholderBlock } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import { VexaImage } from '#/kit/VexaImage';
+import type { Category } from './productService';
+
+interface Props {
+  categories?: readonly Category[];
+  activeCategoryId: string;
+  onCategoryClick: (category: Category) => void;
+}
+
+export function CategoryBar({ categories, activeCategoryId, onCategoryClick }: Props) {
+  const s = useStyles();
+  if (!categories?.length) return null;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.strip}>
+      <View style={s.bar}>
+        {categories.map((category) => {
+          const isActive = category.categoryId === activeCategoryId;
+          return (
+            <KivTouchableOpacity
+              key={category.categoryId}
+              aria-pressed={isActive}
+              activeOpacity={0.7}
+              timeOut={200}
+              style={s.category}
+              onPress={() => onCategoryClick(category)}
+            >
+              <View style={s.circle}>
+                <VexaImage source={{ uri: category.categoryIcon }} style={s.picture} />
+              </View>
+              <Text numberOfLines={1} style={[s.name, isActive && s.active]}>
+                {category.categoryName}
+              </Text>
+            </KivTouchableOpacity>
+          );
+        })}
+      </View>
+    </ScrollView>
+  );
+}
+
+/** Keeps the bar's room while the first categories are on their way. */
+export function CategoryPlaceholder() {
+  const s = useStyles();
+  return (
+    <View style={[s.bar, s.strip, s.waiting]}>
+      {[0, 1, 2, 3, 4].map((place) => (
+        <View key={place} style={s.category}>
+          <PlaceholderBlock style={s.circle} />
+          <PlaceholderBlock style={s.waitingName} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  // The circles, not the room around them, stand in line with the cards.
+  strip: { marginHorizontal: -8 },
+  bar: { height: 82, paddingVertical: 4, flexDirection: 'row', gap: 8 },
+  waiting: { overflow: 'hidden' },
+  category: { width: 64, alignItems: 'center', gap: 4 },
+  circle: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: c.card,
+  },
+  picture: { width: 32, height: 32, backgroundColor: c.card },
+  name: { fontSize: 12, lineHeight: 18, color: c.text },
+  active: { fontWeight: '600', color: c.deep },
+  waitingName: { width: 40, height: 12, marginTop: 3 },
+}));

@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Price } from '#/components/common/Price';
+import { no_product_img } from '#/components/images/icons';
+import { getCurrencyCodeByTenant } from '#/i18n/tenant';
+import { VexaImage } from '#/kit/VexaImage';
+import { useCardStyles } from './cardStyles';
+import { openStar } from './openProduct';
+import type { StarProduct } from './starList';
+
+/** A product of the virtual shelf, which opens there. */
+export const StarProductCard = memo(({ item }: { item?: StarProduct }) => {
+  const s = useCardStyles();
+  if (!item) return null;
+  const { name, price, picture } = item;
+  return (
+    <KivTouchableOpacity aria-label={name} style={s.card} onPress={() => openStar(item)}>
+      <View style={s.band}>
+        <VexaImage source={picture?.url ? { uri: picture.url } : no_product_img} style={s.picture} />
+      </View>
+      <Text numberOfLines={2} style={s.title}>
+        {name}
+      </Text>
+      <View style={s.price}>
+        <Price amount={String(price ?? '')} sign={getCurrencyCodeByTenant().symbol} />
+      </View>
+    </KivTouchableOpacity>
+  );
+});

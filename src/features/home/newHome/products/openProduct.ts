@@ -1,0 +1,73 @@
+import { KivDialog } from '#/components/common/KivDialog';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { storeSwitchRights } from '#/features/permissions/permissions';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { cps_ma_uuid, ma_from_page_enum, virtual_shelf_ma_uuid } from '#/shell/miniApps';
+import { dispatch, getStore } from '#/shell/store';
+import { openPage } from '../../menuDispatch';
+import type { StrategyProduct } from './productService';
+import type { StarProduct } from './starList';
+
+export const BUTTON_ACTION_TYPES = { ORDER: 'order', SHARE: 'share' } as const;
+export type ButtonAction = (typeof BUTTON_ACTION_TYPES)[keyof typeof BUTTON_ACTION_TYPES];
+
+/** Without a store nothing can be sold. Who may choose one is led there. */
+function askForStore(): void {
+  const { Common, PowerInfo } = getStore().getState();
+  if (storeSwitchRights(Common.userInfo, PowerInfo.powerInfoList).tenantStores) {
+    KivDialog.showCommon({
+      title: t('tips'),
+      content: t('checkRecommendedProductsPleaseSwitchStore'),
+      cancel: t('cancel'),
+      confirm: t('switchStore'),
+      onConfirm() {
+        KivDialog.hide();
+        Actions.push({ routeName: 'SwitchStore' });
+      },
+    });
+  } else {
+    KivDialog.showCommonOnlyConfirm({
+      title: t('tips'),
+      content: t('checkRecommendedProductsPleaseApplyStorePermission'),
+      confirm: t('confirm'),
+      onConfirm: KivDialog.hide,
+    });
+  }
+}
+
+/** A sale has begun here. */
+let isSelling = false;
+
+async function sell({ skuId, skuName = '' }: StrategyProduct): Promise<void> {
+  void dispatch({ type: 'Common/clearSmartComfortInfo' });
+  const shop = await dispatch({ type: 'Common/getShopInfoCache' });
+  if (!shop || Object.keys(shop).length === 0) return askForStore();
+  dispatch({ type: 'Common/setBusinessType', businessType: 'normal' });
+  isSelling = true;
+  openPage('ProductDetail', skuName, { skuId });
+}
+
+/** Once the home is back on top, a sale that began here is over: the next customer's goods are their own. */
+export function endSale(): void {
+  if (!isSelling) return;
+  isSelling = false;
+  dispatch({ type: 'Common/setClearCustomerInfo' });
+}
+
+const openDetail = (uuid: string, uriParams: object) =>
+  jumpToMiniAppFunc(
+    { fromPage: ma_from_page_enum.HomeView, uuid, path: '/productDetail', uriParams: { ...uriParams } },
+    null,
+    false,
+  );
+
+const share = ({ skuId }: StrategyProduct) =>
+  openDetail(cps_ma_uuid, { channelCode: 'CT', channelToolCode: 'SELVO', skuId, pageSourceId: 'SELVO' });
+
+/** What a press on a sale card does. */
+export const handleProductButtonClick = (product: StrategyProduct, action: ButtonAction): void | Promise<void> =>
+  action === BUTTON_ACTION_TYPES.ORDER ? sell(product) : share(product);
+
+export const openStar = ({ skuCode, erpCode }: StarProduct): void =>
+  openDetail(virtual_shelf_ma_uuid, { fromPage: 'SELVO_Home', skuCode, erpCode });
