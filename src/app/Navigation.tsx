@@ -4,7 +4,6 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { KivWatermarkView } from '#/components/common/KivWatermarkView';
 import { px2dp, useColors } from '#/components/common/styles';
 import { OverlayHost } from '#/kit/Portal';
-import { slidePopHandleRouteList } from '#/shell/Actions';
 import { isPrdEnv } from '#/shell/config';
 import { type OverlayLayer, overlayLayers } from '#/shell/feature';
 import { Global } from '#/shell/Global';
@@ -18,6 +17,7 @@ import { navigation, onNavigatorReady, router } from './router';
 import { routes } from './routes';
 import { ScreenHost } from './ScreenHost';
 import { Stack } from './Stack';
+import { isSwipeFelt, SwipeBack } from './SwipeBack';
 import { classicTabRoutes, lightContentRoutes, newHomeTabRoutes } from './tabRoutes';
 
 /** Terminals have no room for assistants and panels. */
@@ -63,20 +63,22 @@ function FootBar({ routeName, state }: { routeName: string; state: NavigationSta
   const isNeeded = classicTabRoutes.includes(routeName) || newHomeTabRoutes.includes(routeName);
   useLayoutEffect(() => {
     if (!isNeeded || Bar) return;
-    void import('./NavigationBar').then(({ NavigationBar }) => {
-      Bar = NavigationBar;
-      redraw();
-    });
+    let again: ReturnType<typeof setTimeout>;
+    const load = () =>
+      import('./NavigationBar').then(
+        ({ NavigationBar }) => {
+          Bar = NavigationBar;
+          redraw();
+        },
+        () => {
+          again = setTimeout(load, 2000);
+        },
+      );
+    void load();
+    return () => clearTimeout(again);
   }, [isNeeded]);
   return Bar && <Bar router={router} navState={state} />;
 }
-
-/** Only a swipe names the screen that it closes; every other move has announced itself. */
-const announceSwipe = {
-  beforeRemove({ data }: { data: { action: { source?: string } } }) {
-    if (data.action.source) slidePopHandleRouteList();
-  },
-};
 
 /** The root: every screen in one stack, the bar at its foot, and what floats above. */
 export function Navigation() {
@@ -98,12 +100,15 @@ export function Navigation() {
         <Stack.Navigator
           initialRouteName="Loading"
           layout={StackFrame}
-          screenListeners={announceSwipe}
           screenOptions={{ headerShown: false, animation: 'none' }}
         >
           {[...routes].map(([name, screen]) => (
-            <Stack.Screen key={name} name={name} options={{ gestureEnabled: screen.slidePopEnabled ?? true }}>
-              {({ route }) => <ScreenHost name={name} screen={screen} params={route.params} />}
+            <Stack.Screen key={name} name={name} options={{ gestureEnabled: isSwipeFelt(screen) }}>
+              {({ route }) => (
+                <SwipeBack screen={screen}>
+                  <ScreenHost name={name} screen={screen} params={route.params} />
+                </SwipeBack>
+              )}
             </Stack.Screen>
           ))}
         </Stack.Navigator>

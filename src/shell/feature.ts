@@ -31,7 +31,7 @@ type PropsOf<M> = M extends { default: (props: infer P) => void } ? (unknown ext
 interface ScreenOptions {
   /** Whether a swipe from the edge closes the screen (yes, unless said otherwise). */
   slidePopEnabled?: boolean;
-  /** Called for a swipe on a screen that it doesn't close. */
+  /** Called for a swipe on a screen that it doesn't close; a screen that decides by itself takes `useSwipeBack`. */
   onSlidePop?: () => void;
 }
 

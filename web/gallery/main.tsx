@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 import { AppRegistry, ScrollView, Text, View } from 'react-native';
 import { features } from '#/app/features';
 import { makeStyles } from '#/components/common/styles';
+import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
+import { zh_CN } from '#/i18n/packs/zh_CN';
 import { OverlayHost } from '#/kit/Portal';
 import { ThemeProvider } from '#/kit/theme';
 import { createStore } from '#/shell/createStore';
@@ -45,6 +47,7 @@ const useStyles = makeStyles((c) => ({
   title: { padding: 12, fontSize: 14, lineHeight: 20, color: c.text2 },
 }));
 
+addTexts(DEFAULT_LANGUAGE, zh_CN);
 const store = createStore(
   features.flatMap((feature) => feature.models ?? []),
   (error) => console.error(error),
