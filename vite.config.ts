@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { localServices } from './web/server/localServices.ts';
 import { startFiles, startModules } from './web/server/startFiles.ts';
+import { typeface } from './web/server/typeface.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -15,7 +16,7 @@ export default defineConfig(({ mode }) => ({
   root: at('./web'),
   // In tests too, files are named from the top of the project.
   publicDir: at('./web/public'),
-  plugins: [react(), localServices(), startFiles()],
+  plugins: [react(), localServices(), typeface(), startFiles()],
   resolve: {
     alias: [
       { find: /^#\//, replacement: `${at('./src')}/` },
@@ -57,7 +58,7 @@ export default defineConfig(({ mode }) => ({
         codeSplitting: {
           groups: [
             // The page runs this before it knows whether it shows the application or its frame.
-            { name: 'preload', test: 'vite/preload-helper', priority: 2 },
+            { name: 'preload', test: /vite\/preload-helper|web\/givenOnce/, priority: 2 },
             // What the start needs is one file, not one for each part that some screen needs too.
             { name: 'application', test: startModules, priority: 1 },
             { name: 'icons', test: /lucide-react-native.*[\\/]icons[\\/]/, minShareCount: 2 },

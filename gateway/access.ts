@@ -1,6 +1,6 @@
 import { postOf } from './data/staff';
 import { isSignedBy, isTicket } from './keys';
-import { signedText } from './signature';
+import { COOKIE_HEADER, signedText } from './signature';
 import { stored } from './store';
 import type { Answer } from './types';
 
@@ -10,8 +10,12 @@ const DAY = 24 * 60 * 60 * 1000;
 
 export type Cookies = Record<string, string | undefined>;
 
-export function readCookies(request: Request): Cookies {
-  const pairs = (request.headers.get('cookie') ?? '').split(/; */).filter(Boolean);
+/** What the page sends as its own, else the browser's. */
+export const callCookies = (request: Request): Cookies =>
+  readCookies(request.headers.get(COOKIE_HEADER) ?? request.headers.get('cookie'));
+
+export function readCookies(header: string | null): Cookies {
+  const pairs = (header ?? '').split(/; */).filter(Boolean);
   return Object.fromEntries(pairs.map((pair) => [pair.split('=')[0], decode(pair.replace(/^[^=]*=/, ''))]));
 }
 

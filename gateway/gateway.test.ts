@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -60,6 +60,18 @@ it('keeps what was changed, readable by its owner only, until it begins again', 
   expect(readdirSync(folder).sort()).toEqual(['gateway.json', 'key']);
   for (const file of ['gateway.json', 'key']) expect(statSync(join(folder, file)).mode & 0o777).toBe(0o600);
   expect(await call(createGateway({ folder, fresh: true }))).toMatchObject({ data: 1 });
+});
+
+it('sets damaged data aside, and makes a new key for one that was cut off', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(join(folder, 'gateway.json'), '{"visits":{"cou');
+  writeFileSync(join(folder, 'key'), '');
+  functions['test.private'] = () => ({ data: 1 });
+  expect(await call(createGateway({ folder }))).toMatchObject({ data: 1 });
+  const [aside = ''] = readdirSync(folder).filter((name) => name.includes('damaged'));
+  expect(readFileSync(join(folder, aside), 'utf8')).toBe('{"visits":{"cou');
+  expect(readFileSync(join(folder, 'key'), 'utf8')).toHaveLength(64);
 });
 
 it('lets a caller go who leaves in the middle of a call', async () => {

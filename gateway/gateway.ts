@@ -1,10 +1,12 @@
-import { type Cookies, checkCall, readCookies, signedIn } from './access';
+import { parseRecord } from '#/shell/utils/records';
+import { type Cookies, callCookies, checkCall, signedIn } from './access';
 import { withFaults } from './faults';
 import { serveFile } from './files';
 import { functions } from './functions/index';
 import { hostServices } from './host';
 import { openKey } from './keys';
 import { openStore, saveStore } from './store';
+import { tabOf } from './tabs';
 import type { Answer, Call } from './types';
 import { upload } from './uploads';
 
@@ -24,6 +26,7 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
   return async (request) => {
     const { pathname } = new URL(request.url);
     const [, area, kind = '', name = ''] = pathname.split('/');
+    if (isForeign(request)) return new Response('', { status: 403 });
     if (area === 'host') return hostService(request, kind);
     if (kind === 'files') return serveFile(request, name);
     if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
@@ -32,18 +35,31 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
   };
 }
 
+/** Posted by the page of another site, which may neither sign anyone in nor get a key to sign with. */
+function isForeign({ method, headers }: Request): boolean {
+  if (method === 'GET' || method === 'HEAD') return false;
+  // Browsers tell it only to servers that they trust; a proxy between may have changed the server's name.
+  const site = headers.get('sec-fetch-site');
+  if (site) return site !== 'same-origin';
+  const origin = headers.get('origin');
+  return Boolean(origin) && origin?.replace(/^\w+:\/\//, '') !== headers.get('host');
+}
+
 async function hostService(request: Request, name: string): Promise<Response> {
   const service = request.method === 'POST' && Object.hasOwn(hostServices, name) && hostServices[name];
   if (!service) return new Response('', { status: 404 });
-  const answer = service(await request.json(), readCookies(request));
+  const params = parseRecord(await request.text());
+  if (!params) return new Response('', { status: 400 });
+  const answer = service(params, tabOf(request));
   saveStore();
   return answer instanceof Response ? answer : Response.json(answer);
 }
 
 async function callFunction(request: Request): Promise<Response> {
   const { form, params } = await readCall(request);
+  if (!params) return Response.json({ success: false, code: '400', message: 'Unreadable parameters' }, { status: 400 });
   const { functionId = '' } = form;
-  const cookies = readCookies(request);
+  const cookies = callCookies(request);
   return withFaults(form, { functionId, riskPassed: request.headers.has('x-rp-ext') }, async () => {
     const handler = Object.hasOwn(functions, functionId) ? functions[functionId] : undefined;
     const refusal = checkCall(form, cookies, handler?.open);
@@ -71,10 +87,10 @@ const callOf = (form: Record<string, string>, cookies: Cookies): Call => ({
 const answerWith = (answer: Answer) => Response.json({ success: true, code: '200', ...answer });
 
 /** The signed form and the parameters, which a JSON call sends by themselves. */
-async function readCall(request: Request): Promise<{ form: Record<string, string>; params: object }> {
+async function readCall(request: Request): Promise<{ form: Record<string, string>; params?: object }> {
   const query = new URL(request.url).search;
   const text = await request.text();
   const isJson = request.headers.get('content-type')?.startsWith('application/json') && request.method === 'POST';
   const form = Object.fromEntries(new URLSearchParams(isJson || request.method === 'GET' ? query : text));
-  return { form, params: JSON.parse((isJson ? text : form.body) || '{}') };
+  return { form, params: parseRecord((isJson ? text : form.body) || '{}') };
 }

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { Cookies } from './access';
 import { hostKey, signFor } from './keys';
 import { loginServices } from './logins';
+import type { Tab } from './tabs';
 
 /** What the browser's host asks of its own server, at `/host/<name>`. Nothing else reaches them. */
 // biome-ignore lint/suspicious/noExplicitAny: each service names the parameters it reads
-export const hostServices: Record<string, (params: any, cookies: Cookies) => unknown> = {
+export const hostServices: Record<string, (params: any, tab: Tab) => unknown> = {
   /** A key to sign with, for as long as the page is open. */
   session() {
     const session = randomUUID();

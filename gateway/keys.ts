@@ -8,8 +8,10 @@ let key = randomBytes(32).toString('hex');
 export function openKey(folder?: string): void {
   if (!folder) return;
   const file = join(folder, 'key');
-  if (!existsSync(file)) writeFileSync(file, key, { mode: 0o600 });
-  key = readFileSync(file, 'utf8');
+  const kept = existsSync(file) ? readFileSync(file, 'utf8') : '';
+  // A key that was cut off could be guessed.
+  if (/^[\da-f]{64}$/.test(kept)) key = kept;
+  else writeFileSync(file, key, { mode: 0o600 });
 }
 
 const mac = (secret: string, text: string) => createHmac('sha256', secret).update(text).digest('hex');

@@ -16,10 +16,10 @@ beforeEach(() => {
   cookie = '';
 });
 
-async function ask(service: string, params: object = {}) {
+async function ask(service: string, params: object = {}, tab = '') {
   const body = JSON.stringify(params);
   const response = await gateway(
-    new Request(`http://x/host/${service}`, { method: 'POST', body, headers: { cookie } }),
+    new Request(`http://x/host/${service}`, { method: 'POST', body, headers: { cookie, 'x-host-tab': tab } }),
   );
   const set = response.headers.get('set-cookie');
   if (set) {
@@ -59,4 +59,25 @@ it('signs in with the code of an SMS, once and while it is fresh', async () => {
   expect(await login('')).toEqual({ code: -1090, data: { replyCode: '0x19' } });
   expect(await login(second.message)).toMatchObject({ code: 0, data: { pin } });
   expect(await login(second.message)).toEqual({ code: -1090, data: { replyCode: '0x19' } });
+});
+
+it('keeps a login for each tab; a new one begins with the last of them', async () => {
+  const [first, second] = staff.map(({ account }) => account);
+  const pinOf = async (tab: string) => (await ask('keptLogin', {}, tab)).data.pin;
+  await ask('authorize', { account: first }, 'a');
+  await ask('authorize', { account: second }, 'b');
+  expect([await pinOf('a'), await pinOf('b'), await pinOf('c')]).toEqual([pin, staff[1]?.pin, staff[1]?.pin]);
+  await ask('exitLogin', {}, 'b');
+  expect([await pinOf('a'), await pinOf('b'), await pinOf('c'), await pinOf('d')]).toEqual([pin, ...Array(3)]);
+});
+
+it.each([
+  [{ origin: 'http://other.example', host: 'localhost:8080' }, 403],
+  [{ 'sec-fetch-site': 'cross-site' }, 403],
+  [{ origin: 'http://localhost:8080', host: 'localhost:8080' }, 200],
+  [{ origin: 'https://shop.example', host: '10.0.0.1', 'sec-fetch-site': 'same-origin' }, 200],
+])('signs nobody in for another site: %j', async (headers, status) => {
+  const body = JSON.stringify({ account });
+  const response = await gateway(new Request('http://x/host/authorize', { method: 'POST', body, headers }));
+  expect([response.status, response.headers.has('set-cookie')]).toEqual([status, status === 200]);
 });

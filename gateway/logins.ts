@@ -1,35 +1,28 @@
 import { randomInt } from 'node:crypto';
-import { type Cookies, endLogin, signedIn } from './access';
+import { endLogin, signedIn } from './access';
 import { type Staff, staff } from './data/staff';
 import { issueTicket } from './keys';
+import { type HostLogin, keepLogin, keptLogin, type Tab } from './tabs';
 
 /** How long an SMS code can be used, and how soon another can be asked for. */
 const CODE_LIFE = 5 * 60 * 1000;
 const RESEND_AFTER = 60;
-/** The login outlasts the browser; only the host's own services get it, no script. */
-const COOKIE = 'hostLogin';
-const YEAR = 365 * 24 * 60 * 60;
 
 const sentCodes = new Map<string, { code: string; time: number }>();
 
 const phones: Record<string, RegExp> = { 86: /^1\d{10}$/, 852: /^\d{8}$/ };
 
-const keep = (login: string, age: number) =>
-  `${COOKIE}=${encodeURIComponent(login)}; Path=/host; HttpOnly; SameSite=Strict; Max-Age=${age}`;
-
 const refuse = (code: number, replyCode?: string) => ({ code, data: { replyCode } });
 
-function signIn(member: Staff | undefined, refusal: object): object {
+function signIn(tab: Tab, member: Staff | undefined, refusal: object): object {
   if (!member) return refusal;
   const { pin } = member;
   const a2 = issueTicket('wskey', pin);
-  return Response.json({ code: 0, data: { pin, a2 } }, { headers: { 'set-cookie': keep(`${pin} ${a2}`, YEAR) } });
+  return answerKeeping(tab, { pin, a2 });
 }
 
-function kept(cookies: Cookies): { pin: string; a2: string } | undefined {
-  const [pin = '', wskey = ''] = cookies[COOKIE]?.split(' ') ?? [];
-  return signedIn({ pin, wskey }) ? { pin, a2: wskey } : undefined;
-}
+const answerKeeping = (tab: Tab, login: HostLogin) =>
+  Response.json({ code: 0, data: login }, { headers: { 'set-cookie': keepLogin(tab, login) } });
 
 interface Phone {
   phone: string;
@@ -38,8 +31,9 @@ interface Phone {
 
 /** The maker's accounts, as the host's login SDK reaches them. Codes are those of the SDK. */
 export const loginServices = {
-  passwordLogin: ({ username, password }: { username: string; password: string }) =>
+  passwordLogin: ({ username, password }: { username: string; password: string }, tab: Tab) =>
     signIn(
+      tab,
       staff.find((one) => [one.account, one.phone].includes(username) && one.password === password),
       refuse(-1003, '0x6'),
     ),
@@ -54,12 +48,13 @@ export const loginServices = {
     return { code: 0, data: { expireTime: RESEND_AFTER }, message: code };
   },
 
-  codeLogin({ phone, code }: Phone & { code: string }) {
+  codeLogin({ phone, code }: Phone & { code: string }, tab: Tab) {
     const sent = sentCodes.get(phone);
     if (!sent || sent.code !== code) return refuse(-1090, '0x19');
     if (Date.now() - sent.time > CODE_LIFE) return refuse(-1090, '0x1e');
     sentCodes.delete(phone);
     return signIn(
+      tab,
       staff.find((one) => one.phone === phone),
       refuse(-1087),
     );
@@ -69,17 +64,22 @@ export const loginServices = {
   accounts: () => staff.map(({ account, name }) => ({ account, name })),
 
   /** The shopping app has authorized the login. */
-  authorize: ({ account }: { account: string }) =>
+  authorize: ({ account }: { account: string }, tab: Tab) =>
     signIn(
+      tab,
       staff.find((one) => one.account === account),
       refuse(-1403),
     ),
 
-  keptLogin: (_params: object, cookies: Cookies) => ({ code: 0, data: kept(cookies) ?? {} }),
+  keptLogin(_params: object, tab: Tab) {
+    const { login, isOwn } = keptLogin(tab);
+    if (!login || !signedIn({ pin: login.pin, wskey: login.a2 })) return { code: 0, data: {} };
+    return isOwn ? { code: 0, data: login } : answerKeeping(tab, login);
+  },
 
-  exitLogin(_params: object, cookies: Cookies) {
-    const login = kept(cookies);
-    if (login) endLogin(login.a2);
-    return Response.json({ code: 0 }, { headers: { 'set-cookie': keep('', 0) } });
+  exitLogin(_params: object, tab: Tab) {
+    const { login } = keptLogin(tab);
+    if (login?.a2 && signedIn({ pin: login.pin, wskey: login.a2 })) endLogin(login.a2);
+    return answerKeeping(tab, {});
   },
 };

@@ -3,19 +3,27 @@ import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import type { Gateway } from './gateway';
 
+/** In bytes: room for a video from a phone. */
+const LARGEST_BODY = 100_000_000;
+
 /** Lets the gateway answer a request of Node's own server. */
 export async function answerNode(gateway: Gateway, req: IncomingMessage, res: ServerResponse): Promise<void> {
-  const chunks: Buffer[] = [];
+  let body: Buffer<ArrayBuffer> | undefined;
   try {
-    for await (const chunk of req) chunks.push(chunk);
+    body = await readBody(req);
   } catch {
     // The caller has gone before the end of the call.
     return;
   }
+  if (!body) {
+    res.writeHead(413, { connection: 'close' }).end();
+    return;
+  }
   const headers = Object.entries(req.headers).map(([name, value]) => [name, String(value)] as [string, string]);
-  const body = chunks.length ? Buffer.concat(chunks) : undefined;
   const url = `http://${req.headers.host}${req.url}`;
-  const response = await gateway(new Request(url, { method: req.method, headers, body }));
+  const response = await gateway(
+    new Request(url, { method: req.method, headers, body: body.length ? body : undefined }),
+  );
 
   res.writeHead(response.status, Object.fromEntries(response.headers));
   if (!response.body) {
@@ -24,4 +32,16 @@ export async function answerNode(gateway: Gateway, req: IncomingMessage, res: Se
   }
   // A caller that has gone, or an answer that breaks off, ends the connection and nothing else.
   await pipeline(Readable.fromWeb(response.body as never), res).catch(() => res.destroy());
+}
+
+/** Nothing when it is too large; the rest is then left unread. */
+async function readBody(req: IncomingMessage): Promise<Buffer<ArrayBuffer> | undefined> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of req.iterator({ destroyOnReturn: false })) {
+    size += chunk.length;
+    if (size > LARGEST_BODY) return undefined;
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
 }

@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { parseRecord } from '#/shell/utils/records';
 
 /** A record that outlives the gateway. */
 export interface Stored<T> {
@@ -25,7 +26,15 @@ export function openStore(dataFolder?: string, fresh = false): void {
   if (!folder) return;
   mkdirSync(folder, { recursive: true });
   if (fresh) for (const name of ['gateway.json', 'files']) rmSync(join(folder, name), { recursive: true, force: true });
-  if (existsSync(dataFile())) kept = JSON.parse(readFileSync(dataFile(), 'utf8'));
+  if (existsSync(dataFile())) kept = parseRecord(readFileSync(dataFile(), 'utf8')) ?? setAside();
+}
+
+/** The demo data begins anew; what could not be read stays for whoever wants to mend it. */
+function setAside(): Record<string, unknown> {
+  const damaged = join(folder ?? '', `gateway.damaged-${Date.now()}.json`);
+  renameSync(dataFile(), damaged);
+  console.warn(`The local gateway's data can't be read. It begins anew; the old file is now ${damaged}`);
+  return {};
 }
 
 /** A named record. Until it is first changed it is what `begin` gives, so that changed demo data shows at once. */
@@ -52,6 +61,7 @@ export function stored<T>(name: string, begin: () => T): Stored<T> {
 /** Writes what has changed, whole or not at all. */
 export function saveStore(): void {
   if (!changed || !folder) return;
+  mkdirSync(folder, { recursive: true });
   const next = `${dataFile()}.next`;
   writeFileSync(next, JSON.stringify(kept), { mode: 0o600 });
   renameSync(next, dataFile());

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { readCookies, signedIn } from './access';
+import { callCookies, signedIn } from './access';
 import { keepFile } from './files';
 
 /** Reads the form text of a card, or keeps the picture of a form with a file. */
@@ -30,7 +30,7 @@ async function keepPicture(request: Request): Promise<object> {
 export async function upload(request: Request, path: string): Promise<Response> {
   const service = Object.hasOwn(services, path) ? services[path] : undefined;
   if (!service) return Response.json({ success: false, message: `No upload "${path}".` }, { status: 404 });
-  if (!signedIn(readCookies(request))) return Response.json({ success: false, code: '401', message: '登录已过期' });
+  if (!signedIn(callCookies(request))) return Response.json({ success: false, code: '401', message: '登录已过期' });
   try {
     return Response.json({ success: true, code: '200', data: await service(request) });
   } catch {

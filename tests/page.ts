@@ -19,8 +19,8 @@ export function openPages(): (query?: string) => Promise<Page> {
   });
   return async (query = '') => {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    // What isn't there by then is named by the error; the test's own time limit would name nothing.
-    context.setDefaultTimeout(10_000);
+    // Shorter than the test's own time limit, which wouldn't name what is missing.
+    context.setDefaultTimeout(inject('patience'));
     const page = await context.newPage();
     page.on('pageerror', (error) => errors.push(error.message));
     await page.goto(inject('address') + query);

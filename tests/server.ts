@@ -8,6 +8,8 @@ declare module 'vitest' {
   interface ProvidedContext {
     /** Where the built page is served while journeys run. */
     address: string;
+    /** How long, in ms, a journey waits for one thing to appear. */
+    patience: number;
   }
 }
 

@@ -1,14 +1,18 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
+/** In ms, for one thing to appear. */
+const PATIENCE = 60_000;
+
 export default defineConfig({
   root: resolve(import.meta.dirname, '..'),
   test: {
     include: ['tests/journeys/*.test.ts'],
     globalSetup: './tests/server.ts',
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
-    // A busy machine needs longer than the second that is usual.
-    expect: { poll: { timeout: 10_000 } },
+    // Limits end what hangs. What is only slow, on a busy machine, may take its time.
+    provide: { patience: PATIENCE },
+    expect: { poll: { timeout: PATIENCE } },
+    testTimeout: 5 * PATIENCE,
+    hookTimeout: 5 * PATIENCE,
   },
 });

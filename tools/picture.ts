@@ -52,6 +52,8 @@ const { client, theme, language, props } = values;
 const query = new URLSearchParams({ client, theme, language, route, props });
 if (values.as) query.set('as', values.as);
 
+// Beside a running Selvo, whose data it leaves alone.
+process.env.SELVO_DATA ??= '';
 const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false } });
 await server.listen();
 const browser = await launchBrowser();

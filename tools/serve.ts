@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import { build, createServer, preview } from 'vite';
+import { FOLDER_TAKEN } from '../web/server/dataFolder.ts';
 
 const { values } = parseArgs({
   options: {
@@ -24,8 +25,10 @@ try {
   }
   console.log(`\n  Selvo is running: http://localhost:${port}/\n`);
 } catch (error) {
-  const taken = error instanceof Error && /already in use/.test(error.message);
-  if (!taken) throw error;
-  console.error(`Port ${port} is taken. Stop what runs there, or choose another: npm start -- --port ${port + 1}`);
+  const { message, code } = error as NodeJS.ErrnoException;
+  const portTaken = /already in use/.test(message);
+  if (!portTaken && code !== FOLDER_TAKEN) throw error;
+  const advice = `Port ${port} is taken. Stop what runs there, or choose another: npm start -- --port ${port + 1}`;
+  console.error(portTaken ? advice : message);
   process.exit(1);
 }

@@ -1,10 +1,11 @@
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { allGiven } from './givenOnce';
 
 /** Opens the screen that the address asks for (`?route=ProductCart&props={"shopId":"1"}`) once the start is over. */
 export function openRoute(query: URLSearchParams): void {
   const route = query.get('route');
   if (!route) return;
-  const starting = ['Loading', ...(query.has('as') ? ['Login'] : [])];
+  const starting = ['Loading', ...('as' in allGiven() ? ['Login'] : [])];
   const timer = setInterval(() => {
     const top = getCurrentRouteName().at(-1);
     if (!top || starting.includes(top)) return;

@@ -23,9 +23,9 @@ export interface HttpError extends Error {
   response?: HttpResponse;
 }
 
-/** What the browser's host does in place of headers that a browser refuses. */
+/** A browser lets no script set the header of cookies: its host names another one. */
 export interface BrowserCookies {
-  carryCookies(cookies: string): void;
+  cookieHeader: string;
 }
 
 /** Field order is kept; a field without a value (undefined) is left out. */
@@ -39,12 +39,8 @@ export function formText(form: Record<string, unknown>): string {
 }
 
 export function setHeaders(xhr: XMLHttpRequest, headers: Record<string, string>): void {
-  const browser = hostModule<BrowserCookies>('KivBrowserHost');
-  for (const name in headers) {
-    const value = headers[name] ?? '';
-    if (browser && name === 'Cookie') browser.carryCookies?.(value);
-    else xhr.setRequestHeader(name, value);
-  }
+  const { cookieHeader = 'Cookie' } = hostModule<BrowserCookies>('KivBrowserHost') ?? {};
+  for (const name in headers) xhr.setRequestHeader(name === 'Cookie' ? cookieHeader : name, headers[name] ?? '');
 }
 
 /** Sends one request. Rejects with an `HttpError` when no answer comes, or one outside 200 to 299. */

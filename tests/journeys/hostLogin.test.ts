@@ -42,11 +42,12 @@ it('fills in the code that arrives by SMS, and keeps the login where no script f
   expect(await message.count()).toBe(0);
 
   await call(page, 'vexaLogin', { type: 'MESSAGE_CODE', phone, code, countryCode: '86' });
+  // Once the page loads again the application signs in with it, and keeps whose shop it is.
+  expect(await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]))).not.toContain(pin);
   await page.reload();
   await page.waitForFunction(() => 'selvoHost' in globalThis);
   const { data } = await call(page, 'getVexaLoginInfo');
   expect(data).toEqual({ pin, a2: expect.any(String) });
-  expect(await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]))).not.toContain(pin);
   await call(page, 'exitVexaLogin');
   expect((await call(page, 'getVexaLoginInfo')).data).toEqual({});
 });

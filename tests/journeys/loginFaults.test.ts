@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { home, login, press, signIn, signInPages } from '../signIn.ts';
+import { button, home, login, press, signIn, signInPages } from '../signIn.ts';
 
 const { open, openLogin } = signInPages();
 
@@ -115,7 +115,9 @@ it.each([
 
 it('says that the gateway is out of reach, and goes on when it is back', async () => {
   const page = await open('&as=headquarters');
-  await home(page).waitFor();
+  await button(page, /文新路店/).waitFor();
+  // What the home still loads would offer to load it again, too.
+  await page.waitForLoadState('networkidle');
   await page.route(/\/(gateway|host)\//, (route) => route.abort('connectionrefused'));
   await press(page, /文新路店/);
   await page.getByText('请求出错，请稍后重试').waitFor();

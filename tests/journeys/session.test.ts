@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
 import { staff } from '../../gateway/data/staff.ts';
 import { button, home, PASSWORD, press, signIn, signInPages } from '../signIn.ts';
@@ -14,8 +14,14 @@ async function memoryOf(page: Page): Promise<string> {
   return chunks.join('');
 }
 
-async function logOut(page: Page, account: string): Promise<void> {
-  const tickets = (await page.context().cookies()).filter(({ name }) => ['wskey', 'token'].includes(name));
+/** The tickets that go with a call of someone who has signed in. */
+async function ticketsOfNextCall(page: Page): Promise<string[]> {
+  const cookies = (request: Request) => request.headers()['x-host-cookie'] ?? '';
+  const call = await page.waitForRequest((request) => /wskey=.+token=/.test(cookies(request)));
+  return Array.from(cookies(call).matchAll(/(?:wskey|token)=([^;]+)/g), ([, ticket = '']) => ticket);
+}
+
+async function logOut(page: Page, account: string, tickets: string[]): Promise<void> {
   expect(tickets).toHaveLength(2);
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await press(page, 'Settings');
@@ -23,10 +29,10 @@ async function logOut(page: Page, account: string): Promise<void> {
   await page.getByRole('heading', { name: 'Sign in to Selvo' }).waitFor();
 
   const { pin = '', phone = '', name = '' } = staff.find((member) => member.account === account) ?? {};
-  await expect.poll(async () => (await page.context().cookies()).map((cookie) => cookie.name)).toEqual(['clientType']);
+  await expect.poll(async () => (await page.context().cookies()).map((cookie) => cookie.name)).toEqual([]);
   const stored = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]));
   const memory = await memoryOf(page);
-  const secrets = [phone, PASSWORD, ...tickets.map(({ value }) => value)];
+  const secrets = [phone, PASSWORD, ...tickets];
   expect([pin, name, ...secrets].filter((text) => stored.includes(text))).toEqual([]);
   expect(secrets.filter((text) => memory.includes(text))).toEqual([]);
   expect(stored).toContain('"language":"en_US"');
@@ -61,10 +67,11 @@ describe('a working day', () => {
     await press(page, '确定');
     await page.getByRole('heading', { name: 'Region and language' }).waitFor();
 
+    const tickets = ticketsOfNextCall(page);
     await page.reload();
     await page.getByRole('tab', { name: 'Home', exact: true }).waitFor();
     await page.getByText(store ?? '滨江路店').waitFor();
-    await logOut(page, account);
+    await logOut(page, account, await tickets);
   });
 });
 

@@ -5,5 +5,5 @@ const open = openPages();
 
 it.each(['APP', 'PDA', 'PAD', 'PAD2', 'LARGE_SCREEN'])('starts on the client %s', async (client) => {
   const page = await open(`?client=${client}`);
-  await expect.poll(() => page.locator('#root').innerText(), { timeout: 10_000 }).not.toBe('');
+  await expect.poll(() => page.locator('#root').innerText()).not.toBe('');
 });

@@ -1,6 +1,5 @@
 export interface Device {
   client: string;
-  name: string;
   width: number;
   height: number;
   /** Radius of the screen's corners. */
@@ -8,11 +7,11 @@ export interface Device {
 }
 
 export const devices: readonly [Device, ...Device[]] = [
-  { client: 'APP', name: '手机', width: 390, height: 844, corner: 24 },
-  { client: 'PDA', name: 'POS', width: 360, height: 640, corner: 8 },
-  { client: 'PAD', name: '平板', width: 1180, height: 820, corner: 18 },
-  { client: 'PAD2', name: '场景平板', width: 1180, height: 820, corner: 18 },
-  { client: 'LARGE_SCREEN', name: '大屏', width: 1920, height: 1080, corner: 4 },
+  { client: 'APP', width: 390, height: 844, corner: 24 },
+  { client: 'PDA', width: 360, height: 640, corner: 8 },
+  { client: 'PAD', width: 1180, height: 820, corner: 18 },
+  { client: 'PAD2', width: 1180, height: 820, corner: 18 },
+  { client: 'LARGE_SCREEN', width: 1920, height: 1080, corner: 4 },
 ];
 
 export const deviceFor = (client: string | null): Device =>

@@ -1,7 +1,11 @@
 import './frame.css';
+import { allGiven } from '../givenOnce';
 import { type Device, devices } from './devices';
+import { frameText } from './texts';
 
 const BODY = 10;
+/** Smaller than this, captions can't be read: the window scrolls instead. Wide devices have larger ones. */
+const smallest = (width: number) => (width < 468 ? 0.75 : 0.62);
 
 const icons = {
   back: 'M15 18l-6-6 6-6',
@@ -28,10 +32,10 @@ function address(values: Record<string, string>): string {
   return url.href;
 }
 
-function drawDevice({ name, width, height, corner }: Device): { space: HTMLElement; screen: HTMLIFrameElement } {
+function drawDevice({ client, width, height, corner }: Device): { space: HTMLElement; screen: HTMLIFrameElement } {
   const screen = document.createElement('iframe');
-  screen.src = address({ frame: 'off' });
-  screen.title = name;
+  screen.src = address({ frame: 'off', ...allGiven() });
+  screen.title = frameText(client);
   screen.width = String(width);
   screen.height = String(height);
   screen.style.borderRadius = `${corner}px`;
@@ -42,13 +46,21 @@ function drawDevice({ name, width, height, corner }: Device): { space: HTMLEleme
   body.style.borderRadius = `${corner + BODY}px`;
   body.append(screen);
 
+  /** As large as the device looks, which its scale doesn't change for the page. */
+  const place = document.createElement('div');
+  place.className = 'place';
+  place.append(body);
+
   const space = document.createElement('main');
   space.className = 'space';
-  space.append(body);
+  space.append(place);
   new ResizeObserver(() => {
     const [whole, high] = [width + 2 * BODY, height + 2 * BODY];
-    const scale = Math.min(1, (space.clientWidth - 32) / whole, space.clientHeight / high);
-    body.style.transform = `scale(${scale}) translateX(-50%)`;
+    const fitting = Math.min(1, (space.offsetWidth - 32) / whole, space.offsetHeight / high);
+    const scale = Math.max(smallest(width), fitting);
+    body.style.transform = `scale(${scale})`;
+    place.style.width = `${Math.floor(whole * scale)}px`;
+    place.style.height = `${Math.floor(high * scale)}px`;
   }).observe(space);
   return { space, screen };
 }
@@ -59,8 +71,8 @@ export function showFrame(device: Device): void {
   const bar = document.createElement('nav');
   bar.className = 'bar';
 
-  for (const { client, name } of devices) {
-    const choice = button(name, () => location.assign(address({ client })));
+  for (const { client } of devices) {
+    const choice = button(frameText(client), () => location.assign(address({ client })));
     choice.ariaPressed = String(client === device.client);
     bar.append(choice);
   }
@@ -71,7 +83,7 @@ export function showFrame(device: Device): void {
   };
   const isDark = matchMedia('(prefers-color-scheme: dark)').matches;
   showTheme(new URLSearchParams(location.search).get('theme') ?? (isDark ? 'dark' : 'light'));
-  const themeKey = button({ icon: 'theme', label: '深色或浅色' }, () => {
+  const themeKey = button({ icon: 'theme', label: frameText('theme') }, () => {
     const theme = root.dataset.theme === 'dark' ? 'light' : 'dark';
     showTheme(theme);
     history.replaceState(history.state, '', address({ theme }));
@@ -83,7 +95,7 @@ export function showFrame(device: Device): void {
   const isAndroid = new URLSearchParams(location.search).get('os') !== 'ios';
   if (isAndroid) {
     const pressBack = () => screen.contentWindow?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
-    bar.append(button({ icon: 'back', label: '返回键' }, pressBack));
+    bar.append(button({ icon: 'back', label: frameText('back') }, pressBack));
   }
   document.body.append(bar, space);
   void import('../fonts');

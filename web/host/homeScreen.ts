@@ -1,4 +1,5 @@
 import type { AppShortcut } from '#/host/KivAppUtil';
+import { takeGiven } from '../givenOnce';
 import { element } from './element';
 import { openSheet } from './sheet';
 import { hostText } from './texts';
@@ -25,17 +26,11 @@ export function showHomeScreen(): void {
   openSheet({ title: hostText('exited'), content: [form], onClose: () => openApplication() });
 }
 
-/**
- * What the page's address asks to open: `?shortcut=orderManager` or `?open=kivselvo://business/jump?...`.
- * Given once, so that loading the page again doesn't open it again.
- */
+/** What the page's address asks to open: `?shortcut=orderManager` or `?open=kivselvo://business/jump?...`. */
 export function takeLaunchTarget(): { shortcut?: AppShortcut; url?: string } {
-  const address = new URL(location.href);
-  const key = address.searchParams.get('shortcut');
-  const url = address.searchParams.get('open') ?? undefined;
-  if (!key && !url) return {};
-  address.searchParams.delete('shortcut');
-  address.searchParams.delete('open');
-  history.replaceState(history.state, '', address);
-  return { shortcut: readShortcuts().find((shortcut) => shortcut.key === key), url };
+  const key = takeGiven('shortcut');
+  return {
+    shortcut: key ? readShortcuts().find((shortcut) => shortcut.key === key) : undefined,
+    url: takeGiven('open'),
+  };
 }

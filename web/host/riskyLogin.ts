@@ -8,16 +8,15 @@ let held: { token: string; login: () => Promise<LoginResult> } | undefined;
 /** The maker's page that verifies a risky account. Its buttons lead back to the SDK. */
 function verificationPage(token: string): string {
   const callback = (safeToken: string) => `${RISK_CALLBACK}?status=0&safe_token=${safeToken}`;
-  const button = (text: string, safeToken: string) => `<button value="${callback(safeToken)}">${text}</button>`;
+  const button = (text: string, safeToken: string, look = '') =>
+    `<button class="${look}" value="${callback(safeToken)}">${text}</button>`;
   const page = `<!doctype html>
     <meta name="viewport" content="width=device-width, initial-scale=1">
-    <style>
-      body { margin: 0; padding: 24px; color: #262626; font: 16px/1.5 "Noto Sans SC", system-ui, sans-serif; }
-      button { width: 100%; height: 44px; margin-top: 12px; font: inherit; }
-    </style>
+    <link rel="stylesheet" href="${location.origin}/selvo/page.css">
+    <script src="${location.origin}/selvo/page.js"></script>
     <small>${hostText('simulated')}</small>
     <p>${hostText('loginCheckHint')}</p>
-    ${button(hostText('riskPass'), token)}${button(hostText('riskFail'), '')}
+    ${button(hostText('riskPass'), token, 'main')}${button(hostText('riskFail'), '')}
     <script>
       parent.postMessage({ title: "${hostText('riskCheck')}" }, '*');
       onclick = ({ target }) => target.value && parent.postMessage({ url: target.value }, '*');

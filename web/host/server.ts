@@ -1,7 +1,23 @@
+import { uuid } from '#/shell/utils/records';
+import { TAB_HEADER } from '../../gateway/signature';
+
+const TAB = 'selvo-host-tab';
+
+/** Tells this tab from others: it stays when the page loads again, and each tab has a login of its own. */
+function tabId(): string {
+  const id = sessionStorage.getItem(TAB) ?? uuid().slice(0, 8);
+  sessionStorage.setItem(TAB, id);
+  return id;
+}
+
 /** Asks the page's own server for what only it may know. */
 export async function askServer<T>(service: string, params: object = {}): Promise<T> {
   const url = new URL(`/host/${service}`, location.href);
-  const response = await fetch(url, { method: 'POST', body: JSON.stringify(params) });
+  const response = await fetch(url, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', [TAB_HEADER]: tabId() },
+    body: JSON.stringify(params),
+  });
   if (!response.ok) throw new Error(`host/${service}: ${response.status}`);
   return response.json();
 }

@@ -1,14 +1,23 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Connect, type Plugin, runnerImport } from 'vite';
 import type * as GatewayModule from '../../gateway/gateway.ts';
 import type * as NodeModule from '../../gateway/node.ts';
+import { takeDataFolder } from './dataFolder.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const gatewayFile = at('../../gateway/gateway.ts');
 const nodeFile = at('../../gateway/node.ts');
-/** Where the gateway keeps its data; tests name a folder of their own. */
-const folder = process.env.SELVO_DATA ?? at('../../.data');
+/** Where the gateway keeps its data; named empty, it keeps them in memory. */
+const named = process.env.SELVO_DATA ?? at('../../.data');
+const folder = named ? resolve(named) : undefined;
+
+/** Those that a development server keeps to itself anyway, and ours. */
+const secretFiles = [
+  ...['.env', '.env.*', '*.{crt,pem,key,p12,pfx,cer,der}', '.npmrc', '.yarnrc.yml', '**/.git/**', '**/.data/**'],
+  ...(folder ? [`${folder.replaceAll('\\', '/')}/**`] : []),
+];
 
 type Load = <M>(file: string) => Promise<M>;
 
@@ -16,12 +25,17 @@ type Load = <M>(file: string) => Promise<M>;
 export function localServices(): Plugin {
   return {
     name: 'selvo-local-services',
-    configureServer(server) {
+    // The development server shows files of the whole project, but not the gateway's key and data.
+    config: () => ({ server: { fs: { deny: secretFiles } } }),
+    async configureServer(server) {
+      // Tests and builds make a server too, which nobody can call.
+      if (folder && server.httpServer) await takeDataFolder(folder);
       // Asked for each time: what was changed since answers at once.
       const load: Load = (file) => server.ssrLoadModule(file) as Promise<never>;
       server.middlewares.use(services(load));
     },
-    configurePreviewServer(server) {
+    async configurePreviewServer(server) {
+      if (folder) await takeDataFolder(folder);
       const { alias } = server.config.resolve;
       const loaded = new Map<string, Promise<unknown>>();
       const load: Load = (file) => {
@@ -49,8 +63,8 @@ function services(load: Load): Connect.NextHandleFunction {
       load<typeof NodeModule>(nodeFile),
     ]);
     if (create !== createGateway) {
-      create = createGateway;
       gateway = createGateway({ folder, fresh });
+      create = createGateway;
       fresh = false;
     }
     await answerNode(gateway, req, res);

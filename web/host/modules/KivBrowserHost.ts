@@ -1,6 +1,6 @@
 import type { BrowserCookies } from '#/shell/http';
 import type { BrowserHost } from '#/shell/platform';
-import { writeCookies } from '../cookies';
+import { COOKIE_HEADER } from '../../../gateway/signature';
 import { launchOptions } from '../launchOptions';
 
-export default { os: launchOptions.os, carryCookies: writeCookies } satisfies BrowserHost & BrowserCookies;
+export default { os: launchOptions.os, cookieHeader: COOKIE_HEADER } satisfies BrowserHost & BrowserCookies;

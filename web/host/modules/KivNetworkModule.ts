@@ -1,6 +1,5 @@
 import type { KivNetworkModule } from '#/host/network';
 import { signedText } from '../../../gateway/signature';
-import { clearCookies, writeCookies } from '../cookies';
 import { launchOptions } from '../launchOptions';
 import { askServer } from '../server';
 
@@ -32,9 +31,8 @@ const hex = (bytes: ArrayBuffer) =>
 
 export default {
   initENV() {},
-  async setCookie(cookie) {
-    writeCookies(cookie);
-  },
+  // Cookies travel with each call alone; the pages in frames, which a jar would be for, are cut off from the login.
+  async setCookie() {},
   async hmacSha256(form) {
     const { session, key } = await openSession();
     const text = signedText(form);
@@ -46,11 +44,6 @@ export default {
     const { os, slow, fail } = launchOptions;
     return { client: os, hostSession: session, slow, fail };
   },
-  async setFromResponse(_baseURL, cookie) {
-    writeCookies(cookie);
-    return true;
-  },
-  async clearAll() {
-    clearCookies();
-  },
+  setFromResponse: async () => false,
+  async clearAll() {},
 } satisfies KivNetworkModule;

@@ -1,4 +1,5 @@
 import type { KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/host/KivVexaLogin';
+import { takeGiven } from '../../givenOnce';
 import { emit } from '../events';
 import { launchOptions } from '../launchOptions';
 import { checkLoginCode, makeLoginCode } from '../loginQrCode';
@@ -30,20 +31,12 @@ async function meet(login: () => Promise<LoginResult>): Promise<LoginResult> {
   return played === 'risk' ? (await import('../riskyLogin')).holdRiskyLogin(login) : login();
 }
 
-/** Signs in whom the page's address names (`?as=manager`), once: loading the page again keeps the login. */
-async function signInByAddress(): Promise<void> {
-  const address = new URL(location.href);
-  const account = address.searchParams.get('as');
-  if (!account) return;
-  await askLogin('authorize', { account });
-  address.searchParams.delete('as');
-  history.replaceState(history.state, '', address);
-}
-
 export default {
   initSDK: async () => ({ code: 0 }),
   async getVexaLoginInfo() {
-    await signInByAddress();
+    // `?as=manager`
+    const account = takeGiven('as');
+    if (account) await askLogin('authorize', { account });
     return askLogin('keptLogin');
   },
   async vexaLogin(params) {

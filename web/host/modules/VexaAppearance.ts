@@ -8,8 +8,13 @@ const asked = launchOptions.theme;
 let current = asked ? modeOf(asked === 'dark') : modeOf(preference?.matches ?? false);
 const handlers = new Set<(mode: UIMode) => void>();
 
+/** Pages in frames can't see the application's theme. Those of the browser's host ask for it. */
+const tell = (page: MessageEventSource | null) =>
+  page?.postMessage({ theme: current.uiModeName }, { targetOrigin: '*' });
+
 function change(mode: UIMode): void {
   current = mode;
+  for (const frame of document.querySelectorAll('iframe')) tell(frame.contentWindow);
   for (const handler of handlers) handler(mode);
 }
 
@@ -18,6 +23,10 @@ if (!asked) preference?.addEventListener('change', ({ matches }) => change(modeO
 globalThis.addEventListener?.('selvo:theme', (event) =>
   change(modeOf((event as CustomEvent<{ theme: string }>).detail.theme === 'dark')),
 );
+
+globalThis.addEventListener?.('message', ({ data, source }) => {
+  if (data === 'selvo:theme') tell(source);
+});
 
 export default {
   getCurrentUIMode: () => current,
