@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import type { Row } from './bench.ts';
+import type { Scrolled } from './list/scroll.ts';
 import { cpuTime, median, openMeasured } from './measure.ts';
 import { servePage } from './servePage.ts';
 
@@ -7,40 +8,19 @@ const VISITS = 5;
 const SCREENS = 40;
 const LONG = 20_000;
 const SHORT = 200;
+const WORDS = ['沁岚', '', '木澄', ''];
 
-interface Scrolled {
-  /** Rows drawn for each that is seen, at most. */
-  mounted: number;
-  /** Frames that showed an empty place among the rows. */
-  gaps: number;
-}
+/** How often, and by how many windows at once: far down as with the scroll bar, then back over rows never seen. */
+const OTHER_WAYS = [
+  [20, 20],
+  [20, -0.4],
+  [20, -15.3],
+] as const;
 
-/** Runs in the page: scrolls down, as many windows at once as `step` says. */
-async function scrollDown({ screens, step }: { screens: number; step: number }): Promise<Scrolled> {
-  let area = document.querySelector('[data-testid=row]')?.parentElement;
-  while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
-  if (!area) throw new Error('The page has no list.');
-  const scrolled = { mounted: 0, gaps: 0 };
-  for (let screen = 0; screen < screens; screen += 1) {
-    area.scrollTop += area.clientHeight * step;
-    await new Promise(requestAnimationFrame);
-    const { top, bottom } = area.getBoundingClientRect();
-    const rows = [...document.querySelectorAll('[data-testid=row]')].map((row) => row.getBoundingClientRect());
-    const seen = rows.filter((row) => row.bottom > top && row.top < bottom);
-    const covered = seen.reduce((sum, row) => sum + Math.min(row.bottom, bottom) - Math.max(row.top, top), 0);
-    if (covered < bottom - top - 1) scrolled.gaps += 1;
-    scrolled.mounted = Math.max(scrolled.mounted, rows.length / seen.length);
-    await new Promise(requestAnimationFrame);
-  }
-  return scrolled;
-}
-
-interface ListVisit {
+interface ListVisit extends Scrolled {
   /** Processor time for one screen, in milliseconds. */
   scroll: number;
   filter: number;
-  mounted: number;
-  gaps: number;
 }
 
 async function visitList(browser: Browser, url: string, list: string, rows: number): Promise<ListVisit> {
@@ -50,62 +30,64 @@ async function visitList(browser: Browser, url: string, list: string, rows: numb
     await work();
     return (await cpuTime(session)) - before;
   };
-  let { mounted, gaps } = { mounted: 0, gaps: 0 };
-  const scroll = await cost(async () => {
-    ({ mounted, gaps } = await page.evaluate(scrollDown, { screens: Math.min(SCREENS, rows / 10), step: 1 }));
-  });
-  // As with the scroll bar.
-  gaps += (await page.evaluate(scrollDown, { screens: SCREENS, step: 20 })).gaps;
-  const filter = await cost(async () => {
-    await page.getByRole('textbox').fill('沁岚');
-    await page.waitForTimeout(100);
+  const seen: Scrolled[] = [];
+  const scroll = async (times: number, step: number) => seen.push(await page.evaluate(`scroll(${times}, ${step})`));
+  const screens = Math.min(SCREENS, rows / 20);
+  const scrolling = await cost(() => scroll(screens, 1));
+  if (rows === LONG) for (const [times, step] of OTHER_WAYS) await scroll(times, step);
+  const filtering = await cost(async () => {
+    for (const word of WORDS) {
+      await page.getByRole('textbox').fill(word);
+      await page.waitForTimeout(100);
+    }
   });
   await page.context().close();
-  return { scroll: scroll / SCREENS, filter, mounted, gaps };
+  const all = (field: keyof Scrolled) => seen.map((one) => one[field]);
+  const sum = (field: keyof Scrolled) => all(field).reduce((a, b) => a + b, 0);
+  return {
+    scroll: scrolling / screens,
+    filter: filtering / WORDS.length,
+    gaps: sum('gaps'),
+    jumps: sum('jumps'),
+    mounted: Math.max(...all('mounted')),
+  };
 }
 
-/** A list of 20,000 rows beside the framework's own list, and beside itself with 200 rows. */
+/** A list of 20,000 rows of different heights beside the framework's own list, and beside itself with 200 rows. */
 export async function benchList(browser: Browser): Promise<Row[]> {
   const { url, close } = await servePage('list');
-  const measure = async (list: string, rows: number) => {
-    const visits: ListVisit[] = [];
-    for (let i = 0; i < VISITS; i += 1) visits.push(await visitList(browser, url, list, rows));
-    const middle = (field: keyof ListVisit) => median(visits.map((visit) => visit[field]));
-    return { scroll: middle('scroll'), filter: middle('filter'), mounted: middle('mounted'), gaps: middle('gaps') };
-  };
-  const own = await measure('KivList', LONG);
-  const plain = await measure('FlatList', LONG);
-  const short = await measure('KivList', SHORT);
+  const lists = { own: ['KivList', LONG], plain: ['FlatList', LONG], short: ['KivList', SHORT] } as const;
+  const visits: Record<keyof typeof lists, ListVisit>[] = [];
+  // In turns: a machine that slows down slows all.
+  for (let i = 0; i < VISITS; i += 1) {
+    visits.push({
+      own: await visitList(browser, url, ...lists.own),
+      plain: await visitList(browser, url, ...lists.plain),
+      short: await visitList(browser, url, ...lists.short),
+    });
+  }
   await close();
+
+  const usual = (list: keyof typeof lists, field: keyof ListVisit) => median(visits.map((visit) => visit[list][field]));
   const ms = (time: number) => `${time.toFixed(1)} ms`;
+  const times = (name: string, own: number, bare: number): Row => ({
+    name: `list of 20,000: ${name}`,
+    selvo: ms(own),
+    bare: ms(bare),
+    measured: own / bare,
+    aim: 1.5,
+  });
+  /** The worst visit counts: a fault now and then is one. */
+  const worst = (name: string, field: keyof Scrolled, aim: number): Row => {
+    const [own, bare] = (['own', 'plain'] as const).map((list) => Math.max(...visits.map((one) => one[list][field])));
+    const short = (value = 0) => `${Math.round(value * 10) / 10}`;
+    return { name: `list of 20,000: ${name}`, selvo: short(own), bare: short(bare), measured: own ?? NaN, aim };
+  };
   return [
-    {
-      name: 'list of 20,000: processor time for a scrolled screen',
-      selvo: ms(own.scroll),
-      bare: ms(plain.scroll),
-      measured: own.scroll / plain.scroll,
-      aim: 1.5,
-    },
-    {
-      name: 'list of 20,000: rows drawn for one that is seen',
-      selvo: own.mounted.toFixed(1),
-      bare: plain.mounted.toFixed(1),
-      measured: own.mounted,
-      aim: 3,
-    },
-    {
-      name: 'list of 20,000: scrolls that showed a gap',
-      selvo: `${own.gaps}`,
-      bare: `${plain.gaps}`,
-      measured: own.gaps,
-      aim: 0,
-    },
-    {
-      name: 'list of 20,000: processor time of a filter (bare: 200 rows)',
-      selvo: ms(own.filter),
-      bare: ms(short.filter),
-      measured: own.filter / short.filter,
-      aim: 1.5,
-    },
+    times('processor time for a scrolled screen', usual('own', 'scroll'), usual('plain', 'scroll')),
+    worst('rows drawn for one that is seen', 'mounted', 3),
+    worst('frames with a gap among the rows', 'gaps', 0),
+    worst('frames in which the rows jumped', 'jumps', 0),
+    times('processor time of a filter (bare: 200 rows)', usual('own', 'filter'), usual('short', 'filter')),
   ];
 }

@@ -19,6 +19,8 @@ export async function newMeasured(browser: Browser): Promise<Measured> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
   // The question of the very first start is asked once.
   await context.addInitScript(() => localStorage.setItem('isFirstInstallAgree', '1'));
+  // Functions sent to the page come with this mark around those within them.
+  await context.addInitScript('globalThis.__name = (named) => named');
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   // Time on the processor, not on the clock: other work on the machine changes it little.

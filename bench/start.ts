@@ -17,16 +17,43 @@ interface Visit {
   time: number;
 }
 
-/** Runs in the page: waits for the login without asking again and again, which would count as the page's own work. */
-const untilLogin = () =>
-  new Promise<void>((done) => {
-    new MutationObserver(() => document.querySelector('input[type=password]') && done()).observe(document, {
-      childList: true,
-      subtree: true,
-    });
+/**
+ * Runs in the page: fills in the login as soon as it is there, until its button can be pressed.
+ * It watches instead of asking again and again, which would count as the page's own work.
+ */
+const untilUsable = () =>
+  new Promise<void>((done, fail) => {
+    let isFilled = false;
+    const fill = (field: HTMLInputElement) => {
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, 'guide');
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+    };
+    const look = () => {
+      const [account, password] = document.querySelectorAll('input');
+      const agreement = document.querySelector<HTMLElement>('[role=checkbox]');
+      const button = [...document.querySelectorAll('button')].find(({ textContent }) => textContent === '登录');
+      if (!account || password?.type !== 'password' || !agreement || !button) return;
+      if (isFilled && !button.disabled) {
+        clearTimeout(late);
+        watcher.disconnect();
+        done();
+      }
+      if (isFilled) return;
+      isFilled = true;
+      fill(account);
+      fill(password);
+      agreement.click();
+    };
+    const watcher = new MutationObserver(look);
+    watcher.observe(document, { childList: true, subtree: true, attributeFilter: ['disabled'] });
+    const late = setTimeout(
+      () => fail(new Error(`No login to be filled in, but: ${document.body.textContent}`)),
+      30_000,
+    );
+    look();
   });
 
-/** Opens a page until its login can be filled in. On a slow device everything takes four times as long, on a slow line. */
+/** Opens a page until one can sign in. On a slow device everything takes four times as long, on a slow line. */
 async function visit(browser: Browser, url: string, isSlow = false): Promise<Visit> {
   const { page, session } = await newMeasured(browser);
   if (isSlow) {
@@ -37,7 +64,7 @@ async function visit(browser: Browser, url: string, isSlow = false): Promise<Vis
     await session.send('Network.emulateNetworkConditions', { offline: false, ...line });
   }
   await page.goto(url, { waitUntil: 'commit' });
-  await page.evaluate(untilLogin);
+  await page.evaluate(untilUsable);
   const cpu = await cpuTime(session);
   const { scripts, time } = await page.evaluate(() => ({
     time: performance.now(),

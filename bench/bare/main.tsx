@@ -3,12 +3,22 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import i18next from 'i18next';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Eye from 'lucide-react-native/icons/eye';
 import Languages from 'lucide-react-native/icons/languages';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
-import { AppRegistry, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import {
+  AppRegistry,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  View,
+} from 'react-native';
 import { legacy_createStore } from 'redux';
 import { LoginGoods } from '#/components/images/LoginGoods';
 
@@ -21,21 +31,12 @@ i18next.init({ lng: 'zh_CN', resources: { zh_CN: { translation: { login: '登录
 
 const Stack = createNativeStackNavigator();
 
-const Field = ({ label, isSecret, children }: { label: string; isSecret?: boolean; children?: ReactNode }) => {
-  const [text, setText] = useState('');
-  return (
-    <View style={styles.field}>
-      <TextInput
-        placeholder={label}
-        secureTextEntry={isSecret}
-        value={text}
-        onChangeText={setText}
-        style={styles.input}
-      />
-      {children}
-    </View>
-  );
-};
+const Field = ({ children, ...input }: TextInputProps) => (
+  <View style={styles.field}>
+    <TextInput {...input} style={styles.input} />
+    {children}
+  </View>
+);
 
 const Way = ({ name, children }: { name: string; children: ReactNode }) => (
   <Pressable accessibilityRole="button" style={styles.way}>
@@ -47,6 +48,9 @@ const Way = ({ name, children }: { name: string; children: ReactNode }) => (
 function Screen() {
   const version = useSyncExternalStore(store.subscribe, () => (store.getState() as { version: string }).version);
   const [language, setLanguage] = useState('简体中文');
+  const [account, setAccount] = useState('');
+  const [password, setPassword] = useState('');
+  const [agrees, setAgrees] = useState(false);
   useEffect(() => void AsyncStorage.getItem('language').then((stored) => stored && setLanguage(stored)), []);
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -63,20 +67,27 @@ function Screen() {
       <View style={styles.form}>
         <Text style={styles.title}>登录 Selvo</Text>
         <Text>用门店分配的账号登录，开始今天的接待</Text>
-        <Field label="请输入手机号或账号" />
-        <Field label="请输入密码" isSecret>
-          <Eye size={20} />
+        <Field placeholder="请输入手机号或账号" value={account} onChangeText={setAccount} />
+        <Field placeholder="请输入密码" secureTextEntry value={password} onChangeText={setPassword}>
+          <Pressable accessibilityRole="button">
+            <Eye size={20} />
+          </Pressable>
         </Field>
-        <Pressable accessibilityRole="checkbox" style={styles.language}>
+        <Pressable accessibilityRole="checkbox" style={styles.language} onPress={() => setAgrees(!agrees)}>
           <View style={styles.check} />
           <Text>
             已阅读并同意<Text>《隐私政策》</Text>
             <Text>《用户协议》</Text>
           </Text>
         </Pressable>
-        <Pressable accessibilityRole="button" style={styles.button}>
+        <Pressable accessibilityRole="button" disabled={!account || !password || !agrees} style={styles.button}>
           <Text>{i18next.t('login')}</Text>
         </Pressable>
+      </View>
+      <View style={styles.language}>
+        <View style={styles.line} />
+        <Text>其他登录方式</Text>
+        <View style={styles.line} />
       </View>
       <View style={styles.ways}>
         <Way name="手机号登录">
@@ -87,6 +98,10 @@ function Screen() {
         </Way>
       </View>
       <Text>版本 {version}</Text>
+      <Pressable accessibilityRole="link" style={styles.language}>
+        <Text>备案号：沪ICP备00000000号-1A</Text>
+        <ChevronRight size={10} />
+      </Pressable>
     </ScrollView>
   );
 }
@@ -102,6 +117,7 @@ const styles = StyleSheet.create({
   input: { flex: 1 },
   check: { width: 14, height: 14, borderWidth: 1 },
   button: { height: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: '#E1240B' },
+  line: { width: 72, height: 1, backgroundColor: '#E5E5E5' },
   ways: { flexDirection: 'row', gap: 60 },
   way: { alignItems: 'center' },
   circle: { padding: 12, borderWidth: 1, borderRadius: 24 },

@@ -5,27 +5,29 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
+  useReducer,
   useRef,
   useState,
 } from 'react';
+import { flushSync } from 'react-dom';
 import { useWindowDimensions } from 'react-native';
 import { type CustomContainerComponentProps, type CustomItemComponentProps, Virtualizer } from 'virtua';
 import { VexaScrollView, type VexaScrollViewHandle } from '#/kit/VexaScrollView';
 import { type KivListProps, ListEnd, NoRows, useLoadMore } from './listParts';
 import { useColors } from './styles';
 
-/** Rows drawn before anything is measured. */
-const FIRST_ROWS = 20;
-/** Rows are drawn a whole screen beyond the window, and a little: a page scrolled at once then shows no gap. */
-const MORE = 160;
+/** Rows are hardly lower than a finger needs. */
+const LOWEST_ROW = 40;
 
 /** The list of a browser: draws the rows near the window and keeps the room of all others free. */
 export function KivList<T>(props: KivListProps<T>) {
   const { data, keyExtractor, renderItem, header, style, contentContainerStyle, ref } = props;
   const colors = useColors();
   const scroller = useRef<VexaScrollViewHandle>(null);
-  const { height: screenHeight } = useWindowDimensions();
-  const { box, area, above, look } = useScrollArea(props);
+  const screen = useWindowDimensions();
+  // Drawn until the first scroll, also if the device is turned before.
+  const firstRows = Math.ceil(Math.max(screen.width, screen.height) / LOWEST_ROW);
+  const { box, area, above, look, drawNow } = useScrollArea(props);
   useImperativeHandle(ref, () => ({ scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }) }));
   return (
     <VexaScrollView
@@ -45,9 +47,9 @@ export function KivList<T>(props: KivListProps<T>) {
           item={Item}
           scrollRef={area}
           startMargin={above}
-          bufferSize={screenHeight + MORE}
-          ssrCount={Math.min(FIRST_ROWS, data.length)}
-          onScroll={look}
+          bufferSize={screen.height}
+          ssrCount={Math.min(firstRows, data.length)}
+          onScroll={drawNow}
           onResize={look}
         >
           {(item: T, index) => (
@@ -97,6 +99,7 @@ function scrollerOf(element: HTMLElement): HTMLElement {
 function useScrollArea<T>(props: KivListProps<T>) {
   const box = useRef<HTMLDivElement>(null);
   const [above, setAbove] = useState(0);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const loadMore = useLoadMore(props);
   const area = useMemo(
     () => ({
@@ -114,5 +117,11 @@ function useScrollArea<T>(props: KivListProps<T>) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows, or a higher header, stand elsewhere
   useLayoutEffect(() => look(), [props.data, props.header]);
-  return { box, area, above, look };
+  /** The rows would come a frame after the scroll that needs them; a drawing that can't wait takes them along. */
+  const drawNow = () =>
+    flushSync(() => {
+      look();
+      redraw();
+    });
+  return { box, area, above, look, drawNow };
 }
