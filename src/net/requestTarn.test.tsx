@@ -62,6 +62,15 @@ describe('gives a result, whatever goes wrong:', () => {
   });
 });
 
+it('leaves no ticket of a failed answer in the log', async () => {
+  const plomb = vi.fn();
+  start(undefined, { KivPlombModule: { plomb } });
+  functions['test.login'] = () => new Response('{"data":{"token":"my-ticket"}}', { status: 502 });
+  expect(await requestTarn({ functionId: 'test.login' })).toMatchObject(failure);
+  expect(JSON.stringify(plomb.mock.calls)).toContain('502');
+  expect(JSON.stringify(plomb.mock.calls)).not.toContain('my-ticket');
+});
+
 it('keeps every digit of long ids', async () => {
   start();
   const text = '{"success":true,"data":{"id":12345678901234567890,"uid":7,"rows":[{"id":1.5,"mainId":2}]}}';
