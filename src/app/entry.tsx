@@ -43,8 +43,8 @@ for (const feature of features) feature.start?.();
 
 // The sign-in finds the home's bar there, and a press on a tab its screen.
 whenIdle(() => {
-  void import('./NavigationBar');
-  for (const name of [...classicTabRoutes, ...newHomeTabRoutes]) void routes.get(name)?.load();
+  const tabs = [...classicTabRoutes, ...newHomeTabRoutes].map((name) => routes.get(name)?.load());
+  return Promise.allSettled([import('./NavigationBar'), ...tabs]);
 });
 
 AppRegistry.registerComponent(moduleName, () => () => (

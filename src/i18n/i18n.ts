@@ -48,6 +48,11 @@ export function addTexts(langCode: string, texts: LanguageData): void {
   i18n.addResourceBundle(langCode, NAMESPACE, texts);
 }
 
+/** Adds texts for the keys that a language lacks. */
+export function addMissingTexts(langCode: string, texts: LanguageData): void {
+  i18n.addResourceBundle(langCode, NAMESPACE, texts, true, false);
+}
+
 let loadRest: () => Promise<unknown> = async () => {};
 let rest: Promise<unknown> = Promise.resolve();
 

@@ -1,7 +1,7 @@
 /** By then the first screen stands, also on a slow line. */
 const START = 3000;
 
-/** Does what nobody waits for, once the start is over and nothing else is to do. */
-export function whenIdle(work: () => unknown): void {
-  setTimeout(() => (globalThis.requestIdleCallback ?? setTimeout)(() => void work()), START);
+/** Loads what nobody waits for yet, once the start is over and nothing else is to do. What fails loads when it is used. */
+export function whenIdle(load: () => Promise<unknown>): void {
+  setTimeout(() => (globalThis.requestIdleCallback ?? setTimeout)(() => void load().catch(() => {})), START);
 }

@@ -2,7 +2,7 @@ import { refreshShortcut } from '#/features/launch/shortcuts';
 import { KivNativeLocaleUtil } from '#/host/KivNativeLocaleUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { builtInTexts } from '#/i18n/builtInTexts';
-import { addTexts, DEFAULT_LANGUAGE, i18n } from '#/i18n/i18n';
+import { addMissingTexts, addTexts, DEFAULT_LANGUAGE, i18n } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { remember } from '#/shell/storage';
@@ -11,11 +11,8 @@ import { whenIdle } from '#/shell/whenIdle';
 import { KivI18nBundleFetcher } from './KivI18nBundleFetcher';
 
 /** A key that a language lacks shows its Simplified Chinese text. */
-async function fillGaps(): Promise<void> {
-  if (!i18n.hasResourceBundle(DEFAULT_LANGUAGE, 'translation')) {
-    addTexts(DEFAULT_LANGUAGE, await builtInTexts(DEFAULT_LANGUAGE));
-  }
-}
+const fillGaps = async (part?: 'early') =>
+  addMissingTexts(DEFAULT_LANGUAGE, await builtInTexts(DEFAULT_LANGUAGE, part));
 
 /**
  * Makes a language current for the whole application; every screen is drawn again with its texts.
@@ -35,7 +32,10 @@ export async function changeLanguage(
   const texts = await loadTexts(langCode);
   if (texts) addTexts(langCode, texts);
   if (!texts || !Object.keys(texts).length) await fillGaps();
-  else if (langCode !== DEFAULT_LANGUAGE) whenIdle(fillGaps);
+  else if (langCode !== DEFAULT_LANGUAGE) {
+    await fillGaps('early').catch(() => {});
+    whenIdle(() => fillGaps());
+  }
   await i18n.changeLanguage(langCode);
   Global.dispatch?.({ type: 'Internationalization/updateCurrentLanguage', curLangCode: langCode });
   // Again, because a check of the last language's texts may have stored that one meanwhile.

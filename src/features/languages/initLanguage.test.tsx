@@ -4,7 +4,8 @@ import { NativeModules } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { i18nFunctions } from '#/../gateway/functions/i18n';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import { DEFAULT_LANGUAGE, i18n, t, useLanguage } from '#/i18n/i18n';
+import { addTexts, DEFAULT_LANGUAGE, i18n, t, useLanguage } from '#/i18n/i18n';
+import { zh_CN } from '#/i18n/packs/zh_CN';
 import { Global } from '#/shell/Global';
 import { changeLanguage } from './changeLanguage';
 import { initLanguage } from './initLanguage';
@@ -67,7 +68,23 @@ it('starts in Chinese without waiting for the service', async () => {
   expect(i18n.language).toBe('zh_CN');
 });
 
-it('leaves a language alone that was chosen while the service was slow', async () => {
+it('starts with the texts that the service has changed since the release', async () => {
+  const entryList = [{ resourceCode: 'cancel', text: '算了' }];
+  restart({ ...answers, 'app.i18n.language.update': () => ({ data: { versionId: '9000000000000', entryList } }) });
+  await initLanguage(DEFAULT_LANGUAGE);
+  await vi.waitFor(() => expect(Object.keys(localStorage)).toContain('KivI18nBundleFetcher-LocalLang-zh_CN'));
+  addTexts(DEFAULT_LANGUAGE, zh_CN);
+
+  restart(noService);
+  await initLanguage(DEFAULT_LANGUAGE);
+  expect(t('cancel')).toBe('算了');
+  addTexts(DEFAULT_LANGUAGE, zh_CN);
+});
+
+it.each([
+  { when: 'before the service was asked', asked: 0, calls: ['zh_HK', undefined, 'zh_HK'] },
+  { when: 'while the service was slow', asked: 1, calls: [undefined, 'zh_HK', 'zh_HK'] },
+])('leaves a language alone that was chosen $when', async ({ asked, calls }) => {
   let answer = () => {};
   const slow = new Promise<void>((resolve) => {
     answer = resolve;
@@ -80,10 +97,10 @@ it('leaves a language alone that was chosen while the service was slow', async (
     },
   });
   await initLanguage(DEFAULT_LANGUAGE);
-  await vi.waitFor(() => expect(app.calls).toHaveLength(1));
+  await vi.waitFor(() => expect(app.calls).toHaveLength(asked));
   await changeLanguage('zh_HK');
   answer();
-  await vi.waitFor(() => expect(app.calls.map((one) => one.params.langCode)).toEqual([undefined, 'zh_HK', 'zh_HK']));
+  await vi.waitFor(() => expect(app.calls.map((one) => one.params.langCode)).toEqual(calls));
   expect(i18n.language).toBe('zh_HK');
 });
 

@@ -1,5 +1,5 @@
 import { builtInTexts } from '#/i18n/builtInTexts';
-import { addTexts, expectTexts, i18n } from '#/i18n/i18n';
+import { addTexts, expectTexts, i18n, textsAreThere } from '#/i18n/i18n';
 import { LMS_PRODUCT_CODE } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
@@ -43,8 +43,9 @@ async function showKnownLanguage(defaultCode: string): Promise<boolean> {
   const { langCode, langCodeType } = await KivI18nBundleFetcher.getCacheLangCode();
   if (langCodeType !== 'cache' && langCode !== defaultCode) return false;
   const all = () => KivI18nBundleFetcher.getFullLangEntry(langCode);
-  // The first screens need few texts; the others follow, with all that the service has changed since the release.
-  const early = await builtInTexts(langCode, 'early');
+  const version = await KivI18nBundleFetcher.getCurVersionInfoByLangCode(langCode);
+  // The first screens need few of the built-in texts; the others follow. Newer ones lie on this device all together.
+  const early = version?.curVersionType === 'original' ? await builtInTexts(langCode, 'early') : {};
   const texts = Object.keys(early).length ? early : await all();
   if (!texts || Object.keys(texts).length === 0) return false;
   await changeLanguage(langCode, true, async () => texts);
@@ -53,13 +54,15 @@ async function showKnownLanguage(defaultCode: string): Promise<boolean> {
 }
 
 /** Settles the language with the service, which knows what is supported and what has changed. */
-async function settleLanguage(defaultCode: string, isShown: boolean): Promise<void> {
-  const shown = i18n.language;
+async function settleLanguage(defaultCode: string, shown?: string): Promise<void> {
   const start = await KivI18nBundleFetcher.initLanguage(defaultCode);
   AppLog.i('initLanguage 初始语言', JSON.stringify(start));
   // Whoever chose another language in the meantime keeps it.
-  if (isShown && (start.langCode === shown || i18n.language !== shown)) await updateCurrentLanguageJson();
-  else await changeLanguage(start.langCode, true);
+  if (shown && (start.langCode === shown || i18n.language !== shown)) {
+    // Built-in texts that arrive later would replace newer ones.
+    await textsAreThere().catch(() => {});
+    await updateCurrentLanguageJson();
+  } else await changeLanguage(start.langCode, true);
   startPolling();
 }
 
@@ -71,11 +74,10 @@ export async function initLanguage(defaultCode: string): Promise<void> {
   if (!dispatch || dispatch === startedWith) return;
   startedWith = dispatch;
   KivI18nBundleFetcher.init(fetcherConfig(dispatch));
-  const isShown = await showKnownLanguage(defaultCode);
-  if (!isShown) {
-    await settleLanguage(defaultCode, false);
-    return;
-  }
-  // Nobody waits for the service: the first screen may have the line for itself.
-  setTimeout(() => startedWith === dispatch && void settleLanguage(defaultCode, true), 500);
+  if (!(await showKnownLanguage(defaultCode))) return settleLanguage(defaultCode);
+  const shown = i18n.language;
+  // Nobody waits for it: the first screen comes before.
+  setTimeout(() => {
+    if (dispatch === startedWith) void settleLanguage(defaultCode, shown);
+  }, 500);
 }
