@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { localServices } from './web/server/localServices.ts';
-import { startFiles, startModules } from './web/server/startFiles.ts';
+import { startFiles, startModule } from './web/server/startFiles.ts';
 import { typeface } from './web/server/typeface.ts';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
@@ -58,9 +58,9 @@ export default defineConfig(({ mode }) => ({
         codeSplitting: {
           groups: [
             // The page runs this before it knows whether it shows the application or its frame.
-            { name: 'preload', test: /vite\/preload-helper|web\/givenOnce/, priority: 2 },
+            { name: 'preload', test: /vite\/preload-helper|web\/(givenOnce|frame\/devices)|rolldown\/runtime/, priority: 2 },
             // What the start needs is one file, not one for each part that some screen needs too.
-            { name: 'application', test: startModules, priority: 1 },
+            { name: 'application', test: startModule, priority: 1 },
             { name: 'icons', test: /lucide-react-native.*[\\/]icons[\\/]/, minShareCount: 2 },
           ],
         },

@@ -6,10 +6,8 @@ import { reloadPage } from './reloadPage';
 import { ScreenError } from './ScreenError';
 import { ScreenLoading } from './ScreenLoading';
 
-/** The texts of these screens are there first. */
-const earlyScreens = ['Loading', 'Login'];
-
 const loaded = new Map<string, ComponentType<object>>();
+const contentOf = (name: string, screen: Screen) => screen.Content ?? loaded.get(name);
 
 interface Props {
   name: string;
@@ -20,12 +18,11 @@ interface Props {
 /** Not with the framework's `lazy`, which keeps what has arrived back for 300 ms, at every start twice. */
 function LoadedScreen({ name, screen, params }: Props) {
   const [{ Content, error }, setResult] = useState<{ Content?: ComponentType<object>; error?: unknown }>({
-    Content: loaded.get(name),
+    Content: contentOf(name, screen),
   });
   useLayoutEffect(() => {
-    if (loaded.has(name)) return;
-    const texts = earlyScreens.includes(name) ? undefined : textsAreThere();
-    Promise.all([screen.load(), texts]).then(
+    if (contentOf(name, screen)) return;
+    Promise.all([screen.load(), textsAreThere()]).then(
       ([{ default: Content }]) => {
         loaded.set(name, Content);
         setResult({ Content });

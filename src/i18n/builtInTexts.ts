@@ -1,10 +1,12 @@
 import { env } from '#/shell/config';
 import type { LanguageData } from './i18n';
 import { textsByEnvironment } from './packs/byEnvironment';
+import earlyTexts from './packs/early/zh_CN';
 
 const packs: Readonly<Record<string, { early: () => Promise<LanguageData>; all: () => Promise<LanguageData> }>> = {
   zh_CN: {
-    early: async () => (await import('./packs/early/zh_CN')).default,
+    // Every start needs them: they also fill the gaps of the other languages.
+    early: async () => earlyTexts,
     all: async () => (await import('./packs/zh_CN')).zh_CN,
   },
   zh_HK: {

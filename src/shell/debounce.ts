@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useSteady } from './useSteady';
 
 /** Runs at once; calls that follow within the span make one more run, a span after the last of them. */
 export function debounce(run: () => void, span: number): () => void {
@@ -19,10 +20,7 @@ export function debounce(run: () => void, span: number): () => void {
 
 /** A debounced function that lasts as long as the component and runs what the latest drawing handed over. */
 export function useDebounced(run: () => void, span: number): () => void {
-  const latest = useRef(run);
-  useEffect(() => {
-    latest.current = run;
-  });
-  const [debounced] = useState(() => debounce(() => latest.current(), span));
+  const latest = useSteady(run);
+  const [debounced] = useState(() => debounce(latest, span));
   return debounced;
 }

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useSteady } from './useSteady';
 
 /** Runs at once, then at most once per span: calls in between become one at its end, with the last arguments. */
 export function throttle<A extends unknown[]>(run: (...args: A) => void, span: number): (...args: A) => void {
@@ -23,10 +24,7 @@ export function throttle<A extends unknown[]>(run: (...args: A) => void, span: n
 
 /** A throttled function that lasts as long as the component and runs what the latest drawing handed over. */
 export function useThrottled<A extends unknown[]>(run: (...args: A) => void, span: number): (...args: A) => void {
-  const latest = useRef(run);
-  useEffect(() => {
-    latest.current = run;
-  });
-  const [throttled] = useState(() => throttle((...args: A) => latest.current(...args), span));
+  const latest = useSteady(run);
+  const [throttled] = useState(() => throttle(latest, span));
   return throttled;
 }

@@ -5,3 +5,6 @@ const START = 3000;
 export function whenIdle(load: () => Promise<unknown>): void {
   setTimeout(() => (globalThis.requestIdleCallback ?? setTimeout)(() => void load().catch(() => {})), START);
 }
+
+/** Asks for what a new screen can be used without, once it stands: the call would hold up its drawing. */
+export const afterDrawing = (ask: () => void): void => void setTimeout(ask, 500);

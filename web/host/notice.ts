@@ -1,5 +1,6 @@
-import './notice.css';
 import { element } from './element';
+import css from './notice.css?inline';
+import { addStyles } from './styles';
 import { hostText } from './texts';
 
 export interface NoticeOptions {
@@ -21,6 +22,7 @@ export function showNotice({ title, text, actions, low }: NoticeOptions): () => 
     };
     return element('button', { type: 'button', onclick }, name);
   };
+  addStyles(css);
   const notice = element(
     'section',
     { className: `host-notice${low ? ' low' : ''}`, role: 'alert', ariaLabel: title },

@@ -1,5 +1,6 @@
-import './sheet.css';
 import { element } from './element';
+import css from './sheet.css?inline';
+import { addStyles } from './styles';
 import { hostText } from './texts';
 
 export interface SheetOptions {
@@ -26,6 +27,7 @@ export function openSheet({ title, content, action, page, onClose }: SheetOption
   );
   if (action) head.append(action);
   if (page) head.prepend(element('button', { type: 'button', onclick: () => sheet.close() }, hostText('close')));
+  addStyles(css);
   const sheet = element(
     'dialog',
     { className: `host-sheet${page ? ' page' : ''}`, ariaLabel: title },

@@ -1,10 +1,8 @@
 import { gzipSync } from 'node:zlib';
 import type { Plugin, Rolldown } from 'vite';
 
-/** What every start runs, and the screens that it may lead to. */
-export const startModules = /[\\/](web[\\/]application\.ts|(Launch|Login)View\.tsx)$/;
-/** Texts in the default language, which also fill the gaps of others. */
-const startTexts = /early[\\/]zh_CN\.ts$/;
+/** What every start runs. */
+export const startModule = /[\\/]web[\\/]application\.ts$/;
 
 /** In bytes, as they travel. A slow line takes about a second for 190,000. */
 const LIMIT = 300_000;
@@ -19,7 +17,7 @@ function startChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
   };
   for (const file of Object.values(bundle)) {
     const ids = file.type === 'chunk' ? [...file.moduleIds, file.facadeModuleId ?? ''] : [];
-    if (ids.some((id) => startModules.test(id) || startTexts.test(id))) add(file);
+    if (ids.some((id) => startModule.test(id))) add(file);
   }
   return [...found];
 }

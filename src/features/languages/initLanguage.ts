@@ -4,6 +4,7 @@ import { LMS_PRODUCT_CODE } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Dispatch } from '#/shell/store';
+import { afterDrawing } from '#/shell/whenIdle';
 import { changeLanguage } from './changeLanguage';
 import type { LanguageUpdate, SupportedLanguages } from './internationalizationService';
 import { type FetcherConfig, KivI18nBundleFetcher } from './KivI18nBundleFetcher';
@@ -58,7 +59,7 @@ async function settleLanguage(defaultCode: string, shown?: string): Promise<void
   const start = await KivI18nBundleFetcher.initLanguage(defaultCode);
   AppLog.i('initLanguage 初始语言', JSON.stringify(start));
   // Whoever chose another language in the meantime keeps it.
-  if (shown && (start.langCode === shown || i18n.language !== shown)) {
+  if (shown && (start.langCode === shown || Global.internationalContext.language !== shown)) {
     // Built-in texts that arrive later would replace newer ones.
     await textsAreThere().catch(() => {});
     await updateCurrentLanguageJson();
@@ -76,8 +77,7 @@ export async function initLanguage(defaultCode: string): Promise<void> {
   KivI18nBundleFetcher.init(fetcherConfig(dispatch));
   if (!(await showKnownLanguage(defaultCode))) return settleLanguage(defaultCode);
   const shown = i18n.language;
-  // Nobody waits for it: the first screen comes before.
-  setTimeout(() => {
+  afterDrawing(() => {
     if (dispatch === startedWith) void settleLanguage(defaultCode, shown);
-  }, 500);
+  });
 }

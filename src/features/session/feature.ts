@@ -1,14 +1,16 @@
-import { defineFeature, screen } from '#/shell/feature';
+import { defineFeature, screen, startScreen } from '#/shell/feature';
 import { common } from './common/commonModel';
 import { identityConfirm } from './identity/identityModel';
 import { login } from './login/loginModel';
+import LoginView from './login/screen/LoginView';
 import { commonModelStyles } from './start/commonModelStyles';
+import LaunchView from './start/LaunchView';
 import { loading } from './start/loadingModel';
 import { switchStore } from './switchStore/switchStoreModel';
 
 const routes = {
-  Loading: screen(() => import('./start/LaunchView'), { slidePopEnabled: false }),
-  Login: screen(() => import('./login/screen/LoginView'), { slidePopEnabled: false }),
+  Loading: startScreen(LaunchView, { slidePopEnabled: false }),
+  Login: startScreen(LoginView, { slidePopEnabled: false }),
   LoginRisk: screen(() => import('./login/screen/LoginRiskView')),
   VexaMallScanCodeLogin: screen(() => import('./login/screen/VexaMallScanCodeLoginView')),
   TenantConfirmView: screen(() => import('./identity/TenantConfirmView'), { slidePopEnabled: false }),

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
@@ -15,7 +16,7 @@ interface Props {
 }
 
 /** Below the form: other ways to sign in, and which application this is. */
-export function LoginFoot({ changeLoginType, uploadLog }: Props) {
+export const LoginFoot = memo(({ changeLoginType, uploadLog }: Props) => {
   const s = useStyles();
   const otherLoginTypes = useSelect((state) => state.login.otherLoginTypes);
   return (
@@ -46,7 +47,7 @@ export function LoginFoot({ changeLoginType, uploadLog }: Props) {
       <ICPInfo />
     </View>
   );
-}
+});
 
 const useStyles = makeStyles((c) => ({
   caption: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },

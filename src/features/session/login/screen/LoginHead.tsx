@@ -1,5 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Languages from 'lucide-react-native/icons/languages';
+import { memo } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
@@ -25,7 +26,7 @@ export function LanguageSelector({ currentLanguage, onPress }: SelectorProps) {
 }
 
 /** The dark band at the top of the login. */
-export function LoginHead(props: SelectorProps) {
+export const LoginHead = memo((props: SelectorProps) => {
   const s = useStyles();
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const isWide = useWindowDimensions().width >= 900;
@@ -41,7 +42,7 @@ export function LoginHead(props: SelectorProps) {
       </View>
     </View>
   );
-}
+});
 
 /** The pill is white in both themes. */
 const INK = '#262626';

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { HostWebView } from '#/components/common/HostWebView';
+import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { KivVexaLogin, type LoginResult } from '#/host/KivVexaLogin';
 import { clearCookies } from '#/host/network';
@@ -39,6 +40,7 @@ export default function LoginRiskView({ url, riskCallBack }: Props) {
       riskCallBack?.(result);
     } catch (error) {
       handleCatchError('LoginRisk', error);
+      toast(t('riskControlFailed'));
       isAsking.current = false;
     }
   };

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { memo } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { MultiAgreement } from '#/components/common/AgreementItem';
 import { KivButton } from '#/components/common/KivButton';
@@ -11,7 +12,7 @@ import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { LoginFoot } from './LoginFoot';
 import { LoginHead } from './LoginHead';
-import { LoginPanels, useLoginPanels } from './LoginPanels';
+import { LanguagePanel, PhoneCodePanel, useLoginPanels } from './LoginPanels';
 import { MessageLoginItem } from './MessageLoginItem';
 import { PasswordLoginItem } from './PasswordLoginItem';
 import { FirstInstallPrivacyDialog, loginAgreements, PrivacyDialog } from './PrivacyDialogs';
@@ -41,7 +42,7 @@ export default function LoginView() {
         <Text style={s.description}>{t('loginDescription')}</Text>
         <View role="form" style={s.form}>
           <Credentials login={login} panels={panels} />
-          <AgreementRow login={login} />
+          <AgreementRow agreeFlag={login.agreement.agreeFlag} switchAgree={login.agreement.switchAgree} />
           <KivButton
             title={t('loginButton')}
             disabled={!login.canLogin()}
@@ -55,8 +56,14 @@ export default function LoginView() {
         <LoginFoot changeLoginType={login.changeLoginType} uploadLog={login.uploadLog} />
         <View style={{ height: bottomBarHeight }} />
       </ScrollView>
-      <Dialogs {...login.agreement} />
-      <LoginPanels panels={panels} />
+      <Dialogs
+        showFirstInstall={login.agreement.showFirstInstallPrivacyDialog}
+        showReminder={login.agreement.showPrivacyDialog}
+        onClose={login.agreement.closeDialogs}
+        onAgree={login.agreement.onAgree}
+      />
+      <LanguagePanel visible={panels.showLangSelectPanel} onClose={panels.closePanels} />
+      <PhoneCodePanel visible={panels.showPhoneAreaCodeSelectPanel} onClose={panels.closePanels} />
     </View>
   );
 }
@@ -106,9 +113,8 @@ function MessageCredentials({ login, panels }: { login: Login; panels: Panels })
   );
 }
 
-function AgreementRow({ login }: { login: Login }) {
+const AgreementRow = memo(({ agreeFlag, switchAgree }: Pick<Login['agreement'], 'agreeFlag' | 'switchAgree'>) => {
   const s = useStyles();
-  const { agreeFlag, switchAgree } = login.agreement;
   return (
     <View style={s.agreement}>
       <KivTouchableOpacity
@@ -133,23 +139,29 @@ function AgreementRow({ login }: { login: Login }) {
       </Text>
     </View>
   );
+});
+
+interface DialogsProps {
+  showFirstInstall: boolean;
+  showReminder: boolean;
+  onClose: () => void;
+  onAgree: () => void;
 }
 
 /** They wait while an agreement is being read on a page of its own. */
-function Dialogs(agreement: Login['agreement']) {
+const Dialogs = memo(({ showFirstInstall, showReminder, onClose, onAgree }: DialogsProps) => {
   const isFocused = useIsFocused();
   const onConfirm = () => {
-    agreement.closeDialogs();
-    agreement.onAgree();
+    onClose();
+    onAgree();
   };
-  const answers = { onClose: agreement.closeDialogs, onConfirm };
   return (
     <>
-      <FirstInstallPrivacyDialog show={isFocused && agreement.showFirstInstallPrivacyDialog} {...answers} />
-      <PrivacyDialog show={isFocused && agreement.showPrivacyDialog} {...answers} />
+      <FirstInstallPrivacyDialog show={isFocused && showFirstInstall} onClose={onClose} onConfirm={onConfirm} />
+      <PrivacyDialog show={isFocused && showReminder} onClose={onClose} onConfirm={onConfirm} />
     </>
   );
-}
+});
 
 const useStyles = makeStyles((c) => ({
   page: { flex: 1, backgroundColor: c.card },

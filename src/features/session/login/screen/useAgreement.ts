@@ -4,6 +4,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { Privacy } from '#/host/Privacy';
 import { Global } from '#/shell/Global';
 import { recall, remember } from '#/shell/storage';
+import { useSteady } from '#/shell/useSteady';
 
 const FIRST_INSTALL_AGREE = 'isFirstInstallAgree';
 
@@ -26,19 +27,19 @@ export function useAgreement() {
     showPrivacyDialog,
     showFirstInstallPrivacyDialog,
     changeAgreeFlag,
-    switchAgree() {
+    switchAgree: useSteady(() => {
       Keyboard.dismiss();
       changeAgreeFlag(!agreeFlag);
-    },
+    }),
     showAgreePrivacyDialog(callback = () => {}) {
       privacyDialogConfirmCallback.current = callback;
       setShowPrivacyDialog(true);
     },
-    closeDialogs() {
+    closeDialogs: useSteady(() => {
       setShowPrivacyDialog(false);
       setShowFirstInstallPrivacyDialog(false);
-    },
-    onAgree() {
+    }),
+    onAgree: useSteady(() => {
       changeAgreeFlag(true);
       void remember(FIRST_INSTALL_AGREE, '1');
       Keyboard.dismiss();
@@ -46,7 +47,7 @@ export function useAgreement() {
       const confirmed = privacyDialogConfirmCallback.current;
       privacyDialogConfirmCallback.current = () => {};
       confirmed();
-    },
+    }),
     /** Asks at once when nobody has agreed or signed in on this device yet. */
     async firstInstallHandler() {
       const lastLoginTime = await recall('newLastLoginTime');

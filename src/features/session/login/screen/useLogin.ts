@@ -8,6 +8,8 @@ import { useDebounced } from '#/shell/debounce';
 import { Global } from '#/shell/Global';
 import { recall, remember } from '#/shell/storage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import { afterDrawing } from '#/shell/whenIdle';
 import { loginClickTrack, loginPagePvTrack } from '../loginTracks';
 import { LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, LOGIN_TYPE_ENUM, type LoginType } from '../loginTypes';
 import { SMS_CODE_LENGTH } from './MessageLoginItem';
@@ -62,11 +64,14 @@ export function useLogin() {
   };
 
   const loadData = async () => {
-    if (Global.isPosDevice) setPodDeviceId(await KivPosUtil.getPDADeviceId());
-    dispatch({
-      type: 'Internationalization/getStorageCountry',
-      successCallBack: (countryInfo) => void dispatch({ type: 'Internationalization/getPhoneCodeList', countryInfo }),
-    });
+    if (Global.isPosDevice) KivPosUtil.getPDADeviceId().then(setPodDeviceId, () => {});
+    // Only the sign-in by message code asks for a country.
+    afterDrawing(() =>
+      dispatch({
+        type: 'Internationalization/getStorageCountry',
+        successCallBack: (countryInfo) => void dispatch({ type: 'Internationalization/getPhoneCodeList', countryInfo }),
+      }),
+    );
     const storedKey = await recall(LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY);
     const types = LOGIN_TYPE_ENUM();
     changeLoginType(Object.values(types).find(({ key }) => key === storedKey) ?? types.password, false);
@@ -96,7 +101,7 @@ export function useLogin() {
     setFirstReceiveMessageCode,
     canLogin,
     onLoginButtClick,
-    changeLoginType,
+    changeLoginType: useSteady(changeLoginType),
     uploadLog,
   };
 }
