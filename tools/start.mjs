@@ -1,5 +1,4 @@
 // Plain JavaScript, so that an old Node still gets as far as its message.
-import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -22,8 +21,12 @@ try {
   process.exit(1);
 }
 
-const serve = new URL('./serve.ts', import.meta.url);
-const { status } = spawnSync(process.execPath, ['--import', 'tsx', serve.pathname, ...process.argv.slice(2)], {
-  stdio: 'inherit',
-});
-process.exit(status ?? 1);
+// Whoever ends npm ends only the shell between it and this process.
+if (process.env.npm_lifecycle_event) {
+  const parent = process.ppid;
+  setInterval(() => process.ppid === parent || process.exit(), 500).unref();
+}
+
+const { register } = await import('tsx/esm/api');
+register();
+await import('./serve.ts');
