@@ -1,9 +1,10 @@
 import { getHost } from '#/shell/config';
 import { formText, type HttpRequest, type HttpResponse, send } from '#/shell/http';
+import { within } from '#/shell/time';
 import { isRecord } from '#/shell/utils/records';
 import type { GatewayBody } from './answer';
 import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
-import { bodyText, signedForm } from './signedForm';
+import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
 
 export const DEFAULT_TARN_TIMEOUT = 20000;
 
@@ -39,7 +40,7 @@ export interface TarnAnswer extends HttpResponse {
 
 /** Signs and sends a call and reads its answer. Rejects when there is none that can be read. */
 export async function exchange(args: TarnRequest): Promise<TarnAnswer> {
-  const response = await send(await signedRequest(args));
+  const response = await send(await within(SIGNING_TIME, signedRequest(args)));
   const { data, headers } = response;
   if (typeof data === 'string') return { ...response, data: parseBody(data, args.bigNumKeys) };
   const bytes = data as ArrayBuffer | Blob;

@@ -55,6 +55,15 @@ describe('gives a result, whatever goes wrong:', () => {
     expect(await requestTarn({ functionId })).toEqual({ success: false, message: `${t('serverErrorDes')}WG500）` });
   });
 
+  it('a host that never signs the call', async () => {
+    const silent = () => new Promise<never>(() => {});
+    start(undefined, { KivRiskHandleModule: { getVexaRiskHandleToken: silent } });
+    vi.useFakeTimers();
+    const result = requestTarn({ functionId });
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(await result).toMatchObject(failure);
+  });
+
   it('a function that nobody built', async () => {
     start();
     const { success, resCodeToMessage } = await requestTarn({ functionId: 'app.no.such' });
@@ -101,6 +110,21 @@ describe('a login that has expired', () => {
     expect(screen.getAllByText(t('loginExpiredReloginError'))).toHaveLength(1);
   });
 
+  it.each([
+    ['the person who has signed in since', () => signIn('zhou_yuan')],
+    ['anybody after a sign-out', () => {}],
+  ])('is not that of %s', async (_, signInNext) => {
+    start({ fail: '401', slow: '100' });
+    render(<OverlayHost />);
+    const late = requestTarn({ functionId });
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    Object.assign(Global, { vexaLoginInfo: {}, token: '' });
+    const byNobody = requestTarn({ functionId });
+    signInNext();
+    for (const result of await act(() => Promise.all([late, byNobody]))) expect(result).toMatchObject(failure);
+    expect(screen.queryByRole('dialog')).toBeNull();
+  });
+
   it('is noticed by the gateway', async () => {
     start();
     Global.token = 'of another day';
@@ -120,7 +144,7 @@ describe('a login that has expired', () => {
   });
 });
 
-it('offers one work order at a time, and again once another dialog took its place', async () => {
+it('offers one work order at a time, and leaves a dialog alone that waits for its answer', async () => {
   start({ fail: 'RA0101' });
   const jump = vi.spyOn(links, 'jumpToMiniApp').mockReturnValue();
   render(<OverlayHost />);
@@ -131,6 +155,8 @@ it('offers one work order at a time, and again once another dialog took its plac
   expect(KivDialog.viewKey).toBe(offer);
   act(() => KivDialog.showCommon({ title: 'another' }));
   await call();
+  expect(screen.getByText('another')).toBeTruthy();
+  await act(async () => KivDialog.hide());
   fireEvent.click(screen.getByText(t('goToSubmit')));
   await vi.waitFor(() => expect(jump).toHaveBeenCalledOnce());
   expect(screen.queryByText(t('goToSubmit'))).toBeNull();

@@ -1,6 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { showLoginExpiredDialog } from '#/components/common/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
+import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { handleRequestCode, messageOf } from './answer';
 import { disposalUnderWay, verifyRisk } from './disposal';
@@ -12,12 +13,19 @@ import { offerWorkOrder } from './workOrder';
 
 const TENANRIDEXP = 'RA0306';
 
+const currentTicket = () => Global.vexaLoginInfo.a2 || Global.token;
+
 /** Calls a gateway function. Never rejects: a failure is a result with `success` false. */
 export async function requestTarn<T = unknown>(args: TarnRequest): Promise<ServiceResult<T>> {
   const disposal = disposalUnderWay();
   if (disposal) return afterDisposal(disposal, args);
+  const ticket = currentTicket();
+  // What was asked by nobody, or by someone who has signed out since, says nothing of the login of now.
+  const tellExpired = (message?: string) => {
+    if (ticket && ticket === currentTicket()) showLoginExpiredDialog(message);
+  };
   try {
-    return (await examine(args, await exchange(args))) as ServiceResult<T>;
+    return (await examine(args, await exchange(args), tellExpired)) as ServiceResult<T>;
   } catch (error) {
     return failure('requestTarn', error);
   }
@@ -39,17 +47,21 @@ export function failure(caller: string, error: unknown): ServiceResult<never> {
 }
 
 /** The order in which an answer is looked at: the first finding decides the result. */
-async function examine(args: TarnRequest, answer: TarnAnswer): Promise<object> {
+async function examine(
+  args: TarnRequest,
+  answer: TarnAnswer,
+  tellExpired: (message?: string) => void,
+): Promise<object> {
   const { status, headers, data, bytes } = answer;
   const code = String(data.code);
 
   const loginStatus = headers['x-api-wl-message'] || '0';
   if (loginStatus !== '0' && !args.disableTarnLoginCheck) {
     AppLog.w('网关异常', logText({ functionId: args.functionId, answer }));
-    showLoginExpiredDialog();
+    tellExpired();
     throw refusal(t('loginStatusExpired'));
   }
-  offerWorkOrder(answer);
+  void offerWorkOrder(answer);
   if (status !== 200) return handleRequestCode(answer);
   if (bytes && (args.rawResponse || args.method?.toLowerCase() === 'download')) {
     return { success: true, code: '200', data: bytes, headers, responseType: args.responseType ?? 'blob' };
@@ -62,13 +74,13 @@ async function examine(args: TarnRequest, answer: TarnAnswer): Promise<object> {
   if (data.echo) return refuse(`${t('serverErrorDes')}WG${code}）`, answer);
   if (code === '401') {
     AppLog.w('code401', logText({ args, answer }));
-    showLoginExpiredDialog();
+    tellExpired();
     throw refusal(t('loginExpReloginError'));
   }
   if (data.resCode === TENANRIDEXP) {
     AppLog.w('codeRA0306', logText({ args, answer }));
     const message = messageOf(data);
-    showLoginExpiredDialog(message);
+    tellExpired(message);
     throw refusal(message);
   }
   return handleRequestCode(answer);

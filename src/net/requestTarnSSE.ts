@@ -2,9 +2,10 @@ import { t } from '#/i18n/i18n';
 import { getHost, isPrdEnv, TARN_SSE_PRD_HOST } from '#/shell/config';
 import { formText, setHeaders } from '#/shell/http';
 import { AppLog, KivLog } from '#/shell/log';
+import { within } from '#/shell/time';
 import { ContentTypeEnum, streamCookies, swimLaneHeader, versionHeaders } from './headers';
 import { logText } from './logText';
-import { bodyText, signedForm } from './signedForm';
+import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
 import { parseSseDataLines, pieceReader, tryParseJsonBody } from './sse';
 
 /** Limits in ms. */
@@ -62,9 +63,9 @@ export async function requestTarnSSE(args: SseRequest): Promise<SseResult> {
   const start = Date.now();
   const baseURL = args.baseURL || getTarnSseHost();
   const body = bodyText(args.params);
-  const url = `${baseURL}/?${formText(await signedForm(args.functionId))}`;
+  const url = `${baseURL}/?${formText(await within(SIGNING_TIME, signedForm(args.functionId)))}`;
   const headers = {
-    Cookie: await streamCookies(baseURL),
+    Cookie: await within(SIGNING_TIME, streamCookies(baseURL)),
     Accept: 'text/event-stream',
     'Content-Type': ContentTypeEnum.json,
     ...versionHeaders(),

@@ -14,3 +14,7 @@ export interface ServiceResult<T = unknown> {
 
 /** Whether a call failed without being refused: the network was down, or what came was no answer. */
 export const hasNoAnswer = ({ success, error }: ServiceResult): boolean => !success && error instanceof Error;
+
+/** Whether a call failed because the login is over. A dialog of its own says so and leads to the login page. */
+export const isLoginOver = ({ success, error }: ServiceResult): boolean =>
+  !success && Boolean(error) && !(error instanceof Error);

@@ -6,6 +6,9 @@ import { Global, type InternationalContext } from '#/shell/Global';
 
 export type Form = Record<string, unknown>;
 
+/** How long the host may take over the signature and the cookies of a call, in ms. */
+export const SIGNING_TIME = 15000;
+
 /** The JSON text of a call's body: the fixed fields, with the caller's parameters over them. */
 export function bodyText(params: object = {}): string {
   return JSON.stringify({

@@ -1,10 +1,12 @@
 import { Platform } from 'react-native';
 import { getFuncHostsUrlByHost, getHost } from '#/shell/config';
 import { send } from '#/shell/http';
+import { within } from '#/shell/time';
 import { type GatewayBody, handleRequestCode } from './answer';
 import { ContentTypeEnum, callCookies } from './headers';
 import { failure } from './requestTarn';
 import type { ServiceResult } from './result';
+import { SIGNING_TIME } from './signedForm';
 
 const UPLOAD_TIMEOUT = 60000;
 
@@ -84,7 +86,8 @@ const uploadHost = () => getFuncHostsUrlByHost('fileUploadHostUrl') ?? getHost()
 
 /** The platform names the type of a form with a file, whose parts it divides. */
 async function post(host: string, path: string, body: XMLHttpRequestBodyInit, type?: string): Promise<object> {
-  const headers = { Cookie: await callCookies(host), ...(type && { 'Content-Type': type }) };
+  const Cookie = await within(SIGNING_TIME, callCookies(host));
+  const headers = { Cookie, ...(type && { 'Content-Type': type }) };
   const answer = await send({ method: 'POST', url: host + path, headers, body, timeout: UPLOAD_TIMEOUT });
   return handleRequestCode({ data: JSON.parse(answer.data as string) as GatewayBody });
 }

@@ -1,4 +1,5 @@
 import { KivDialog } from '#/components/common/KivDialog';
+import { TopView } from '#/components/common/TopView';
 import { t } from '#/i18n/i18n';
 import { links } from '#/shell/links';
 import { kiv_workOrder_m_uuid } from '#/shell/miniApps';
@@ -8,26 +9,28 @@ import type { TarnAnswer } from './exchange';
 /** Faults that the staff report with a work order. */
 const workOrderCodes = new Set(['RA0101', 'RA9999', 'F80101', 'F89999']);
 
-/** Key of the offer that is up. Another dialog may have taken its place without closing it. */
-let offer = '';
+let isWaiting = false;
+let viewKey = '';
 
-/** Offers to file a work order where an answer's code asks for one; one offer at a time. */
-export function offerWorkOrder({ data, headers }: TarnAnswer): void {
-  if (!workOrderCodes.has(data.resCode ?? '') || (offer && offer === KivDialog.viewKey)) return;
-  const close = () => {
-    offer = '';
-    KivDialog.hide();
-  };
+/**
+ * Offers to file a work order where an answer's code asks for one; one offer at a time. It waits until nothing else is
+ * up: a dialog that it took the place of would never be answered.
+ */
+export async function offerWorkOrder({ data, headers }: TarnAnswer): Promise<void> {
+  if (!workOrderCodes.has(data.resCode ?? '') || isWaiting || TopView.has(viewKey)) return;
+  isWaiting = true;
+  await TopView.whenEmpty();
+  isWaiting = false;
   KivDialog.show({
     titleText: t('tips'),
     contentText: messageOf(data),
     confirmText: t('goToSubmit'),
-    onClose: close,
+    onClose: KivDialog.hide,
     onConfirm: () => {
-      close();
+      KivDialog.hide();
       const uriParams = { responseId: headers['x-reduz-at'] };
       links.jumpToMiniApp({ uuid: kiv_workOrder_m_uuid, path: '/#/orderCreate', uriParams }, [], false);
     },
   });
-  offer = KivDialog.viewKey;
+  viewKey = KivDialog.viewKey;
 }

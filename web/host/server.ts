@@ -1,14 +1,11 @@
 import { uuid } from '#/shell/utils/records';
 import { TAB_HEADER } from '../../gateway/signature';
+import { keptText } from './keptText';
 
 const TAB = 'selvo-host-tab';
 
 /** Tells this tab from others: it stays when the page loads again, and each tab has a login of its own. */
-function tabId(): string {
-  const id = sessionStorage.getItem(TAB) ?? uuid().slice(0, 8);
-  sessionStorage.setItem(TAB, id);
-  return id;
-}
+const tabId = () => keptText('sessionStorage', TAB, () => uuid().slice(0, 8));
 
 /** Asks the page's own server for what only it may know. */
 export async function askServer<T>(service: string, params: object = {}): Promise<T> {

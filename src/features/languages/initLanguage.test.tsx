@@ -104,6 +104,26 @@ it.each([
   expect(i18n.language).toBe('zh_HK');
 });
 
+it('shows the language chosen last, also when the texts of the one before come later', async () => {
+  let answer = () => {};
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  restart({
+    ...answers,
+    'app.i18n.language.update': async ({ langCode }) => {
+      if (langCode === 'en_US') await slow;
+      return { data: { versionId: '1', entryList: [] } };
+    },
+  });
+  await initLanguage(DEFAULT_LANGUAGE);
+  const first = changeLanguage('en_US');
+  await changeLanguage('zh_HK');
+  answer();
+  await first;
+  expect([i18n.language, localStorage.getItem('language')]).toEqual(['zh_HK', 'zh_HK']);
+});
+
 it('redraws what is on the screen after a switch, and tells the host', async () => {
   restart();
   render(<Cancel />);

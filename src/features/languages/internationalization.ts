@@ -1,11 +1,13 @@
 import { toast } from '#/components/common/KivToast';
-import { KivVexaLogin } from '#/host/KivVexaLogin';
+import { type CountryCodeGroups, KivVexaLogin } from '#/host/KivVexaLogin';
+import type { NativeResult } from '#/host/resCode';
 import { DEFAULT_LANGUAGE_INFO, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { within } from '#/shell/time';
 import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
 import {
   type Currency,
@@ -32,6 +34,10 @@ import {
 import { KivI18nBundleFetcher, type LanguageUpdateQuery } from './KivI18nBundleFetcher';
 
 const LANGUAGE_NAMES_KEY = 'supportLanguageMap';
+
+/** How long the choice of a country waits for the host. */
+const PATIENCE = 5000;
+const noCodes: NativeResult<CountryCodeGroups> = { code: -1 };
 
 const showFailure = ({ resCodeToMessage }: { resCodeToMessage?: string }) =>
   toast(resCodeToMessage || t('queryFailed'));
@@ -116,7 +122,7 @@ export const internationalization = defineModel({
       { put, select }: Effects,
     ): Promise<void> {
       let code = await recall(settingType.COUNTRY);
-      if (!code?.trim()) code = await KivI18nBundleFetcher.getSystemCountry();
+      if (!code?.trim()) code = await within(PATIENCE, KivI18nBundleFetcher.getSystemCountry()).catch(() => '');
       let { countryList } = select((s) => s.Internationalization);
       if (countryList.length === 0) {
         const result = await queryCountryList({});
@@ -174,7 +180,7 @@ export const internationalization = defineModel({
       { countryInfo }: { countryInfo?: Partial<CurrentCountry> },
       { put, select }: Effects,
     ): Promise<void> {
-      const result = await KivVexaLogin.getCountryCodeList();
+      const result = await within(PATIENCE, KivVexaLogin.getCountryCodeList()).catch(() => noCodes);
       let phoneCodeInfoList: Country[] = [];
       let currentPhoneCodeInfo: PhoneCodeInfo | undefined;
       if (result.code === 0) {

@@ -3,6 +3,7 @@ import { KivAppUtil, type LaunchOptions, launchOptionKeyEnum } from '#/host/KivA
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { within } from '#/shell/time';
 import { type JumpRecord, parseLaunchData } from './launchJump';
 import { checkPermission } from './launchPermission';
 import { setNativeLaunchTracking } from './launchTracks';
@@ -19,6 +20,9 @@ export const launchStepEnum = {
   END: 'end',
 } as const;
 export type LaunchStep = (typeof launchStepEnum)[keyof typeof launchStepEnum];
+
+/** How long the start waits for what the application was opened with. */
+const PATIENCE = 5000;
 
 interface NativeState {
   /** What a shortcut or an address asked for and that hasn't been opened yet. */
@@ -39,7 +43,7 @@ function readCache({ select }: Effects): { launchData: LaunchOptions; jump: Jump
 
 async function takeLaunchOptions({ put }: Effects): Promise<void> {
   const { shortcut, url, push } = launchOptionKeyEnum;
-  const options = await KivAppUtil.getAppLaunchOptions([shortcut, url, push]);
+  const options = await within(PATIENCE, KivAppUtil.getAppLaunchOptions([shortcut, url, push]));
   const { [push]: cachePushMessageArgs, ...cacheLaunchData } = options;
   if (cachePushMessageArgs) {
     AppLog.i('消息推送', JSON.stringify(cachePushMessageArgs));

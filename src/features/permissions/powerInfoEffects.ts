@@ -72,7 +72,7 @@ export async function updateUsualPower({ payload }: { payload: FavouriteEdit }, 
   const { put, select } = tools;
   const { type, item } = payload;
   // An edit that started from an empty list would wipe out what is saved.
-  if (!select((s) => s.PowerInfo.usualPowerKnown)) await queryFavourites(tools);
+  if (!select((s) => s.PowerInfo.usualPowerKnown)) await KivLoading.during(() => queryFavourites(tools));
   if (!select((s) => s.PowerInfo.usualPowerKnown)) return tell(t('pleaseRetryLater'));
 
   const list = edited(

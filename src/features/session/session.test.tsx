@@ -9,8 +9,10 @@ import { connect, serveGateway } from '#/../tests/localGateway';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivLoading } from '#/components/common/KivLoading';
 import { ALLOWED_MENU_ROUTERS, canSwitchStore } from '#/features/permissions/permissions';
+import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { defaultIdentityInfo, Global, initialGlobal } from '#/shell/Global';
+import { wait } from '#/shell/time';
 
 serveGateway();
 
@@ -84,6 +86,7 @@ describe('at the start', () => {
     ['elsewhere:app.account.checkLoginStatus', /其他设备/, '继续登录', 'HomeView'],
     ['elsewhere:app.account.checkLoginStatus', /其他设备/, '取消', 'Login'],
     ['RA0999:app.base.user.login', '?fail=RA0999', '我知道了', 'Login'],
+    ['RA0306:app.account.checkLoginPower', t('resCodeTenantExpired'), '确定', 'Login'],
     ['500:app.base.user.menu.permissions', '请求出错，请稍后重试', '取消', 'Login'],
   ])('explains what stops the login: %s', async (fail, text, button, route) => {
     const { dispatch, settled } = start('guide', {}, { fail });
@@ -158,6 +161,21 @@ it('signs in although services of the host stay silent', async () => {
 });
 
 describe('signing out', () => {
+  it.each(['app.account.checkLoginStatus', 'app.base.user.login', 'app.account.checkLoginPower'])(
+    'ends a sign-in that waits for %s',
+    async (functionId) => {
+      const { dispatch, settled, open } = start('guide', {}, { slow: `300:${functionId}` });
+      await dispatch({ type: 'login/initApp' });
+      await vi.waitFor(() => expect(Global.vexaLoginInfo.a2).toBeTruthy());
+      await wait(100);
+      await dispatch({ type: 'login/logout' });
+      await settled('Login');
+      await wait(500);
+      expect(open).toEqual(['Login']);
+      expect(Global.token).toBe('');
+    },
+  );
+
   it('runs once, and opens the login only when nothing of it is left to do', async () => {
     const { dispatch, settled, exitVexaLogin, open } = start('guide');
     await dispatch({ type: 'login/initApp' });

@@ -2,6 +2,7 @@ import type { KivPosUtilModule } from '#/host/KivPosUtil';
 import { uuid } from '#/shell/utils/records';
 import { element } from '../element';
 import { emit } from '../events';
+import { keptText } from '../keptText';
 import { launchOptions } from '../launchOptions';
 import { showSheet } from '../sheet';
 import { hostText } from '../texts';
@@ -12,11 +13,7 @@ const INSTALL_FAILED = 12;
 const isPos = launchOptions.client === 'PDA';
 
 /** The played terminal keeps its number. */
-function serialNumber(): string {
-  const kept = localStorage.getItem(SERIAL_NUMBER) ?? uuid();
-  localStorage.setItem(SERIAL_NUMBER, kept);
-  return kept;
-}
+const serialNumber = () => keptText('localStorage', SERIAL_NUMBER, uuid);
 
 export default {
   getDeviceType: async () => (isPos ? 'POS' : 'BROWSER'),

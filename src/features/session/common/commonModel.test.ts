@@ -52,6 +52,22 @@ describe('the store', () => {
   });
 });
 
+it('takes the record of a customer only while that customer is served', async () => {
+  const functionId = 'app.userInfo.getBasicInfoByPinWithMask';
+  const { dispatch, getState } = start(1001, { [functionId]: ({ pin }: { pin: string }) => ({ data: { pin } }) });
+  const served = [];
+  for (const next of ['second', null]) {
+    dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'first' });
+    const first = dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin: 'first' } });
+    dispatch({ type: 'Common/setCurrentCpin', currentCpin: next });
+    if (next) await dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin: next } });
+    else dispatch({ type: 'Common/setClearCustomerInfo' });
+    await first;
+    served.push(getState().Common.customerInfo);
+  }
+  expect(served).toEqual([{ pin: 'second' }, {}]);
+});
+
 it.each<[string, Partial<RegionalAddress> | undefined, boolean | undefined, string | null, string]>([
   ['without an address', undefined, undefined, 'customer', '浙江省'],
   ['chosen', region, undefined, null, '上海市'],

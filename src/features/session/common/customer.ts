@@ -34,9 +34,11 @@ const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => ({
 });
 
 export const customerEffects = {
-  async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put }: Effects): Promise<void> {
+  async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put, select }: Effects): Promise<void> {
     const { success, data } = await getBasicInfoByPinWithMask({ pin: payload.pin, loadType: 3 });
-    if (success) put({ type: 'Common/setCustomerInfo', customerInfo: data ?? {} });
+    // Someone else may be served by now, or nobody.
+    if (success && select((s) => s.Common.currentCpin) === payload.pin)
+      put({ type: 'Common/setCustomerInfo', customerInfo: data ?? {} });
   },
 };
 

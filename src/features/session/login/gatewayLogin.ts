@@ -1,6 +1,6 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
-import { unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
+import { isLoginExpiredShown, unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivRiskHandle } from '#/host/KivRiskHandle';
 import { KivVexaLogin, type LoginRecord } from '#/host/KivVexaLogin';
@@ -9,7 +9,7 @@ import { clearCookies, initENV, setFromResponse } from '#/host/network';
 import { Privacy } from '#/host/Privacy';
 import { i18n, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { ClientTypeEnum } from '#/shell/clientType';
 import { env, getHost, loginAppId } from '#/shell/config';
@@ -35,10 +35,9 @@ interface HostLogin {
   autoLogin?: boolean;
 }
 
-/** Ends a login that can't go on, and says why. */
-export function refuseLogin(message: string | undefined): void {
-  KivLoading.hide();
-  void dispatch({ type: 'login/logout', keepAccount: true });
+/** Ends a login that can't go on, and says why on the login page. */
+export async function refuseLogin(message: string | undefined): Promise<void> {
+  await dispatch({ type: 'login/logout', keepAccount: true });
   KivDialog.show({
     titleText: t('loginTip'),
     contentText: message || t('loginFailTip'),
@@ -55,11 +54,12 @@ export function refuseLogin(message: string | undefined): void {
  * try again, so that a short break of the network doesn't cost the login.
  */
 export function failLogin(result: ServiceResult, again: () => void): void {
+  KivLoading.hide();
+  if (isLoginOver(result) && isLoginExpiredShown()) return;
   if (!hasNoAnswer(result)) {
-    refuseLogin(result.resCodeToMessage);
+    void refuseLogin(result.resCodeToMessage);
     return;
   }
-  KivLoading.hide();
   KivDialog.show({
     titleText: t('loginTip'),
     contentText: result.resCodeToMessage,
@@ -74,6 +74,9 @@ export function failLogin(result: ServiceResult, again: () => void): void {
     },
   });
 }
+
+/** Whether the sign-in still goes on: whoever signs out meanwhile, or signs in as someone else, ends it. */
+export const isCurrent = (loginInfo: LoginRecord): boolean => Global.vexaLoginInfo === loginInfo;
 
 /** A step that broke: at the start nothing else would ever lead on from the first screen. */
 export function giveUp(place: string, error: unknown): void {
@@ -164,7 +167,7 @@ function refuseGatewayLogin(result: ServiceResult, login: HostLogin): void {
   const { success, code, resCode } = result;
   AppLog.w('网关登录', JSON.stringify({ code, resCode }));
   if (!success && resCode === resCodeEnum.RA0427) openNoPermission();
-  else if (!success && code === NO_ACCESS) refuseLogin(t('yourAccountNoAccessDes'));
+  else if (!success && code === NO_ACCESS) void refuseLogin(t('yourAccountNoAccessDes'));
   else failLogin(result, () => dispatch({ type: 'login/loginWithPin', payload: login }));
 }
 
@@ -209,6 +212,7 @@ export const gatewayLoginEffects = {
       await announceLogin(loginInfo, tools);
       const { clientType, deviceId } = Global;
       const status = await checkLoginStatus({ clientType, deviceId });
+      if (!isCurrent(loginInfo)) return;
       const { success, data } = status;
       if (!success) {
         AppLog.w('登录状态', `登录状态查询失败：${status.resCodeToMessage}`);
@@ -226,6 +230,7 @@ export const gatewayLoginEffects = {
     try {
       if (!autoLogin) showSigningIn();
       const answer = await getLoginInfo({ deviceId: Global.deviceId });
+      if (!isCurrent(loginInfo)) return;
       if (!answer.success || answer.code !== '200' || !answer.data) return refuseGatewayLogin(answer, login);
 
       await keepGatewayLogin(loginInfo, answer.data);

@@ -3,7 +3,6 @@ import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
 import { clearCookies } from '#/host/network';
-import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { defaultIdentityInfo, Global } from '#/shell/Global';
@@ -12,6 +11,7 @@ import type { Effects } from '#/shell/store';
 import { wait, within } from '#/shell/time';
 import { trackAppState } from '../start/appState';
 import { tryHost } from './hostWork';
+import { showSigningOut } from './signingIn';
 
 /** How long signing out waits for the gateway, which may be out of reach. */
 const PATIENCE = 3000;
@@ -83,7 +83,7 @@ export const logoutEffects = {
    * the login page opens only then: nothing of it may reach the next person's login.
    */
   async logout({ keepAccount = false }: { keepAccount?: boolean }, tools: Effects): Promise<void> {
-    KivLoading.show({ preventPress: true, normalText: t('signingOut') });
+    showSigningOut();
     const isFirst = !leaving;
     leaving ??= leave(keepAccount, tools);
     try {

@@ -1,3 +1,4 @@
+import { DeviceEventEmitter } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -54,6 +55,37 @@ it('gives the screen back when the host is silent, and still takes a late answer
   expect([KivLoading.isLoading(), toasts]).toEqual([false, [t('loginTimeoutDes')]]);
   answer({ code: 0, data: { pin: 'lin_xia', a2: 'ticket' } });
   await vi.waitFor(() => expect(isSignedIn()).toBe(true));
+});
+
+it('takes no late answer to a login once another one was asked for', async () => {
+  const answers: Array<(result: object) => void> = [];
+  const vexaLogin = () => new Promise((resolve) => answers.push(resolve));
+  const { dispatch, isSignedIn } = start({ vexaLogin, updateUnionFingerprintId: async () => {} });
+  void dispatch({ type: 'login/login', payload: { username: 'guide', password: 'x' } });
+  await vi.advanceTimersByTimeAsync(15_000);
+  void dispatch({ type: 'login/login', payload: { username: 'manager', password: 'x' } });
+  toasts = [];
+  answers[0]?.({ code: 0, data: { pin: 'lin_xia', a2: 'ticket' } });
+  await vi.advanceTimersByTimeAsync(100);
+  expect([KivLoading.isLoading(), Global.vexaLoginInfo, toasts]).toEqual([true, {}, []]);
+  answers[1]?.({ code: 0, data: { pin: 'zhou_yuan', a2: 'ticket' } });
+  await vi.waitFor(() => expect(isSignedIn()).toBe(true));
+});
+
+it.each([
+  ['at once', false, 15_000],
+  ['after its verification', true, 120_000],
+])('gives the screen back when the login with a code gets no answer %s', async (_, isVerified, time) => {
+  const vexaLogin = () => {
+    if (isVerified) DeviceEventEmitter.emit('onVerifyEvent', {});
+    return new Promise(() => {});
+  };
+  const { dispatch } = start({ vexaLogin, addListener() {}, removeListeners() {} });
+  void dispatch({ type: 'login/messageCodeLogin', payload: { phone: '13800000001', messageCode: '123456' } });
+  await vi.advanceTimersByTimeAsync(time - 1);
+  expect(KivLoading.isLoading()).toBe(true);
+  await vi.advanceTimersByTimeAsync(1);
+  expect([KivLoading.isLoading(), toasts]).toEqual([false, [t('loginTimeoutDes')]]);
 });
 
 describe('an SMS code', () => {

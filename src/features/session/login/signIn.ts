@@ -1,6 +1,6 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import { KivVexaLogin, type LoginResult } from '#/host/KivVexaLogin';
+import { KivVexaLogin, type LoginParams, type LoginResult } from '#/host/KivVexaLogin';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
@@ -12,6 +12,8 @@ import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
 
 const TAG = 'Vexa登录';
 const GUARD_TIME = 15000;
+/** The verification is there, or not needed: time for the user to pass it, and for the login itself. */
+const VERIFICATION_TIME = 120_000;
 /** The application's own address scheme, by which the shopping app returns here. */
 const URL_SCHEME = 'kivselvo';
 /** The code was sent, and the number still has to register. */
@@ -20,8 +22,8 @@ const NOT_REGISTERED = -1087;
 const RISKY_ACCOUNT = -1005;
 
 /**
- * Asks the host for something that may show its verification first. When neither an answer nor the
- * verification comes in time, the screen is given back; a late answer still counts.
+ * Asks the host for something that may show its verification first. When no answer comes in time, the screen is given
+ * back; a late answer still counts.
  */
 async function withGuard<T>(
   ask: () => Promise<T>,
@@ -29,15 +31,21 @@ async function withGuard<T>(
   onTimeout?: () => void,
 ): Promise<T | undefined> {
   KivLoading.show({ preventPress: true });
-  const guard = setTimeout(() => {
+  const giveBack = () => {
     AppLog.w(TAG, timeoutText);
     void KivVexaLogin.freeVerify();
     toast(t('loginTimeoutDes'));
     KivLoading.hide();
     onTimeout?.();
-  }, GUARD_TIME);
-  KivVexaLogin.onReceiveVerifyMessage(() => clearTimeout(guard));
+  };
+  let guard = setTimeout(giveBack, GUARD_TIME);
+  let isOver = false;
+  KivVexaLogin.onReceiveVerifyMessage(() => {
+    clearTimeout(guard);
+    if (!isOver) guard = setTimeout(giveBack, VERIFICATION_TIME);
+  });
   const answer = await answerOf(ask);
+  isOver = true;
   clearTimeout(guard);
   return answer;
 }
@@ -94,20 +102,29 @@ interface CodeLogin {
   phoneCode?: string;
 }
 
+/** Number of the newest login asked for. */
+let attempts = 0;
+
+/** Asks the host for a login. Undefined as result: it failed. Nothing at all: another was asked for in the meantime. */
+async function askLogin(params: LoginParams): Promise<{ result?: LoginResult } | undefined> {
+  const attempt = ++attempts;
+  const result = await withGuard(() => KivVexaLogin.vexaLogin(params), '登录超时，释放验证码资源，隐藏loading');
+  if (attempt !== attempts) return undefined;
+  KivLoading.hide();
+  return { result };
+}
+
 /** The ways to sign in that the login screen offers. */
 export const signInEffects = {
   async login({ payload: { username, password } }: { payload: PasswordLogin }, { put }: Effects): Promise<void> {
     AppLog.i(TAG, '开始账密登录');
-    const result = await withGuard(
-      () => KivVexaLogin.vexaLogin({ type: 'PASSWORD', username, password }),
-      '登录超时，释放验证码资源，隐藏loading',
-    );
+    const answer = await askLogin({ type: 'PASSWORD', username, password });
     AppLog.i(TAG, '账密登录结束');
+    if (!answer) return;
     void KivVexaLogin.freeVerify();
-    KivLoading.hide();
     void put({
       type: 'login/handleVexaLoginResult',
-      payload: { loginType: LOGIN_TYPE_ENUM().password, result },
+      payload: { loginType: LOGIN_TYPE_ENUM().password, ...answer },
     });
   },
 
@@ -141,20 +158,20 @@ export const signInEffects = {
 
   async messageCodeLogin({ payload }: { payload: CodeLogin }, { put }: Effects): Promise<void> {
     const { phone, messageCode: code, phoneCode: countryCode = '' } = payload;
-    KivLoading.show({ preventPress: true });
     AppLog.i(TAG, '开始短信验证码登录');
-    const result = await answerOf(() => KivVexaLogin.vexaLogin({ type: 'MESSAGE_CODE', phone, code, countryCode }));
-    KivLoading.hide();
+    const answer = await askLogin({ type: 'MESSAGE_CODE', phone, code, countryCode });
+    if (!answer) return;
     void put({
       type: 'login/handleVexaLoginResult',
-      payload: { loginType: LOGIN_TYPE_ENUM().message, result },
+      payload: { loginType: LOGIN_TYPE_ENUM().message, ...answer },
     });
   },
 
   async vexaMallAppAuthLogin(_: object, { put }: Effects): Promise<void> {
-    const { isVexaAppInstalled, isVexaAppSupportAPI } = await KivVexaLogin.checkVexaAppInstalled();
-    if (!isVexaAppInstalled) return toast(t('pleaseInstallVexaapp'));
-    if (!isVexaAppSupportAPI) return toast(t('vexaAppNotsupportauth'));
+    const support = await answerOf(KivVexaLogin.checkVexaAppInstalled);
+    if (!support) return toast(t('loginFailTip'));
+    if (!support.isVexaAppInstalled) return toast(t('pleaseInstallVexaapp'));
+    if (!support.isVexaAppSupportAPI) return toast(t('vexaAppNotsupportauth'));
     const result = await answerOf(() => KivVexaLogin.loginWithVexaApp(URL_SCHEME));
     void put({
       type: 'login/handleVexaLoginResult',

@@ -8,7 +8,7 @@ import { VexaLoadingView } from '#/kit/VexaLoadingView';
 /** After this time people wonder whether anything still happens. */
 const LONG = 5000;
 
-function SigningIn() {
+function Progress({ text }: { text: string }) {
   const s = useStyles();
   const colors = useColors();
   const [isLong, setLong] = useState(false);
@@ -19,16 +19,21 @@ function SigningIn() {
   return (
     <View role="status" style={s.box}>
       <VexaLoadingView color={colors.action} />
-      <Text style={s.fontTitle16}>{t('signingIn')}</Text>
+      <Text style={s.fontTitle16}>{text}</Text>
       {isLong && <Text style={s.fontSubtitle14}>{t('signingInSlowly')}</Text>}
     </View>
   );
 }
 
+const show = (text: string) =>
+  KivLoading.show({ preventPress: true, loadingType: 1, loadingView: <Progress text={text} /> });
+
 /** Covers the login form from the press until the home stands, or until it says what is wrong. */
 export function showSigningIn(): void {
-  if (!KivLoading.isLoading()) KivLoading.show({ preventPress: true, loadingType: 1, loadingView: <SigningIn /> });
+  if (!KivLoading.isLoading()) show(t('signingIn'));
 }
+
+export const showSigningOut = (): void => show(t('signingOut'));
 
 const useStyles = makeStyles((c) => ({
   box: {

@@ -19,7 +19,7 @@ import { dispatch, type Effects } from '#/shell/store';
 import type { Tenant } from '../identity/identityModel';
 import type { AccountType } from '../records';
 import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
-import { failLogin, giveUp, openNoPermission, refuseLogin } from './gatewayLogin';
+import { failLogin, giveUp, isCurrent, openNoPermission, refuseLogin } from './gatewayLogin';
 import { queryPromoterStatus } from './promoterService';
 import { showSigningIn } from './signingIn';
 
@@ -53,7 +53,7 @@ async function mayGoOn(choice: TenantChoice, { isPromoter }: StaffRecord, { put 
   const { success, data } = status;
   if (success && data && !data.needVerify) return true;
   if (!success || !data) failLogin(status, () => dispatch({ type: 'login/handleTenantChecked', ...choice }));
-  else if (Global.isPosDevice) refuseLogin(t('checkDetailsToApp'));
+  else if (Global.isPosDevice) void refuseLogin(t('checkDetailsToApp'));
   else {
     put({ type: 'login/updateState', payload: { promoterCheckContext: choice } });
     KivLoading.hide();
@@ -113,10 +113,12 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
   const { loginInfo, resultData } = choice;
   const { tenantId } = resultData;
   const [staff, permissions] = await Promise.all([login({ tenantId }), askPermissions(tenantId)]);
+  const isWanted = () => isCurrent(loginInfo) && Global.identityInfo.currTenant === tenantId;
+  if (!isWanted()) return;
   const again = () => dispatch({ type: 'login/handleTenantChecked', ...choice });
   if (!staff.success || !staff.data) return failLogin(staff, again);
   if (!permissions.success || !permissions.data) return failLogin(permissions, again);
-  if (!(await mayGoOn(choice, staff.data, tools))) return;
+  if (!(await mayGoOn(choice, staff.data, tools)) || !isWanted()) return;
 
   takeStaffRecord(staff.data, choice, tools);
   if (isNewPowerInfoStructure(permissions.data)) takeMenus(permissions.data, staff.data, tools);

@@ -7,7 +7,9 @@ import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { buildSpm, SPM_B } from '#/shell/spm';
 import { dispatch } from '#/shell/store';
+import { within } from '#/shell/time';
 import { spmTrackClick } from '#/shell/track';
+import { HOST_PATIENCE } from '../login/hostWork';
 
 export const AppStateEnum = {
   active: { key: 'active' },
@@ -71,17 +73,22 @@ async function checkAndRequestAutoStartPermission(mode: 'start' | 'return'): Pro
   }
 }
 
+/** What the host says, or the way on when it fails or stays silent. */
+const answerOf = (question: Promise<boolean>, otherwise: boolean): Promise<boolean> =>
+  within(HOST_PATIENCE, question).catch(() => otherwise);
+
 /** Large screens run on the network alone: they wait here until it is there. */
 async function checkAndRequestNetworkPermission(): Promise<void> {
   if (!Global.isScenarizationClient || !needsNetworkCheck) return;
-  const isGranted = (await KivPermission.isGrantedNetwork()) || (await KivPermission.requestNetworkPermission());
+  const isGranted =
+    (await answerOf(KivPermission.isGrantedNetwork(), true)) || (await KivPermission.requestNetworkPermission());
   if (!isGranted) {
     ask(t('noNetworkPermission'), t('goToSettings'), () => KivNativeUtil.openAppSetting());
     return;
   }
   dispatch({ type: 'loading/grantNetwork' });
   needsNetworkCheck = false;
-  if (await KivPermission.isNetworkAvailable()) {
+  if (await answerOf(KivPermission.isNetworkAvailable(), false)) {
     // The question of an earlier check may still be up.
     KivDialog2.hide();
     dispatch({ type: 'loading/networkAvailable' });

@@ -1,4 +1,5 @@
 import { initializeEnvConfig } from '#/features/debug/envConfig';
+import { showDefaultTexts } from '#/features/languages/changeLanguage';
 import { initLanguage } from '#/features/languages/initLanguage';
 import { initAppShortcut, initURLScheme } from '#/features/launch/shortcuts';
 import { KivMainUtil } from '#/host/KivMainUtil';
@@ -16,6 +17,7 @@ import { setClientType } from '#/shell/setClientType';
 import { recall } from '#/shell/storage';
 import { dispatch } from '#/shell/store';
 import { within } from '#/shell/time';
+import { HOST_PATIENCE } from '../login/hostWork';
 import { onAppState } from './appState';
 import { followScreenSize, measureScreen } from './screenMetrics';
 
@@ -29,7 +31,10 @@ export async function launch(): Promise<void> {
   // Whose keys sign the calls, and who answers them, is settled before the first one.
   await initTestEnvSwimLane();
   initENV(env);
-  await within(PATIENCE, initLanguage(DEFAULT_LANGUAGE)).catch((error) => handleCatchError('initLanguage', error));
+  await within(PATIENCE, initLanguage(DEFAULT_LANGUAGE)).catch((error) => {
+    handleCatchError('initLanguage', error);
+    return showDefaultTexts();
+  });
   followScreenSize();
   await initClientType();
   measureScreen();
@@ -38,10 +43,17 @@ export async function launch(): Promise<void> {
   await initApp();
 }
 
-/** The entry has asked the host already; only where that failed it is asked again. */
+const askClientType = async (): Promise<ClientTypeEnum> =>
+  (await KivPosUtil.isPosDevice()) ? ClientTypeEnum.pos : KivMainUtil.getClientType();
+
+/** The entry has asked the host already; only where that failed it is asked again. One that can't tell is a phone. */
 async function initClientType(): Promise<void> {
   if (Global.clientType) return;
-  setClientType((await KivPosUtil.isPosDevice()) ? ClientTypeEnum.pos : await KivMainUtil.getClientType());
+  const clientType = await within(HOST_PATIENCE, askClientType()).catch((error) => {
+    handleCatchError('initClientType', error);
+    return ClientTypeEnum.phone;
+  });
+  setClientType(clientType);
 }
 
 async function initTestEnvSwimLane(): Promise<void> {

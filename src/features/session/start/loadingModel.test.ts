@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { Global } from '#/shell/Global';
 
 const KEY = 'deviceOpenUDID';
@@ -30,4 +31,12 @@ it.each([
 
   await dispatch({ type: 'loading/getDeviceID' });
   expect(Global.deviceId).toBe(deviceId);
+});
+
+it('opens the pages of a large screen although the host keeps its cookies', async () => {
+  const clearAll = vi.fn().mockRejectedValue(new Error('locked'));
+  const { dispatch } = freshApp({ host: { KivNetworkModule: { initENV() {}, clearAll } } });
+  const open = playRouter('Loading');
+  await dispatch({ type: 'loading/initApp' });
+  expect([clearAll.mock.calls.length, ...open]).toEqual([1, 'ScenarizationH5']);
 });

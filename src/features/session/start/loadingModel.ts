@@ -14,6 +14,7 @@ import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
 import { within } from '#/shell/time';
 import { uuid } from '#/shell/utils';
+import { tryHost } from '../login/hostWork';
 import { setLoginDeviceIdNullClick } from '../login/loginTracks';
 
 const DEVICE_ID = 'deviceOpenUDID';
@@ -31,7 +32,7 @@ const askHost = (): Promise<string> =>
   within(5000, Global.isPosDevice ? KivPosUtil.getPDADeviceId() : DeviceInfo.getDeviceUUID()).catch(() => '');
 
 const makeId = async (): Promise<unknown> =>
-  (!isANDROID && (await KivVexaRouter.openURL('router://KivUtilModule/generateUUID'))) || uuid();
+  (!isANDROID && (await KivVexaRouter.openURL('router://KivUtilModule/generateUUID').catch(() => ''))) || uuid();
 
 /** The first identifier that a device gets stays its own, whatever the host says later. */
 async function findDeviceId(): Promise<string> {
@@ -55,7 +56,7 @@ export const loading = defineModel({
     async initApp(_: object, { put }: Effects): Promise<void> {
       AppLog.i('initApp', '平板和大屏端初始化');
       initENV(env);
-      await clearCookies();
+      await tryHost('clearCookies', clearCookies);
       Privacy.setAcceptPrivacy(true);
       Global.isAgreePrivacy = true;
       await put({ type: 'loading/getDeviceID' });

@@ -9,7 +9,7 @@ import { SearchBox } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
 import { storeSwitchRights } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { CurrentStore, StoreCard } from './StoreCards';
@@ -46,7 +46,8 @@ export default function SwitchStoreView({ onRefresh }: Props) {
   const leaveAfter = async (change: Promise<SwitchResult | undefined>) => {
     if (!(await change)?.success) return;
     onRefresh?.();
-    Actions.pop();
+    // The back key may have closed the page already.
+    if (getCurrentRouteInfo()?.routeName === 'SwitchStore') Actions.pop();
   };
   const choose = ({ shopId }: TenantStore, franchise?: FranchiseStore) =>
     leaveAfter(

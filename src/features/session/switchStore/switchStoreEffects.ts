@@ -3,7 +3,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { login } from '../sessionService';
@@ -71,20 +71,29 @@ const askAgain = (): Promise<void> =>
     });
   });
 
+/** A store with the franchise store within it, as text to compare. */
+const placeOf = (store: { shopId?: string | number | null; bStoreId?: string | number }): string =>
+  `${text(store.shopId)}/${text(store.bStoreId)}`;
+
 /**
  * Saves a choice of store. When the answer is lost, the staff record tells which store holds: until that is known
  * nobody goes on, or the next sale would be booked to the other one.
  */
-async function saveChoice(params: Parameters<typeof save>[0]): Promise<ServiceResult<SavedStore>> {
+async function saveChoice(params: Parameters<typeof save>[0], { select }: Effects): Promise<ServiceResult<SavedStore>> {
   const answer = await KivLoading.during(() => save(params));
   if (!hasNoAnswer(answer)) return answer;
+  const before = placeOf(select((s) => s.Common.userInfo));
   const { currTenant: tenantId } = Global.identityInfo;
   for (;;) {
-    const { success, data } = await KivLoading.during(() => login({ tenantId }));
-    if (success && data) {
-      const isDone = !params.shopId || text(data.shopId) === params.shopId;
-      return isDone ? { success: true, data: data as SavedStore } : answer;
+    const record = await KivLoading.during(() => login({ tenantId }));
+    if (record.success && record.data) {
+      const now = placeOf(record.data);
+      // Nobody but the gateway knows the account's own store: going back to it shows as a change.
+      const isDone = params.shopId ? now === placeOf(params) : now !== before;
+      return isDone ? { success: true, data: record.data as SavedStore } : answer;
     }
+    // The next login asks for the store anyway.
+    if (isLoginOver(record)) return answer;
     await askAgain();
   }
 }
@@ -133,16 +142,20 @@ export async function fetchDeptStores(
 /** Works for another store from now on. */
 export async function saveSelectedShop(
   { shopId, bStoreId, storeType }: { shopId: string; bStoreId?: string; storeType?: StoreType },
-  { put, select }: Effects,
+  tools: Effects,
 ): Promise<SwitchResult> {
+  const { put, select } = tools;
   const isFranchise = storeType === STORE_TYPE.VEXA_ZHUAN;
   const data = await answerOf('saveSelectedShop', 'switchStoreFailed', () =>
-    saveChoice({
-      shopId,
-      ...(isFranchise && { bStoreId }),
-      storeType: storeType ?? STORE_TYPE.SUPER_STAR,
-      updateFlag: SWITCH_STORE_UPDATE_FLAG.SAVE,
-    }),
+    saveChoice(
+      {
+        shopId,
+        ...(isFranchise && { bStoreId }),
+        storeType: storeType ?? STORE_TYPE.SUPER_STAR,
+        updateFlag: SWITCH_STORE_UPDATE_FLAG.SAVE,
+      },
+      tools,
+    ),
   );
   if (!data) return { success: false };
 
@@ -168,7 +181,7 @@ export async function saveSelectedShop(
     },
   });
   put({ type: 'Common/updateState', payload: { shopInfoLoadFinish: false } });
-  await put({ type: 'Common/getShopInfo' });
+  await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
   put({
     type: 'SwitchStore/updateState',
     payload: {
@@ -183,9 +196,10 @@ export async function saveSelectedShop(
 }
 
 /** Goes back to the account's own store. */
-export async function resetToDefault(_action: object, { put, select }: Effects): Promise<SwitchResult> {
+export async function resetToDefault(_action: object, tools: Effects): Promise<SwitchResult> {
+  const { put, select } = tools;
   const data = await answerOf('resetToDefault', 'operationFailed', () =>
-    saveChoice({ updateFlag: SWITCH_STORE_UPDATE_FLAG.RESET }),
+    saveChoice({ updateFlag: SWITCH_STORE_UPDATE_FLAG.RESET }, tools),
   );
   if (!data) return { success: false };
 
@@ -202,7 +216,7 @@ export async function resetToDefault(_action: object, { put, select }: Effects):
     },
   });
   put({ type: 'Common/updateState', payload: { shopInfoLoadFinish: false } });
-  if (shopId) await put({ type: 'Common/getShopInfo' });
+  if (shopId) await KivLoading.during(() => put({ type: 'Common/getShopInfo' }));
   else put({ type: 'Common/updateState', payload: { shopInfo: {}, shopInfoLoadFinish: true } });
   put({
     type: 'SwitchStore/updateState',

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/common/KivToast';
+import { isLoginExpiredShown } from '#/components/common/loginExpiredDialog';
+import { Global } from '#/shell/Global';
 
 const divisions = [
   { divisionCode: 'd1', divisionName: '华东', storeList: [{ shopId: '1', shopName: '一店' }] },
@@ -76,18 +78,51 @@ test('an account without a store of its own goes back to none', async () => {
   expect(SwitchStore.selectedShopId).toBe('');
 });
 
+const lost = () => {
+  throw new Error('offline');
+};
+
 test.each([
-  ['was saved', '2', 2],
-  ['was not saved', '1', 1],
-])('when the answer is lost, the gateway is asked which store holds: the choice %s', async (_, holding, shopId) => {
-  const lost = () => {
-    throw new Error('offline');
-  };
+  ['saved', { shopId: '2' }, { shopId: 2 }, true],
+  ['not saved', { shopId: '2' }, { shopId: 1 }, false],
+  ['saved for a franchise store', { shopId: '1', bStoreId: 'b1', storeType: 2 }, { shopId: 1, bStoreId: 'b1' }, true],
+  [
+    'not saved for a franchise store of the same store',
+    { shopId: '1', bStoreId: 'b1', storeType: 2 },
+    { shopId: 1 },
+    false,
+  ],
+] as const)('when the answer is lost, the gateway is asked which store holds: the choice was %s', async (...row) => {
+  const [, choice, holding, isDone] = row;
+  const app = await start(
+    {},
+    { 'app.authPermissions.saveSelectedShop': lost, 'app.account.checkLoginPower': { data: holding } },
+  );
+  const { success } = (await app.dispatch({ type: 'SwitchStore/saveSelectedShop', ...choice })) ?? {};
+  expect(success).toBe(isDone);
+  const { shopId, bStoreId = '' } = app.getState().Common.userInfo;
+  expect({ shopId, bStoreId }).toEqual({ bStoreId: '', ...holding });
+});
+
+test.each([
+  ['done', 1, true],
+  ['not done', 2, false],
+])('when the answer to going back is lost, the gateway is asked: it was %s', async (_, holding, isDone) => {
   const app = await start(
     {},
     { 'app.authPermissions.saveSelectedShop': lost, 'app.account.checkLoginPower': { data: { shopId: holding } } },
   );
-  const { success } = (await app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId: '2' })) ?? {};
-  expect(success).toBe(shopId === 2);
-  expect(app.getState().Common.userInfo.shopId).toBe(shopId);
+  app.dispatch({ type: 'Common/setUserInfo', userInfo: { shopId: 2 } });
+  expect((await app.dispatch({ type: 'SwitchStore/resetToDefault' }))?.success).toBe(isDone);
+  expect(app.getState().Common.userInfo.shopId).toBe(holding);
+});
+
+test('a lost answer whose login has ended meanwhile asks for nothing but a new login', async () => {
+  const app = await start(
+    {},
+    { 'app.authPermissions.saveSelectedShop': lost, 'app.account.checkLoginPower': { success: false, code: '401' } },
+  );
+  Global.token = 'of today';
+  expect(await app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId: '2' })).toEqual({ success: false });
+  expect(isLoginExpiredShown()).toBe(true);
 });
