@@ -1,5 +1,6 @@
 import { launchBrowser } from '../tests/browser.ts';
 import { benchGateway } from './gateway.ts';
+import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
 import { benchStart } from './start.ts';
 
@@ -13,7 +14,7 @@ export interface Row {
   aim: number;
 }
 
-const benches = { start: benchStart, list: benchList, gateway: benchGateway };
+const benches = { start: benchStart, home: benchHome, list: benchList, gateway: benchGateway };
 type Name = keyof typeof benches;
 
 const chosen = process.argv.slice(2);

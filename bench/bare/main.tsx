@@ -31,6 +31,17 @@ i18next.init({ lng: 'zh_CN', resources: { zh_CN: { translation: { login: '登录
 
 const Stack = createNativeStackNavigator();
 
+/** The state of the account, the login, its rights, the person's position, their figures: each needs the answer before it. */
+const QUESTIONS = 5;
+
+let Home: () => ReactNode = () => null;
+
+async function signIn(): Promise<void> {
+  const answer = Number(new URLSearchParams(location.search).get('slow'));
+  for (let i = 0; i < QUESTIONS; i += 1) await new Promise((done) => setTimeout(done, answer));
+  ({ Home } = await import('./Home'));
+}
+
 const Field = ({ children, ...input }: TextInputProps) => (
   <View style={styles.field}>
     <TextInput {...input} style={styles.input} />
@@ -45,7 +56,7 @@ const Way = ({ name, children }: { name: string; children: ReactNode }) => (
   </Pressable>
 );
 
-function Screen() {
+function Screen({ navigation }: { navigation: { navigate: (name: string) => void } }) {
   const version = useSyncExternalStore(store.subscribe, () => (store.getState() as { version: string }).version);
   const [language, setLanguage] = useState('简体中文');
   const [account, setAccount] = useState('');
@@ -80,7 +91,12 @@ function Screen() {
             <Text>《用户协议》</Text>
           </Text>
         </Pressable>
-        <Pressable accessibilityRole="button" disabled={!account || !password || !agrees} style={styles.button}>
+        <Pressable
+          accessibilityRole="button"
+          disabled={!account || !password || !agrees}
+          style={styles.button}
+          onPress={() => signIn().then(() => navigation.navigate('Home'))}
+        >
           <Text>{i18next.t('login')}</Text>
         </Pressable>
       </View>
@@ -127,6 +143,7 @@ AppRegistry.registerComponent('Bare', () => () => (
   <NavigationContainer>
     <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
       <Stack.Screen name="Screen" component={Screen} />
+      <Stack.Screen name="Home" getComponent={() => Home} />
     </Stack.Navigator>
   </NavigationContainer>
 ));

@@ -1,10 +1,12 @@
 import { AppRegistry } from 'react-native';
+import { toast } from '#/components/common/KivToast';
 import { KivMainUtil } from '#/host/KivMainUtil';
+import { t } from '#/i18n/i18n';
 import { ThemeProvider } from '#/kit/theme';
 import { handleCatchError } from '#/net/errors';
 import { setActions } from '#/shell/Actions';
 import { moduleName } from '#/shell/config';
-import { createStore } from '#/shell/createStore';
+import { CodeNotLoaded, createStore } from '#/shell/createStore';
 import { getJsDevMode, setDispatch } from '#/shell/Global';
 import { setClientType } from '#/shell/setClientType';
 import { setStore } from '#/shell/store';
@@ -21,7 +23,10 @@ setTextDefaults();
 const store = createStore(
   features.flatMap((feature) => feature.models ?? []),
   // Effects catch only what they have an answer to; all else is logged here under their names.
-  (error, action) => handleCatchError(`${action.replace('/', '的')}方法`, error),
+  (error, action) => {
+    handleCatchError(`${action.replace('/', '的')}方法`, error);
+    if (error instanceof CodeNotLoaded) toast(t('networkError'));
+  },
 );
 setStore(store);
 

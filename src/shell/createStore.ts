@@ -8,6 +8,13 @@ import {
   type RootState,
   type Store,
 } from './store';
+import { within } from './time';
+
+/** How long what a model does may take to load; everything asked for later waits with it. */
+const LOADING_TIME = 15_000;
+
+/** The code of an effect didn't arrive: the network is down, or a newer release took its place. */
+export class CodeNotLoaded extends Error {}
 
 type PlainAction = { type: string };
 type State = Record<string, unknown>;
@@ -35,13 +42,15 @@ function effectsOf(models: readonly ModelRecord[]) {
   };
   for (const model of models) {
     const { namespace, effects: own = {} } = model;
-    const load: unknown = own;
+    const load: object = own;
     if (typeof load !== 'function') {
       add(namespace, own);
       continue;
     }
     const loadFile = async () => {
-      const loaded: object = await load();
+      const loaded: object = await within(LOADING_TIME, load() as Promise<object>).catch((error: unknown) => {
+        throw new CodeNotLoaded(`The effects of "${namespace}" didn't load.`, { cause: error });
+      });
       checkNames(model, loaded);
       add(namespace, loaded);
       files.delete(namespace);

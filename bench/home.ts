@@ -1,0 +1,81 @@
+import type { Browser, Page } from 'playwright-core';
+import type { Row } from './bench.ts';
+import { median, newMeasured } from './measure.ts';
+import { servePage } from './servePage.ts';
+
+/** What every answer of the gateway takes, in ms. */
+const ANSWER = 500;
+const VISITS = 3;
+
+/**
+ * Runs in the page: presses what has this name, and answers after how many ms there is a tool to press and the figures
+ * show. It looks at every frame, as a person would see them.
+ */
+const pressUntilUsable = (name: string) =>
+  new Promise<number>((done, fail) => {
+    const shown = (text: string) =>
+      [...document.querySelectorAll<HTMLElement>('button, [role=button], [role=tab], [dir=auto]')].find(
+        (element) => element.textContent === text && element.offsetParent,
+      );
+    const start = performance.now();
+    shown(name)?.click();
+    const look = () => {
+      const passed = performance.now() - start;
+      if (shown('订单管理') && shown('60480')) done(passed);
+      else if (passed > 30_000) fail(new Error(`No home, but: ${document.body.textContent}`));
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
+
+async function openLogin(browser: Browser, url: string): Promise<Page> {
+  const { page } = await newMeasured(browser);
+  await page.goto(`${url}?slow=${ANSWER}`);
+  await page.locator('input').first().fill('guide');
+  await page.locator('input[type=password]').fill('selvo123');
+  await page.getByRole('checkbox').first().click();
+  // The first screen's own questions are answered by then.
+  await page.waitForTimeout(4 * ANSWER);
+  return page;
+}
+
+/** From the last tap of signing in to a home that can be used, and that home opened again. */
+export async function benchHome(browser: Browser): Promise<Row[]> {
+  const own = await servePage('web');
+  const plain = await servePage('bare');
+  const first: number[] = [];
+  const again: number[] = [];
+  const bare: number[] = [];
+  for (let i = 0; i < VISITS; i += 1) {
+    const page = await openLogin(browser, own.url);
+    first.push(await page.evaluate(pressUntilUsable, '登录'));
+    await page.getByRole('tab', { name: '我的' }).click();
+    await page.getByText('60480').waitFor({ state: 'hidden' });
+    // Whatever the home and this page still ask for is answered by then.
+    await page.waitForTimeout(4 * ANSWER);
+    again.push(await page.evaluate(pressUntilUsable, '首页'));
+    await page.context().close();
+    const other = await openLogin(browser, plain.url);
+    bare.push(await other.evaluate(pressUntilUsable, '登录'));
+    await other.context().close();
+  }
+  await own.close();
+  await plain.close();
+  const ms = (times: number[]) => `${Math.round(median(times))} ms`;
+  return [
+    {
+      name: `home: from signing in until it can be used, answers take ${ANSWER} ms`,
+      selvo: ms(first),
+      bare: ms(bare),
+      measured: median(first) / median(bare),
+      aim: 1.5,
+    },
+    {
+      name: 'home: opened again, beside its first time',
+      selvo: ms(again),
+      bare: ms(first),
+      measured: median(again) / median(first),
+      aim: 0.2,
+    },
+  ];
+}
