@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { freshApp } from '#/../tests/freshApp';
+import { type App, freshApp } from '#/../tests/freshApp';
+import { wait } from '#/shell/time';
 
 test('figures follow the last answer; a failure empties them', async () => {
   let answer: object = { data: { commission: { commissionAmount: 3 }, customerTraffic: { today: 9 } } };
@@ -18,4 +19,45 @@ test('figures follow the last answer; a failure empties them', async () => {
   await load();
   expect(app.getState().HomeView.commission).toBeNull();
   expect(app.getState().ShopkeeperHomeView.customerTraffic).toBeNull();
+});
+
+test.each<[string, (app: App) => void]>([
+  ['signs out', (app) => app.dispatch({ type: 'Common/resetState' })],
+  ['works for another store', (app) => app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p', shopId: 2 } })],
+  [
+    'enters another edition',
+    (app) => app.dispatch({ type: 'IdentityConfirm/setCurrIdentityInfo', currIdentityInfo: { appCode: 'P0013' } }),
+  ],
+])('whoever %s leaves no figures, and an answer on its way brings none', async (_, leave) => {
+  const app = freshApp({ answers: { 'app.homepage.getHomeData': { data: { commission: { commissionAmount: 3 } } } } });
+  app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p', shopId: 1 } });
+  const empty = app.getState().HomeView;
+  const load = () => app.dispatch({ type: 'HomeView/getHomeDataInfo' });
+  await load();
+  expect(app.getState().HomeView.commission).toEqual({ commissionAmount: 3 });
+
+  const late = load();
+  leave(app);
+  expect(app.getState().HomeView).toEqual(empty);
+  await late;
+  expect(app.getState().HomeView).toEqual(empty);
+  await load();
+  expect(app.getState().HomeView.commission).toEqual({ commissionAmount: 3 });
+});
+
+test('the newest question wins', async () => {
+  const amounts = [1, 2];
+  const waits = [20, 0];
+  const app = freshApp({
+    answers: {
+      async 'app.homepage.getHomeData'() {
+        const commissionAmount = amounts.shift();
+        await wait(waits.shift() ?? 0);
+        return { data: { commission: { commissionAmount } } };
+      },
+    },
+  });
+  const load = () => app.dispatch({ type: 'HomeView/getHomeDataInfo' });
+  await Promise.all([load(), load()]);
+  expect(app.getState().HomeView.commission).toEqual({ commissionAmount: 2 });
 });

@@ -1,30 +1,74 @@
-import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { defineModel, type Effects, getStore, mergeState, type RootState } from '#/shell/store';
 import { getHomeData, getWeather, type HomeData, type WeatherInfo } from './homeService';
+import { ownerOf } from './newHome/owner';
+
+type EditionHome = 'IndustrialHomeView' | 'OperateHomeView' | 'ShopkeeperHomeView';
+
+/** Whose figures they are: the account, the store and the edition that it works in now. */
+const workplaceOf = (state: RootState): string =>
+  `${ownerOf(state)}/${state.IdentityConfirm.currIdentityInfo?.appCode ?? ''}`;
+
+/**
+ * Keeps the figures of a home with those whom they belong to: they are emptied as soon as somebody else works here, or
+ * for another store or edition. The answer tells whether a question is still the newest, and asked by the same.
+ */
+function figuresOfOne(namespace: 'HomeView' | EditionHome) {
+  let newest = 0;
+  let stopWatching = (): void => {};
+  return ({ put, select }: Effects): (() => boolean) => {
+    const request = ++newest;
+    const workplace = select(workplaceOf);
+    stopWatching();
+    stopWatching = getStore().subscribe(() => {
+      if (select(workplaceOf) === workplace) return;
+      stopWatching();
+      newest++;
+      put({ type: `${namespace}/resetState` });
+    });
+    return () => request === newest;
+  };
+}
 
 type HomeViewState = {
   [field in 'monthlyPerformance' | 'unreadMessageNotice' | 'storeMetrics' | 'goldenMonthEvent' | 'commission']:
     | HomeData[field]
     | null;
+} & {
+  /** By whose figures the staff member goes; undefined before the first answer. */
+  positionCode: string | null | undefined;
+  /** How the last question ended; undefined until it has. */
+  outcome: 'done' | 'failed' | undefined;
 };
+
+const noFigures: HomeViewState = {
+  monthlyPerformance: null,
+  unreadMessageNotice: null,
+  storeMetrics: null,
+  goldenMonthEvent: null,
+  commission: {},
+  positionCode: undefined,
+  outcome: undefined,
+};
+const askHomeView = figuresOfOne('HomeView');
 
 /** The figures of the main editions' home. */
 export const homeView = defineModel({
   namespace: 'HomeView',
-  state: {
-    monthlyPerformance: null,
-    unreadMessageNotice: null,
-    storeMetrics: null,
-    goldenMonthEvent: null,
-    commission: {},
-  } as HomeViewState,
+  state: noFigures,
   effects: {
     async getHomeDataInfo(
       { positionCode, finishCb }: { positionCode?: string | null; finishCb?: () => void },
-      { put, select }: Effects,
+      tools: Effects,
     ): Promise<void> {
+      const { put, select } = tools;
       try {
+        const isWanted = askHomeView(tools);
+        if (select((s) => s.HomeView.outcome) === 'failed') {
+          put({ type: 'HomeView/updateState', payload: { outcome: undefined } });
+        }
         const { accountType } = select((s) => s.Common.userInfo);
         const { success, data } = await getHomeData({ accountType, ...(positionCode && { positionCode }) });
+        if (!isWanted()) return;
         const figures = success && data ? data : {};
         put({
           type: 'HomeView/updateState',
@@ -34,6 +78,8 @@ export const homeView = defineModel({
             storeMetrics: figures.storeMetrics ?? null,
             goldenMonthEvent: figures.goldenMonthEvent ?? null,
             commission: figures.commission ?? null,
+            positionCode,
+            outcome: success && data ? 'done' : 'failed',
           },
         });
       } finally {
@@ -43,25 +89,33 @@ export const homeView = defineModel({
   },
   reducers: {
     updateState: mergeState<HomeViewState>,
+    resetState: (): HomeViewState => noFigures,
   },
 });
 
 type EditionHomeState = {
   [field in 'monthlyPerformance' | 'unreadMessageNotice' | 'customerTraffic']: HomeData[field] | null;
 };
-type EditionHome = 'IndustrialHomeView' | 'OperateHomeView' | 'ShopkeeperHomeView';
+const noEditionFigures: EditionHomeState = {
+  monthlyPerformance: null,
+  unreadMessageNotice: null,
+  customerTraffic: null,
+};
 
 /** The figures of an edition that has a home of its own. */
-const editionHome = <N extends EditionHome>(namespace: N) =>
-  defineModel({
+function editionHome<N extends EditionHome>(namespace: N) {
+  const ask = figuresOfOne(namespace);
+  return defineModel({
     namespace,
-    state: { monthlyPerformance: null, unreadMessageNotice: null, customerTraffic: null } as EditionHomeState,
+    state: noEditionFigures,
     effects: {
-      async getHomeDataInfo(_action: object, { put, select }: Effects): Promise<void> {
-        const { accountType } = select((s) => s.Common.userInfo);
+      async getHomeDataInfo(_action: object, tools: Effects): Promise<void> {
+        const isWanted = ask(tools);
+        const { accountType } = tools.select((s) => s.Common.userInfo);
         const { success, data } = await getHomeData({ accountType });
+        if (!isWanted()) return;
         const figures = success && data ? data : {};
-        put({
+        tools.put({
           type: `${namespace as EditionHome}/updateState`,
           payload: {
             monthlyPerformance: figures.monthlyPerformance ?? null,
@@ -73,8 +127,10 @@ const editionHome = <N extends EditionHome>(namespace: N) =>
     },
     reducers: {
       updateState: mergeState<EditionHomeState>,
+      resetState: (): EditionHomeState => noEditionFigures,
     },
   });
+}
 
 export const industrialHomeView = editionHome('IndustrialHomeView');
 export const operateHomeView = editionHome('OperateHomeView');

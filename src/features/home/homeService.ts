@@ -1,14 +1,16 @@
 import { request } from '#/net/request';
+import type { Commission } from './figures/commission';
 import type { Figures } from './figures/figures';
 import type { GoldenMonthEvent } from './newHome/boards/goldenMonth';
 import type { PageComponent } from './newHome/templateConfig';
 
 export interface HomeData {
-  monthlyPerformance?: object | null;
+  monthlyPerformance?: Figures | null;
   unreadMessageNotice?: boolean | null;
-  storeMetrics?: object | null;
-  goldenMonthEvent?: object | null;
-  commission?: object | null;
+  /** Of a manager's store today. */
+  storeMetrics?: Figures | null;
+  goldenMonthEvent?: GoldenMonthEvent | null;
+  commission?: Commission | null;
   customerTraffic?: object | null;
 }
 

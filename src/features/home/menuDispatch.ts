@@ -36,6 +36,12 @@ async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
   return false;
 }
 
+/** Menus that open no page. */
+const ownOpeners: Readonly<Partial<Record<string, (dispatch: Dispatch) => void>>> = {
+  VexaPaySet: (dispatch) => void dispatch({ type: 'Pay/openVexaPaySet' }),
+  swipingCardByScan: scanSwipeCard,
+};
+
 /** Opens the page of a menu; some menus do something of their own instead. */
 async function openAppPage(
   menu: MenuItem,
@@ -47,12 +53,12 @@ async function openAppPage(
   const title = getLocalizedDisplayName(menu.powerName, menu.moduleNameKey);
   if (!routeName) return notAvailable();
   if (routeName === 'GiftVerification') return openPage('MarketingActivitiesVerification', title);
-  if (fixObj?.needAppleEDU === 1 && (await dispatch({ type: 'Common/getStoreDetail' })) !== true) {
+  const openOwn = ownOpeners[routeName];
+  if (!openOwn && fixObj?.needAppleEDU === 1 && (await dispatch({ type: 'Common/getStoreDetail' })) !== true) {
     return refuse(t('storeNoEducationDiscountPermission'));
   }
   recordClick?.();
-  if (routeName === 'VexaPaySet') return dispatch({ type: 'Pay/openVexaPaySet' });
-  if (routeName === 'swipingCardByScan') return scanSwipeCard();
+  if (openOwn) return openOwn(dispatch);
   if (params.extras?.targetUrl) return openPage('CommonH5', title, params);
   const open = () => {
     dispatch({ type: 'Common/setBusinessType', businessType: params.page ?? '' });

@@ -1,7 +1,7 @@
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
@@ -14,12 +14,13 @@ interface Props {
   /** At the right of the title. */
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  totalStyle?: StyleProp<TextStyle>;
   /** For a press anywhere but on the eye. */
   onPress: () => void;
 }
 
 /** What a staff member has earned. Hidden at first: customers look on. */
-export function CommissionSection({ title, data, right, style, onPress }: Props) {
+export function CommissionSection({ title, data, right, style, totalStyle, onPress }: Props) {
   const s = useStyles();
   const colors = useColors();
   const [isVisible, setVisible] = useState(false);
@@ -43,7 +44,7 @@ export function CommissionSection({ title, data, right, style, onPress }: Props)
         </View>
       </View>
       <View pointerEvents="none">
-        <Text style={s.total}>{isVisible ? totalOf(data) : '******'}</Text>
+        <Text style={[s.total, totalStyle]}>{isVisible ? totalOf(data) : '******'}</Text>
         <View style={s.types}>
           {rewardTypes.map(({ code, labelKey }) => (
             <View key={code} style={s.type}>

@@ -12,14 +12,17 @@ interface Props {
   isExpanded: boolean;
   /** The change since last year, under each amount. */
   hasYoy?: boolean;
+  /** The sales through the till stand before those of all channels. */
+  posFirst?: boolean;
 }
 
 /** The month's figures of a staff member, as their position reckons. */
-export function PerformanceSection({ data, positionCode, isExpanded, hasYoy = false }: Props) {
+export function PerformanceSection({ data, positionCode, isExpanded, hasYoy = false, posFirst = false }: Props) {
   const figures = data ?? {};
   if (isProposalRole(positionCode)) return <ProposalContent figures={figures} />;
   if (isCoBuildRole(positionCode)) return <CoBuildContent figures={figures} />;
-  return <DefaultContent figures={figures} isExpanded={isExpanded} hasYoy={hasYoy} />;
+  const columns = posFirst ? sales.toReversed() : sales;
+  return <DefaultContent figures={figures} columns={columns} isExpanded={isExpanded} hasYoy={hasYoy} />;
 }
 
 /** Two amounts on their way; by whose figures they go may not be known yet. */
@@ -43,11 +46,18 @@ const sales = [
   { key: 'pos', title: 'monthlySalesPOS' },
 ] as const satisfies readonly { key: string; title: MessageKey }[];
 
-function DefaultContent({ figures, isExpanded, hasYoy }: { figures: Figures; isExpanded: boolean; hasYoy: boolean }) {
+interface DefaultProps {
+  figures: Figures;
+  columns: readonly (typeof sales)[number][];
+  isExpanded: boolean;
+  hasYoy: boolean;
+}
+
+function DefaultContent({ figures, columns, isExpanded, hasYoy }: DefaultProps) {
   const s = useStyles();
   return (
     <View style={s.columns}>
-      {sales.map(({ key, title }, place) => (
+      {columns.map(({ key, title }, place) => (
         <View key={key} style={[s.column, place > 0 && s.divided]}>
           <Text style={s.fontSubtitle12}>{t(title)}</Text>
           <Text numberOfLines={1} adjustsFontSizeToFit style={s.amount}>
@@ -128,7 +138,7 @@ function CoBuildContent({ figures }: { figures: Figures }) {
   return (
     <View>
       <Text style={[s.fontTitle14, s.fontMedium]}>{t('performanceGmvTitle')}</Text>
-      <View style={[s.columns, s.mt8]}>
+      <View style={[s.columns, s.mt4]}>
         {items.map(([label, field], place) => (
           <View key={field} style={[s.item, place > 0 && s.itemDivided]}>
             <Text numberOfLines={1} style={s.fontSubtitle12}>

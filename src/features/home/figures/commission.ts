@@ -16,8 +16,9 @@ export const rewardTypes = [
 ] as const satisfies readonly { code: string; labelKey: MessageKey; key: string }[];
 
 const textOf = (amount: unknown): string => {
-  const value = Number.parseFloat(String(amount ?? ''));
-  return Number.isNaN(value) ? '--' : value.toFixed(2);
+  const text = String(amount ?? '').trim();
+  const value = Number(text);
+  return text === '' || Number.isNaN(value) ? '--' : value.toFixed(2);
 };
 
 /** The total: a record without one has earned nothing. */

@@ -10,11 +10,22 @@ import { newHomeHeaderAvatarFemale, newHomeHeaderAvatarMale } from '#/components
 import { canSwitchStore } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { dispatch, useSelect } from '#/shell/store';
+import { dispatch, getStore, useSelect } from '#/shell/store';
 import { openSale } from '../menuDispatch';
 import { RoundButton } from '../RoundButton';
 import { RefreshContext, useRegisterRefresh } from './refresh';
 import type { HeaderProps } from './templateConfig';
+
+/** Loads the store unless it is there. Nothing else waits for it. */
+async function loadStore(): Promise<void> {
+  const { userInfo, shopInfo } = getStore().getState().Common;
+  if (shopInfo.id === undefined || shopInfo.id !== userInfo.shopId) await dispatch({ type: 'Common/getShopInfo' });
+}
+
+/** Once more, when that has failed. */
+async function renewStore(): Promise<void> {
+  if (getStore().getState().Common.shopInfoLoadFinish) await loadStore();
+}
 
 /** The head of the new home: who works here and where, the product search and the messages. */
 export function HomeHeader({
@@ -27,7 +38,10 @@ export function HomeHeader({
   const { sex, deptNameDisp, bStoreName } = useSelect((state) => state.Common.userInfo);
   const shopName = useSelect((state) => state.Common.shopInfo.name) ?? '';
   const hasUnreadMessage = useSelect((state) => state.NewHome.unreadMessageNotice === true);
-  useRegisterRefresh('homeHeader', { onRefresh: () => dispatch({ type: 'NewHome/fetchMessageNotice' }) });
+  useRegisterRefresh('homeHeader', {
+    onInit: loadStore,
+    onRefresh: () => Promise.all([renewStore(), dispatch({ type: 'NewHome/fetchMessageNotice' })]),
+  });
 
   return (
     <View style={s.bar}>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
@@ -20,15 +20,13 @@ const LOAD_MORE_PAUSE = 500;
 const ENDLESS: SectionName = 'products';
 
 /** The page that the home shows; the sign-in has told `Global` first. */
-const usePage = () => {
-  const { templateType, homeTemplateCode, pageCode, apiSections } = useSelect((state) => state.NewHome);
-  return {
-    templateType: templateType || Global.homeTemplateType || '',
-    homeTemplateCode: homeTemplateCode || Global.homeTemplateCode,
-    pageCode: pageCode || Global.pageCode,
-    apiSections,
-  } as const;
-};
+const usePage = () =>
+  ({
+    templateType: useSelect((state) => state.NewHome.templateType) || Global.homeTemplateType || '',
+    homeTemplateCode: useSelect((state) => state.NewHome.homeTemplateCode) || Global.homeTemplateCode,
+    pageCode: useSelect((state) => state.NewHome.pageCode) || Global.pageCode,
+    apiSections: useSelect((state) => state.NewHome.apiSections),
+  }) as const;
 
 /** The configurable home: a fixed head above the sections of the staff member's template. */
 export function NewHome() {
@@ -36,6 +34,7 @@ export function NewHome() {
   const page = usePage();
   const { statusBarHeight, width } = useSelect((state) => state.commonModelStyles);
   const newHomeError = useSelect((state) => state.Common.newHomeError);
+  const isSignedIn = useSelect((state) => Boolean(state.Common.userInfo.tenantId));
   const { contextValue, callAllRefresh, callByKey, resetInited } = useRefreshRegistry();
   const isWide = width >= TWO_COLUMNS;
   useOwner(callAllRefresh);
@@ -58,9 +57,9 @@ export function NewHome() {
         <View style={[s.head, isWide && s.headWide, { paddingTop: statusBarHeight }]}>
           <HomeHeader {...(headerPropsMap[page.templateType || 'guide'] ?? headerPropsMap.guide)} />
         </View>
-        {newHomeError ? (
-          <PageError onRetry={retry} />
-        ) : (
+        {newHomeError && <PageError onRetry={retry} />}
+        {/* While somebody signs out the home still stands, and must load nothing for nobody. */}
+        {!newHomeError && isSignedIn && (
           <Sections
             names={getTemplateConfig(page.templateType, page.apiSections).sections}
             isWide={isWide}
@@ -77,14 +76,16 @@ export function NewHome() {
 function useOwner(refresh: () => Promise<void>): void {
   const owner = useSelect(ownerOf);
   const known = useRef(owner);
-  const take = useEffectEvent(() => {
+  // Before anything is seen.
+  useLayoutEffect(() => {
     dispatch({ type: 'NewHome/changeOwner', owner });
-    void dispatch({ type: 'Common/getShopInfoCache' });
+  }, [owner]);
+  const renew = useEffectEvent(() => {
     if (known.current !== owner && owner) void refresh();
     known.current = owner;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each owner
-  useEffect(() => take(), [owner]);
+  useEffect(() => renew(), [owner]);
 }
 
 interface SectionsProps {

@@ -4,25 +4,27 @@ import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { getPageDetail, getPersonPositionInfo, queryAdvertisementList, queryDataDashboard } from '../homeService';
-import type { NewHomeState } from './newHomeModel';
-import { ownerOf } from './owner';
+import { initial, type NewHomeState } from './newHomeModel';
+import { accountOf, ownerOf } from './owner';
 import { adaptComponentList } from './templateConfig';
 
 type Page = Partial<Pick<NewHomeState, 'templateType' | 'homeTemplateCode' | 'pageCode'>>;
 
 /** Whether the account and the store are still those of now: late answers of others change nothing. */
-function stay({ select }: Effects): () => boolean {
-  const owner = select(ownerOf);
-  return () => select(ownerOf) === owner;
+function stay({ select }: Effects, of: typeof ownerOf = ownerOf): () => boolean {
+  const owner = select(of);
+  return () => select(of) === owner;
 }
 
-export async function init({ payload }: { payload: Page }, { put }: Effects): Promise<void> {
+export async function init({ payload }: { payload: Page }, { put, select }: Effects): Promise<void> {
   const { templateType = '', homeTemplateCode = '', pageCode = '' } = payload;
   AppLog.i(
     '[NewHome] init',
     `templateType=${templateType}, homeTemplateCode=${homeTemplateCode}, pageCode=${pageCode}`,
   );
-  put({ type: 'NewHome/updateState', payload: { templateType, homeTemplateCode, pageCode } });
+  // Nothing of another tenant's page stays.
+  const page = { templateType, homeTemplateCode, pageCode, isPageKnown: !homeTemplateCode };
+  put({ type: 'NewHome/updateState', payload: { ...initial, owner: select(ownerOf), ...page } });
   if (homeTemplateCode)
     void put({ type: 'NewHome/fetchPageDetail', payload: { templateType, homeTemplateCode, pageCode } });
   void put({ type: 'NewHome/fetchMessageNotice' });
@@ -31,7 +33,8 @@ export async function init({ payload }: { payload: Page }, { put }: Effects): Pr
 export async function fetchPageDetail({ payload }: { payload: Page }, tools: Effects): Promise<void> {
   const { put } = tools;
   const { homeTemplateCode = '', pageCode = '' } = payload;
-  const isStill = stay(tools);
+  // The page is the same for all stores.
+  const isStill = stay(tools, accountOf);
   const fail = () => {
     if (!isStill()) return;
     put({ type: 'NewHome/updateState', payload: { loading: false } });
@@ -53,7 +56,10 @@ export async function fetchPageDetail({ payload }: { payload: Page }, tools: Eff
       '[NewHome] fetchPageDetail 解析完成',
       `sections=${apiSections.length}, sectionCodes=${sectionCodes}, siteCode=${siteCode}`,
     );
-    put({ type: 'NewHome/updateState', payload: { apiSections, sectionCodes, siteCode, loading: false } });
+    put({
+      type: 'NewHome/updateState',
+      payload: { apiSections, sectionCodes, siteCode, loading: false, isPageKnown: true },
+    });
   } catch (error) {
     fail();
     handleCatchError('NewHome/fetchPageDetail', error);
@@ -77,8 +83,9 @@ export async function fetchBannerList(_: object, tools: Effects): Promise<void> 
   const isStill = stay(tools);
   const { success, data } = await queryAdvertisementList({ siteCode, homeTemplateCode, pageCode });
   if (!isStill()) return;
-  const bannerList = success && Array.isArray(data?.list) ? data.list : [];
-  if (success) AppLog.i('[NewHome] fetchBannerList 加载成功', `count=${bannerList.length}`);
+  const isList = success && Array.isArray(data?.list);
+  const bannerList = (isList && data?.list) || [];
+  if (isList) AppLog.i('[NewHome] fetchBannerList 加载成功', `count=${bannerList.length}`);
   else AppLog.w('[NewHome] fetchBannerList 接口异常', `success=${success}`);
   put({ type: 'NewHome/updateState', payload: { bannerList } });
 }
@@ -93,6 +100,9 @@ async function findPosition(tools: Effects): Promise<string | null | undefined> 
   return undefined;
 }
 
+let asked = 0;
+let answered = 0;
+
 export async function fetchDataDashboard(
   { payload }: { payload?: { needPositionCode?: boolean } },
   tools: Effects,
@@ -106,12 +116,15 @@ export async function fetchDataDashboard(
     put({ type: 'NewHome/updateState', payload: { positionCode } });
   }
   const homeTemplateCode = Global.homeTemplateCode || '';
+  const request = ++asked;
   const { success, data } = await queryDataDashboard({ homeTemplateCode, ...(positionCode && { positionCode }) });
-  if (success && data && isStill()) put({ type: 'NewHome/updateState', payload: { dataDashboardRes: data } });
+  if (!success || !data || !isStill() || request < answered) return;
+  answered = request;
+  put({ type: 'NewHome/updateState', payload: { dataDashboardRes: data } });
 }
 
 export async function fetchMessageNotice(_: object, tools: Effects): Promise<void> {
-  const isStill = stay(tools);
+  const isStill = stay(tools, accountOf);
   const { success, data } = await hasUnreadMessage();
   if (success && isStill()) tools.put({ type: 'NewHome/updateState', payload: { unreadMessageNotice: data } });
 }

@@ -18,10 +18,14 @@ export interface NewHomeState {
   /** Undefined until it was looked up, null when there is none. */
   positionCode: string | null | undefined;
   loading: boolean;
+  /** The page has answered, or there is none to ask for. Until then nobody knows what it shows. */
+  isPageKnown: boolean;
   /** Account and store that everything above and in `answers` belongs to. */
   owner: string;
   /** What sections showed last, by name: a home opened again begins with it. */
   answers: Readonly<Record<string, unknown>>;
+  /** Names of the sections whose newest load is over, whatever came of it. */
+  settled: Readonly<Record<string, boolean>>;
 }
 
 export const initial: NewHomeState = {
@@ -36,8 +40,10 @@ export const initial: NewHomeState = {
   bannerList: [],
   positionCode: undefined,
   loading: false,
+  isPageKnown: false,
   owner: '',
   answers: {},
+  settled: {},
 };
 
 /** The configurable home: its page, and what its sections have loaded. */
@@ -51,9 +57,13 @@ export const newHome = defineModel({
       ...state,
       answers: { ...state.answers, [name]: answer },
     }),
+    settle: (state: NewHomeState, { name, isSettled }: { name: string; isSettled: boolean }): NewHomeState => ({
+      ...state,
+      settled: { ...state.settled, [name]: isSettled },
+    }),
     /** Another store: no figure of the old one remains. The page stays. */
     changeOwner: (state: NewHomeState, { owner }: { owner: string }): NewHomeState =>
-      state.owner === owner ? state : { ...state, owner, dataDashboardRes: null, answers: {} },
+      state.owner === owner ? state : { ...state, owner, dataDashboardRes: null, answers: {}, settled: {} },
     resetState(): NewHomeState {
       Object.assign(Global, { homeTemplateCode: '', pageCode: '', siteCode: '' });
       return initial;

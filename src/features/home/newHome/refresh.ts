@@ -1,4 +1,6 @@
 import { createContext, useContext, useEffect, useEffectEvent, useMemo } from 'react';
+import { getStore } from '#/shell/store';
+import { ownerOf } from './owner';
 
 interface Handlers {
   /** The first load; once for each home. */
@@ -10,13 +12,17 @@ interface Handlers {
 
 export interface RefreshRegistry {
   register: (key: string, handlers: Handlers) => () => void;
-  /** Loads all sections anew; settled when each has finished, whatever came of it. */
+  /**
+   * Loads all sections anew; settled when each has finished, whatever came of it. Whoever asks meanwhile waits for the
+   * same, unless the store has changed since.
+   */
   callAllRefresh: () => Promise<void>;
 }
 
 function createRegistry() {
   const registered = new Map<string, Handlers>();
   const inited = new Set<string>();
+  let running: { owner: string; end: Promise<unknown> } | undefined;
   const contextValue: RefreshRegistry = {
     register(key, handlers) {
       registered.set(key, handlers);
@@ -29,7 +35,13 @@ function createRegistry() {
       };
     },
     async callAllRefresh() {
-      await Promise.allSettled([...registered.values()].map((handlers) => handlers.onRefresh?.()));
+      const owner = ownerOf(getStore().getState());
+      if (running?.owner !== owner) {
+        running = { owner, end: Promise.allSettled([...registered.values()].map(({ onRefresh }) => onRefresh?.())) };
+      }
+      const current = running;
+      await current.end;
+      if (running === current) running = undefined;
     },
   };
   return {

@@ -19,12 +19,13 @@ const typeOf: Readonly<Record<string, SectionName>> = {
 };
 
 /** The sections that the page names, and the codes of its news. */
-export function adaptComponentList(componentList: readonly PageComponent[] = []): {
+export function adaptComponentList(componentList: readonly PageComponent[] | null | undefined): {
   apiSections: SectionName[];
   sectionCodes: string;
 } {
-  const apiSections = componentList.flatMap(({ type = '' }) => typeOf[type] ?? []);
-  const codes = componentList.flatMap(({ type, sectionCode }) => (type === 'news' && sectionCode) || []);
+  const components = componentList ?? [];
+  const apiSections = components.flatMap(({ type = '' }) => typeOf[type] ?? []);
+  const codes = components.flatMap(({ type, sectionCode }) => (type === 'news' && sectionCode) || []);
   return { apiSections: [...new Set(apiSections)], sectionCodes: codes.join(',') };
 }
 

@@ -1,10 +1,7 @@
-import { useState } from 'react';
 import { AppLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { ownerOf } from './owner';
 import { useRegisterRefresh } from './refresh';
-
-export type SectionState = 'loading' | 'done' | 'failed';
 
 /** The newest request of each section. A home opened again is another one with the same sections. */
 const newest = new Map<string, number>();
@@ -13,6 +10,7 @@ const next = (name: string): number => {
   newest.set(name, request);
   return request;
 };
+const settle = (name: string, isSettled: boolean) => dispatch({ type: 'NewHome/settle', name, isSettled });
 
 /**
  * What a section of the home shows. It begins with its last answer to this account and store, and is renewed behind;
@@ -21,22 +19,23 @@ const next = (name: string): number => {
  */
 export function useAnswer<T>(name: string, load: () => Promise<T | undefined>) {
   const answer = useSelect((state) => state.NewHome.answers[name]) as T | undefined;
-  const [state, setState] = useState<SectionState>('loading');
+  /** Until the newest load is over, also before the first one has begun. */
+  const isLoading = useSelect((state) => !state.NewHome.settled[name]);
 
   return {
     answer,
-    state,
+    isLoading,
     async reload(): Promise<void> {
       const owner = ownerOf(getStore().getState());
       const request = next(name);
-      setState('loading');
+      settle(name, false);
       const loaded = await load().catch((error: unknown) => {
         AppLog.w(`${name} request failed:`, error);
         return undefined;
       });
       if (request !== newest.get(name) || ownerOf(getStore().getState()) !== owner) return;
       if (loaded !== undefined) dispatch({ type: 'NewHome/keepAnswer', name, answer: loaded });
-      setState(loaded === undefined ? 'failed' : 'done');
+      settle(name, true);
     },
     /** Changes what stands at once, as after a press; what is still loading then no longer counts. */
     change(edit: (answer: T) => T): void {
@@ -44,7 +43,7 @@ export function useAnswer<T>(name: string, load: () => Promise<T | undefined>) {
       if (current === undefined) return;
       next(name);
       dispatch({ type: 'NewHome/keepAnswer', name, answer: edit(current) });
-      setState('done');
+      settle(name, true);
     },
   };
 }

@@ -28,13 +28,13 @@ const HEAD_HEIGHT = 44;
 /** The guide's own month: sales, and behind the fold the details and the commission. */
 export function GuideDataBoard({ topSpacing }: SectionProps) {
   const s = useStyles();
-  const { dashboard, isLoading } = useDashboard('guideDataBoard', { needPositionCode: true });
+  const { dashboard, isLoading, isLate } = useDashboard('guideDataBoard', { needPositionCode: true });
   const positionCode = useSelect((state) => state.NewHome.positionCode);
   const totalModuleApps = useSelect((state) => state.PowerInfo.totalModuleApps);
   const [isExpanded, setExpanded] = useState(false);
 
   const { monthlyPerformance, commission } = dashboard?.homepageDataRes ?? {};
-  const isSpecial = isProposalRole(positionCode) || isCoBuildRole(positionCode);
+  const isSpecial = !isLate && (isProposalRole(positionCode) || isCoBuildRole(positionCode));
   const open = (uuid: string) => () =>
     jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, totalModuleApps, true);
   const today = new Date();
@@ -97,8 +97,8 @@ const useStyles = makeStyles((c) => ({
   title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   data: { borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card },
   // As high before its figures are there as with them.
-  performance: { minHeight: COLLAPSED_HEIGHT - HEAD_HEIGHT, padding: 12 },
-  special: { minHeight: COLLAPSED_HEIGHT_SPECIAL - HEAD_HEIGHT, justifyContent: 'center' },
+  performance: { minHeight: COLLAPSED_HEIGHT - HEAD_HEIGHT, padding: 12, justifyContent: 'center' },
+  special: { minHeight: COLLAPSED_HEIGHT_SPECIAL - HEAD_HEIGHT },
   folded: { display: 'none' },
   commission: { padding: 12, borderTopWidth: 1, borderTopColor: c.line },
 }));

@@ -12,58 +12,56 @@ import type { SectionProps } from '../sections';
 import { Card } from './Card';
 import { FigureColumns } from './FigureColumns';
 import { GradientGround } from './GradientGround';
-import { type GoldenMonthEvent, periodOf } from './goldenMonth';
+import { type GoldenMonthEvent, goldenMonthPage, periodOf } from './goldenMonth';
 import { openWob } from './openWob';
 import { useDashboard } from './useDashboard';
 
 /** The manager's store: its activity of the month, a warning when there is one, and four figures. */
 export function ManagerDataBoard({ topSpacing }: SectionProps) {
   const s = useStyles();
-  const { dashboard, isLoading } = useDashboard('managerDataBoard');
+  const { dashboard, isLoading, isLate } = useDashboard('managerDataBoard');
   const shopCode = useSelect((state) => state.Common.userInfo.shopId) ?? '';
   const figures = dashboard?.homepageDataDashboardRes ?? {};
   const hasWarn = figures.warnFlag === '1';
   const event = dashboard?.goldenMonthEvent;
+  const hasEvent = Boolean(event && Object.keys(event).length > 0);
   return (
-    <Card topSpacing={topSpacing} style={!dashboard && s.waiting}>
+    <Card topSpacing={topSpacing} style={isLate && s.late}>
       {isLoading && <GoldenMonthPlaceholder />}
-      {event && Object.keys(event).length > 0 && (
-        <GoldenMonthCard data={event} onPress={() => openWob(goldenMonthPage(event))} />
+      {event && hasEvent && (
+        <GoldenMonthCard data={event} isDense={hasWarn} onPress={() => openWob(goldenMonthPage(event))} />
       )}
       {hasWarn && <WarnBanner warnState={figures.warnState} onPress={() => openWob({ shopCode })} />}
       <MetricsPanel
         data={figures}
         isLoading={isLoading}
         hasWarn={hasWarn}
+        isDense={hasWarn && hasEvent}
         onItemPress={(entry) => openWob({ shopCode, ...entry })}
       />
     </Card>
   );
 }
 
-const goldenMonthPage = (event: GoldenMonthEvent) => ({
-  targetPath: '/operateTopics/goldMonthPage',
-  pageTitle: event.activityName,
-  activityCode: event.activityCode,
-  activityYear: event.activityYear,
-  activityDate: periodOf(event),
-  shopCode: event.shopCode,
-  divisionName: event.regionName,
-  divisionCode: event.regionCode,
-});
-
 const eventColors = ['rgba(232,239,255,1)', 'rgba(225,233,243,1)'] as const;
 
-export function GoldenMonthCard({ data, onPress }: { data: GoldenMonthEvent; onPress: () => void }) {
+interface GoldenMonthProps {
+  data: GoldenMonthEvent;
+  /** Leaves room for a warning. */
+  isDense?: boolean;
+  onPress: () => void;
+}
+
+export function GoldenMonthCard({ data, isDense, onPress }: GoldenMonthProps) {
   const s = useStyles();
   return (
-    <KivTouchableOpacity activeOpacity={0.9} style={s.event} onPress={onPress}>
+    <KivTouchableOpacity activeOpacity={0.9} style={[s.event, isDense && s.eventDense]} onPress={onPress}>
       <GradientGround colors={eventColors} end={{ x: 1, y: 0 }} />
       <View style={s.flex1}>
-        <Text numberOfLines={1} style={s.eventName}>
+        <Text numberOfLines={1} style={[s.eventName, isDense && s.nameDense]}>
           {data.activityName}
         </Text>
-        <Text style={[s.fontSubtitle12, s.period]}>{periodOf(data)}</Text>
+        <Text style={[s.fontSubtitle12, s.period, isDense && s.periodDense]}>{periodOf(data)}</Text>
       </View>
       <Picture source={ChevronRight} size={16} />
     </KivTouchableOpacity>
@@ -117,10 +115,11 @@ interface MetricsProps {
   isLoading: boolean;
   /** A warning stands above, and shows behind the upper corners. */
   hasWarn: boolean;
+  isDense: boolean;
   onItemPress: (entry: Record<string, unknown>) => void;
 }
 
-export function MetricsPanel({ data, isLoading, hasWarn, onItemPress }: MetricsProps) {
+export function MetricsPanel({ data, isLoading, hasWarn, isDense, onItemPress }: MetricsProps) {
   const s = useStyles();
   const press = (metric: keyof typeof metricPages) => () => onItemPress(metricPages[metric]);
   const items = [
@@ -130,15 +129,16 @@ export function MetricsPanel({ data, isLoading, hasWarn, onItemPress }: MetricsP
     { label: t('managerBoardTraffic'), value: figure(data.customerCnt), onPress: press('customer') },
   ];
   return (
-    <View style={[s.metrics, hasWarn && s.overlapping]}>
+    <View style={[s.metrics, hasWarn && s.overlapping, isDense && s.metricsDense]}>
       <FigureColumns items={items} isLoading={isLoading} />
     </View>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  // As high as with an activity, also when the figures have failed.
-  waiting: { minHeight: 142, justifyContent: 'center' },
+  // What comes late has room for two of activity, warning and figures, and makes itself smaller when it is all three:
+  // below stand buttons that must not move.
+  late: { minHeight: 142 },
   event: {
     height: 66,
     paddingHorizontal: 12,
@@ -147,6 +147,9 @@ const useStyles = makeStyles((c) => ({
     gap: 12,
     backgroundColor: c.noticeTint,
   },
+  eventDense: { height: 46 },
+  nameDense: { lineHeight: 20 },
+  periodDense: { lineHeight: 16 },
   eventName: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   period: { fontVariant: ['tabular-nums'] },
   eventBlocks: { gap: 8 },
@@ -162,6 +165,7 @@ const useStyles = makeStyles((c) => ({
     gap: 8,
     backgroundColor: c.action,
   },
-  metrics: { backgroundColor: c.card },
+  metrics: { flexGrow: 1, justifyContent: 'center', backgroundColor: c.card },
+  metricsDense: { height: 64 },
   overlapping: { marginTop: -8, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
 }));

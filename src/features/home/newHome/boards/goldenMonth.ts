@@ -20,3 +20,15 @@ const dayOf = (date: string | undefined) => {
 /** From the first to the last day; what isn't a date is left out. */
 export const periodOf = ({ startDate, endDate }: GoldenMonthEvent): string =>
   [...dayOf(startDate), ...dayOf(endDate)].join('-');
+
+/** The page of the activity, in the mini-app of the store's figures. */
+export const goldenMonthPage = (event: GoldenMonthEvent) => ({
+  targetPath: '/operateTopics/goldMonthPage',
+  pageTitle: event.activityName,
+  activityCode: event.activityCode,
+  activityYear: event.activityYear,
+  activityDate: periodOf(event),
+  shopCode: event.shopCode,
+  divisionName: event.regionName,
+  divisionCode: event.regionCode,
+});

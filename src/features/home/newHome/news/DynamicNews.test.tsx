@@ -17,7 +17,9 @@ test('waits for the page, asks for its news, and opens them in the news tab', as
     },
   });
   const showPage = (sectionCodes: string) =>
-    act(async () => app.dispatch({ type: 'NewHome/updateState', payload: { siteCode: 'S', sectionCodes } }));
+    act(async () =>
+      app.dispatch({ type: 'NewHome/updateState', payload: { siteCode: 'S', sectionCodes, isPageKnown: true } }),
+    );
   render(<DynamicNewsConnected />);
   screen.getByText('动态资讯');
   expect(app.calls).toEqual([]);
@@ -41,7 +43,7 @@ test('waits for the page, asks for its news, and opens them in the news tab', as
 
 test.each([{ success: false, code: '500' }, {}, { data: { content: 'none' } }])('%o gives no card', async (answer) => {
   const app = freshApp({ answers: { 'app.homepage.queryArticleList': answer } });
-  app.dispatch({ type: 'NewHome/updateState', payload: { siteCode: 'S' } });
+  app.dispatch({ type: 'NewHome/updateState', payload: { siteCode: 'S', isPageKnown: true } });
   render(<DynamicNewsConnected />);
   await vi.waitFor(() => expect(screen.queryByText('动态资讯')).toBeNull());
 });

@@ -27,27 +27,33 @@ const openNews = (pageProps?: object) =>
   });
 const handleItemClick = ({ code }: Article) => openNews({ pageParams: { code }, path: '/noticeDetail' });
 
+const dayOf = (beginTime: Article['beginTime']): string => {
+  const day = dayjs(beginTime);
+  return beginTime && day.isValid() ? day.format('MM-DD') : '';
+};
+
 /** The latest articles of the sections that the page names. */
 export function DynamicNewsConnected({ topSpacing = 0 }: SectionProps) {
   const s = useStyles();
   const colors = useColors();
   const owner = useSelect(ownerOf);
-  const { siteCode, sectionCodes, apiSections } = useSelect((state) => state.NewHome);
-  const { answer, state, reload } = useAnswer(`news ${siteCode} ${sectionCodes}`, async () => {
+  const siteCode = useSelect((state) => state.NewHome.siteCode);
+  const sectionCodes = useSelect((state) => state.NewHome.sectionCodes);
+  // The page has to say first whose news they are.
+  const isPageKnown = useSelect((state) => state.NewHome.isPageKnown);
+  const { answer, isLoading, reload } = useAnswer(`news ${siteCode} ${sectionCodes}`, async () => {
     const page = { siteCode, sectionCode: sectionCodes, pageIndex: 1, pageSize: SHOWN };
     const { success, data } = await queryArticleList(page);
     if (!success) return undefined;
     return Array.isArray(data?.content) ? data.content : [];
   });
-  // The page has to say first whose news they are.
-  const isPageKnown = Boolean(siteCode) || apiSections.length > 0;
   const load = useEffectEvent(reload);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another page or store has other news
   useEffect(() => {
     if (isPageKnown) void load();
   }, [isPageKnown, siteCode, sectionCodes, owner]);
 
-  if (!answer?.length && (answer || state !== 'loading')) return null;
+  if (!answer?.length && (answer || !isLoading)) return null;
   return (
     <Card topSpacing={topSpacing} style={s.card}>
       <View style={s.head}>
@@ -84,7 +90,7 @@ function NewsRow({ article, onPress }: { article: Article; onPress: (article: Ar
       <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
         {title}
       </Text>
-      <Text style={s.fontSubtitle12}>{beginTime ? dayjs(beginTime).format('MM-DD') : ''}</Text>
+      <Text style={s.fontSubtitle12}>{dayOf(beginTime)}</Text>
     </KivTouchableOpacity>
   );
 }

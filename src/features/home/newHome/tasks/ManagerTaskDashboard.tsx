@@ -38,7 +38,7 @@ const openDetail = ({ processKey, processId }: Approval) =>
 /** What waits for the staff member: tasks of the store, and approvals. */
 export function ManagerTaskDashboard({ topSpacing = 0 }: SectionProps) {
   const template = useSelect((state) => state.NewHome.templateType) || Global.homeTemplateType || '';
-  const { answer, state, change, reload } = useSection<TodoTasks>('ManagerTaskDashboard', load);
+  const { answer, isLoading, change, reload } = useSection<TodoTasks>('ManagerTaskDashboard', load);
 
   const approve = async ({ processId }: Approval) => {
     const payload = { instanceId: processId, operation: PASS };
@@ -53,8 +53,7 @@ export function ManagerTaskDashboard({ topSpacing = 0 }: SectionProps) {
     } else await reload();
   };
 
-  const isWaiting = !answer && state === 'loading';
-  if (!isWaiting && !isNeeded(template, answer ?? {})) return null;
+  if (!(isLoading && !answer) && !isNeeded(template, answer ?? {})) return null;
   return (
     <ManagerTaskDashboardLayout
       topSpacing={topSpacing}

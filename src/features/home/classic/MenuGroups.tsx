@@ -1,0 +1,45 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { SpliteLine } from '#/components/common/dividers';
+import { GridView } from '#/components/common/GridView';
+import { makeStyles, useColors } from '#/components/common/styles';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import type { useMenuSections } from '../HomeMenus';
+
+export interface ModeProps {
+  sections: ReturnType<typeof useMenuSections>;
+  onPress: (menu: MenuItem) => void;
+  /** Loads the favourites again. */
+  onReload: () => void;
+}
+
+interface Props extends Pick<ModeProps, 'sections' | 'onPress'> {
+  /** How the grids of this mode are drawn. */
+  grid: Pick<ComponentProps<typeof GridView>, 'column' | 'itemStyle' | 'iconStyle' | 'textStyle'>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** All menus by group, on one card. */
+export function MenuGroups({ sections, grid, style, onPress }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  return (
+    <View style={[s.card, style]}>
+      {sections.map(({ key, title, menus }, place) => (
+        <View key={key}>
+          {place > 0 && <SpliteLine lineHeight={1} color={colors.line} contentStyle={s.line} />}
+          <Text role="heading" aria-level={2} style={s.title}>
+            {title}
+          </Text>
+          <GridView {...grid} data={menus} onPress={onPress} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: { marginTop: 8, marginBottom: 36, paddingVertical: 4, borderRadius: 12, backgroundColor: c.card },
+  line: { marginHorizontal: 12 },
+  title: { margin: 12, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
+}));

@@ -1,0 +1,33 @@
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { taskType } from '#/features/permissions/permissions';
+import { daily_questions_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { firstShowDailyQuestiontHandler } from '../homeNavigation';
+
+export const dailyQuestion = {
+  /** What waits for an answer today (`DailyQuestion/getDailyTask`). */
+  getTask: async (): Promise<object | undefined> => undefined,
+};
+
+let isAsking = false;
+
+/** Offers the question of the day, once a day and never over what was opened meanwhile. */
+export async function offerDailyQuestion(isHomeOnTop: () => boolean): Promise<void> {
+  if (isAsking) return;
+  isAsking = true;
+  try {
+    await firstShowDailyQuestiontHandler(async (markAsShown) => {
+      const task = await dailyQuestion.getTask();
+      if (!task || Object.keys(task).length === 0 || !isHomeOnTop()) return;
+      await markAsShown();
+      const question = {
+        uuid: daily_questions_uuid,
+        fromPage: ma_from_page_enum.HomeView,
+        uriParams: { storeEvaluationType: taskType.single },
+        jumpToHalfMiniApp: true,
+      };
+      jumpToMiniAppFunc(question, null, false);
+    });
+  } finally {
+    isAsking = false;
+  }
+}
