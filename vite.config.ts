@@ -58,7 +58,11 @@ export default defineConfig(({ mode }) => ({
         codeSplitting: {
           groups: [
             // The page runs this before it knows whether it shows the application or its frame.
-            { name: 'preload', test: /vite\/preload-helper|web\/(givenOnce|frame\/devices)|rolldown\/runtime/, priority: 2 },
+            {
+              name: 'preload',
+              test: /vite\/preload-helper|web\/(givenOnce|frame\/devices)|rolldown\/runtime/,
+              priority: 2,
+            },
             // What the start needs is one file, not one for each part that some screen needs too.
             { name: 'application', test: startModule, priority: 1 },
             { name: 'icons', test: /lucide-react-native.*[\\/]icons[\\/]/, minShareCount: 2 },
