@@ -1,4 +1,5 @@
 import { assistantFeature } from '#/features/assistant/feature';
+import { cartFeature } from '#/features/cart/feature';
 import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
 import { homeFeature } from '#/features/home/feature';
@@ -24,6 +25,7 @@ export const features: readonly Feature[] = [
   homeFeature,
   customerFeature,
   productFeature,
+  cartFeature,
   payFeature,
   tradeInFeature,
   comfortFeature,

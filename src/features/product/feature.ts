@@ -1,4 +1,5 @@
 import { defineFeature } from '#/shell/feature';
-import { productList } from './productListModel';
+import { productList } from './search/productListModel';
+import { scanProductList } from './search/scanProductListModel';
 
-export const productFeature = defineFeature({ name: 'product', models: [productList] });
+export const productFeature = defineFeature({ name: 'product', models: [productList, scanProductList] });

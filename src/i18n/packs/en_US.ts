@@ -5,9 +5,14 @@ import i18n from './en_US/i18n.json';
 import menus from './en_US/menus.json';
 import native from './en_US/native.json';
 import net from './en_US/net.json';
+import product from './en_US/product.json';
+import productDetail from './en_US/productDetail.json';
+import productList from './en_US/productList.json';
+import scan from './en_US/scan.json';
 import session from './en_US/session.json';
 import settings from './en_US/settings.json';
 import shell from './en_US/shell.json';
+import skuPanel from './en_US/skuPanel.json';
 
 /** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
 export const en_US = {
@@ -21,4 +26,9 @@ export const en_US = {
   ...home,
   ...menus,
   ...settings,
+  ...product,
+  ...productList,
+  ...productDetail,
+  ...skuPanel,
+  ...scan,
 };

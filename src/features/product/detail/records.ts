@@ -1,0 +1,186 @@
+/** How a product is sold, as the gateway numbers it. */
+export const businessTypesEnum = {
+  NORMAL: 1,
+  DELIVERYDEPOSIT: 2,
+  PROTOTYPE: 3,
+  ENGINEMACH: 4,
+  APPLEEDU: 5,
+  CLEARANCE: 6,
+} as const;
+export type BusinessTypes = (typeof businessTypesEnum)[keyof typeof businessTypesEnum];
+
+type Amount = string | number | null;
+
+/** Everything the detail pages and the sku panel read of one sku. */
+export interface ProductDetail {
+  skuId: string;
+  skuName?: string;
+  /** Behind `imagePrefix`. */
+  mainPic?: string;
+  imagePrefix?: string;
+  brandId?: string | number | null;
+  thirdCategoryId?: string | number | null;
+  /** 1: the tenant firm's own product. */
+  itemType?: number;
+  /** 1: a merchant's product. */
+  skuType?: number;
+  /** A set that is sold as one. */
+  virtualSuit?: boolean;
+  sampleCode?: string | null;
+  inventoryType?: number | null;
+  /** In the staff member's collection. */
+  collectStatus?: number | boolean | null;
+
+  salePrice?: Amount;
+  priceResult?: {
+    skuPrice?: Amount;
+    promotionPrice?: Amount;
+    /** Shown in public sales. */
+    keplerPrice?: Amount;
+    tokenPrice?: Amount;
+    plusPrice?: Amount;
+    lineationPrice?: Amount;
+  } | null;
+  /** The promotion price applies. */
+  hit?: boolean;
+
+  marketable?: boolean;
+  unMarketableCause?: { code?: string } | null;
+  inventory?: number;
+  availableDeliveryTypes?: ReadonlyArray<number | string> | null;
+  selectedDeliveryType?: number | string | null;
+  cacFlag?: boolean | number | null;
+
+  /** Sku ids by the text of their attributes. */
+  attrResult?: { skuMap?: Readonly<Record<string, string>> | null } | null;
+
+  productIconList?: readonly ProductIcon[] | null;
+  applianceOneStopServiceList?: readonly OneStopService[] | null;
+  /** By the type of the label. */
+  labelInfoResult?: { resultCode?: number; data?: Readonly<Record<string, ProductLabels>> | null } | null;
+  surveyInfo?: { installationStandard?: string; exceedChargeStandard?: string; imageList?: readonly string[] } | null;
+  recycleSpecificationVo?: {
+    tradeInServiceName?: string;
+    tradeInServiceDesc?: string;
+    tradeinAgreement?: string;
+  } | null;
+  templateItemNameAndChargeVos?: ReadonlyArray<{ items?: readonly LandingService[] | null }> | null;
+
+  sellingPoints?: string | null;
+  proDescribes?: string | null;
+  proSpecifications?: string | null;
+  proAfterSale?: string | null;
+}
+
+export interface ProductIcon {
+  picUrl?: string;
+  showName?: string;
+  iconTip?: string;
+  iconCode?: string;
+}
+
+export interface OneStopService {
+  name?: string;
+  iconUrl?: string;
+  desc?: string;
+  iconCode?: string;
+}
+
+export interface ProductLabels {
+  codes?: readonly string[];
+  icons?: ReadonlyArray<{ code?: string; name?: string; helpUrl?: string }>;
+}
+
+export interface LandingService {
+  id: string | number;
+  charge?: Amount;
+  name?: string;
+  introduction?: string;
+}
+
+/** An additional service that can be bought with a product. */
+export interface WarrantyItem {
+  /** Its own sku id. */
+  bs: string;
+  [field: string]: unknown;
+}
+
+export interface WarrantyCategory {
+  /** Code of the category. */
+  c: string;
+  cacInstallFlag?: boolean | number;
+  fds?: readonly WarrantyItem[] | null;
+  [field: string]: unknown;
+}
+
+export interface WarrantyBinding {
+  bindResponse?: { brs?: readonly WarrantyCategory[] | null; [field: string]: unknown } | null;
+  [field: string]: unknown;
+}
+
+/** The services on offer, by the id of the sku that they go with. */
+export type ProductDeviceInfo = Readonly<Record<string, readonly WarrantyBinding[]>>;
+
+export interface Activity {
+  activityName?: string;
+  startDate?: string;
+  endDate?: string;
+  startTime?: string;
+  endTime?: string;
+  ladderList?: ReadonlyArray<{ text?: string }> | null;
+  maxSubsidy?: Amount;
+}
+
+export interface MainActivity extends Activity {
+  skuLimitPrice?: Amount;
+  groupList?: ReadonlyArray<{ groupName?: string; activityList?: readonly Activity[] | null }> | null;
+}
+
+export interface Promotion {
+  promId?: string | number;
+  /** A `promotionTypeEnum` code. */
+  promType?: number;
+  promTypeName?: string;
+  promContent?: string;
+  promStartTime?: string;
+  promEndTiime?: string;
+  /** A `promotionLabelEnum` code, or 5 to 7 for what has a field of its own. */
+  promotionLabel?: number;
+  extendedInfo?: { activityList?: readonly Activity[]; mainActivityList?: readonly MainActivity[] } | null;
+  giftPromInfoVos?: ReadonlyArray<{ nm?: string; num?: number; gt?: number }> | null;
+  limitAmount?: Amount;
+  returnAmount?: Amount;
+  quota?: Amount;
+}
+
+export interface SuitMember {
+  skuId: string;
+  skuName?: string;
+  mainPic?: string;
+  proAttribute?: Readonly<Record<string, string>> | null;
+  presaleArrivalTime?: string | null;
+}
+
+/** Discount packs that a product is part of. */
+export interface ProductSuits {
+  addrPrefix?: string;
+  packList?: ReadonlyArray<{
+    packId: string | number;
+    packName?: string;
+    suitDiscount?: Amount;
+    packPromotionPrice?: Amount;
+    poolList?: readonly SuitMember[] | null;
+  }> | null;
+}
+
+export interface ProductShare {
+  skuId: string;
+  skuName?: string;
+  mainPic?: string;
+  imagePrefix?: string;
+  image?: string;
+  qrCodeUrl?: string;
+  shopName?: string;
+  vexaPrice?: Amount;
+  hidePrice?: boolean;
+}

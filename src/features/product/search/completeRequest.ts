@@ -1,0 +1,33 @@
+import type { RootState } from '#/shell/store';
+import type { ProductItem, SearchRequest } from './records';
+import { SOURCE_TYPE } from './records';
+
+/** A search for the staff member's store and its region. */
+export function completeRequest(request: SearchRequest, { Common }: RootState): SearchRequest {
+  const { userInfo, shopInfo, salesScene } = Common;
+  return {
+    ...request,
+    ...(userInfo.shopId && { shopId: userInfo.shopId }),
+    ...(shopInfo.id && {
+      provinceId: shopInfo.storeAddressProvince,
+      cityId: shopInfo.storeAddressCity,
+      countyId: shopInfo.storeAddressCountry,
+      townId: shopInfo.storeAddressStreet,
+    }),
+    ...(salesScene === 'opportunitySales' && { qlsp: 1 as const }),
+  };
+}
+
+/** Samples and clearance goods are single pieces, of which several may have one sku. */
+export const hasSingles = ({ sourceType, clearSkuFlag }: SearchRequest): boolean =>
+  sourceType === SOURCE_TYPE.sample || Boolean(clearSkuFlag);
+
+/** A product that moved between two pages comes twice: its first place counts. */
+export function eachOnce(list: readonly ProductItem[], request: SearchRequest): ProductItem[] {
+  const bySample = hasSingles(request);
+  const known = new Set<string>();
+  return list.filter(({ sampleCode, skuId }) => {
+    const key = bySample && sampleCode ? `sample ${sampleCode}` : skuId;
+    return !known.has(key) && known.add(key);
+  });
+}

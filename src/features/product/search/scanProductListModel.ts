@@ -1,0 +1,61 @@
+import { defineModel, later } from '#/shell/store';
+import { NOT_ASKED } from './productListModel';
+import type { ProductItem, SearchRequest } from './records';
+
+export interface ScanProductListState {
+  /** Of the newest look-up that was answered. */
+  searchRequest: SearchRequest;
+  productListInfo: readonly ProductItem[];
+  loadingState: number;
+  failed: boolean;
+  addrPrefix: string;
+  /** Number of the newest request: an answer to an older one changes nothing. */
+  search: number;
+}
+
+const initial: ScanProductListState = {
+  searchRequest: {},
+  productListInfo: [],
+  loadingState: NOT_ASKED,
+  failed: false,
+  addrPrefix: '',
+  search: 0,
+};
+
+/** The products behind a scanned code. */
+export const scanProductList = defineModel({
+  namespace: 'scanProductList',
+  state: initial,
+  effects: later(() => import('./scanProductListEffects')),
+  reducers: {
+    /** Empties the list; what is under way counts no more. */
+    setProductListInfo: (state: ScanProductListState): ScanProductListState => ({
+      ...state,
+      productListInfo: [],
+      search: state.search + 1,
+    }),
+    setSearchRequest: (
+      state: ScanProductListState,
+      { searchRequest }: Pick<ScanProductListState, 'searchRequest'>,
+    ) => ({
+      ...state,
+      searchRequest,
+    }),
+    beginSearch: (state: ScanProductListState): ScanProductListState => ({
+      ...state,
+      search: state.search + 1,
+      loadingState: 1,
+      failed: false,
+    }),
+    endSearch: (
+      state: ScanProductListState,
+      { type: _, ...end }: { type?: string } & Partial<Omit<ScanProductListState, 'search'>>,
+    ): ScanProductListState => ({ ...state, ...end }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    scanProductList: typeof scanProductList;
+  }
+}
