@@ -129,6 +129,16 @@ const refused: Partial<Record<Role, readonly string[]>> = {
   headquarters: [buttons.PrototypeSalesSubmit, buttons.PublicSalesSubmit],
 };
 
+const ofEverybody = ['M0001', 'M0014', 'M0009', 'M0021', 'M0031', 'M0033', 'M0035', 'M0037', 'M0041'];
+const ofRoles: Partial<Record<Role, readonly string[]>> = {
+  guide: ['M0002', 'M0034'],
+  operations: ['M0011', 'M0032', 'M0036', 'M0043'],
+  headquarters: ['M0002', 'M0003', 'M0043'],
+};
+
+/** The tools that staff begin with. */
+export const firstFavourites = (role?: Role): string[] => [...ofEverybody, ...((role && ofRoles[role]) ?? [])];
+
 /** The menus of a role on a kind of device, as the new home gets them. */
 export function menuGroupsOf(role: Role, isTerminal: boolean): MenuGroup[] {
   const missing = isTerminal ? 'other' : 'terminal';

@@ -1,4 +1,5 @@
 import { divisions, storeById, stores } from '../data/company';
+import { firstFavourites } from '../data/menus';
 import { type Post, postOf } from '../data/staff';
 import { stored } from '../store';
 import type { Answer, Call, GatewayFunctions } from '../types';
@@ -6,11 +7,11 @@ import { chosenStores } from './session';
 
 /** Menu codes by pin, tenant and edition. The new home has one list for all editions. */
 const favourites = stored<Record<string, string[]>>('favourites', () => ({}));
-/** What everybody begins with; the application leaves out what someone's menus don't hold. */
-const firstFavourites = ['M0001', 'M0014', 'M0009', 'M0021', 'M0031', 'M0033', 'M0035', 'M0037', 'M0041'];
 
 const listOf = ({ pin, tenant }: Call, edition = '') => [pin, tenant, edition].join(' ').trim();
-const favouritesOf = (list: string) => favourites.value[list] ?? firstFavourites;
+/** Everybody begins with some; the application leaves out what someone's menus don't hold. */
+const favouritesOf = (call: Call, edition?: string) =>
+  favourites.value[listOf(call, edition)] ?? firstFavourites(postOf(call.pin, call.tenant)?.role);
 function keepFavourites(list: string, codes: string[]): Answer {
   favourites.change((all) => {
     all[list] = codes;
@@ -51,10 +52,10 @@ interface StoreChoice {
 }
 
 export const homeFunctions: GatewayFunctions = {
-  'app.homepage.queryFavoriteMenu': (_, call) => ({ data: { menuCodes: favouritesOf(listOf(call)) } }),
+  'app.homepage.queryFavoriteMenu': (_, call) => ({ data: { menuCodes: favouritesOf(call) } }),
   'app.homepage.updateFavoriteMenu': ({ menuCodes }, call) => keepFavourites(listOf(call), menuCodes),
   'app.homepage.queryUsualModules': ({ productAppCode }, call) => ({
-    data: { moduleAppCodes: favouritesOf(listOf(call, productAppCode)) },
+    data: { moduleAppCodes: favouritesOf(call, productAppCode) },
   }),
   'app.homepage.updateUsualModules': ({ productAppCode, moduleAppCodes }, call) =>
     keepFavourites(listOf(call, productAppCode), moduleAppCodes),

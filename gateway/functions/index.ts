@@ -1,4 +1,5 @@
 import type { GatewayFunctions } from '../types';
+import { areasFunctions } from './areas';
 import { homeFunctions } from './home';
 import { homeBannerFunctions } from './homeBanner';
 import { homeBoardsFunctions } from './homeBoards';
@@ -9,12 +10,17 @@ import { homeProductsFunctions } from './homeProducts';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { localFunctions } from './local';
+import { productCollectionFunctions } from './productCollection';
+import { productDetailFunctions } from './productDetail';
+import { productOffersFunctions } from './productOffers';
+import { productSearchFunctions } from './productSearch';
 import { sessionFunctions } from './session';
 import { settingsFunctions } from './settings';
 
 /** Every function that the local gateway answers; each feature has a file and a line. */
 export const functions: GatewayFunctions = {
   ...localFunctions,
+  ...areasFunctions,
   ...i18nFunctions,
   ...sessionFunctions,
   ...homeFunctions,
@@ -26,4 +32,8 @@ export const functions: GatewayFunctions = {
   ...homeProductsFunctions,
   ...homeClassicFunctions,
   ...settingsFunctions,
+  ...productSearchFunctions,
+  ...productDetailFunctions,
+  ...productCollectionFunctions,
+  ...productOffersFunctions,
 };

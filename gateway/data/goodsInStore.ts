@@ -1,0 +1,96 @@
+import type { Region } from '#/features/product/detail/productDetailService';
+import { storeById } from './company';
+import { dice, type Goods, kindOf, mixedGoods } from './goods';
+
+/** Where goods are sold, and to where. */
+export interface Place {
+  storeId: number;
+  /** The region's price list, in percent. */
+  level: number;
+  cityId: number;
+}
+
+const levels: Readonly<Record<string, number>> = { 330100: 100, 330600: 98, 810100: 104, 52994: 104 };
+
+/** A region without ids is the store's own. */
+export function placeOf({ shopId, cityId }: Region & { shopId?: unknown }): Place {
+  const store = storeById(shopId);
+  const city = Number(cityId) ? String(cityId) : (store?.storeAddressCity ?? '330100');
+  return { storeId: store?.id ?? 0, cityId: Number(city), level: levels[city] ?? 102 };
+}
+
+export const priceAt = ({ price }: Goods, { level }: Place): number => Math.round((price * level) / 100);
+
+/** Companies pay a little less everywhere. */
+export const forCompanies = (place: Place): Place => ({ ...place, level: place.level - 4 });
+
+export const DELIVERY = { pickUp: 0, home: 1 } as const;
+
+/** Pieces in the store. */
+export const stockAt = ({ at }: Goods, { storeId }: Place): number => Math.max(0, dice(14, at, storeId) - 2);
+
+/** On show in the store; the others are sold online. */
+export const isInStore = ({ productAt, isOfMerchant }: Goods, { storeId }: Place): boolean =>
+  !isOfMerchant && dice(10, productAt, storeId) < 7;
+
+/** The state of the stock: none, there, the last pieces, or on its way from the maker. */
+export const STOCK = { none: 0, there: 1, few: 2, coming: 3 } as const;
+
+/** Why something can't be sold now. */
+export function obstacleOf({ at }: Goods, { cityId }: Place): { code: string; name: string } | undefined {
+  const number = dice(60, at);
+  if (number < 2) return { code: '1', name: '商品已下架' };
+  if (number === 2) return { code: '29', name: '商品暂停供货' };
+  return dice(50, at, cityId) === 0 ? { code: '12', name: '所选地区暂不销售' } : undefined;
+}
+
+const isSoldOut = ({ at }: Goods) => dice(25, at) === 7;
+
+export function stateOf(goods: Goods, place: Place) {
+  const obstacle = obstacleOf(goods, place);
+  const stock = isInStore(goods, place) ? stockAt(goods, place) : 0;
+  const isBigPiece = goods.price >= 1000 || kindOf(goods).isInstalled;
+  const deliveryTypes = [
+    ...(stock > 0 && !kindOf(goods).isInstalled ? [DELIVERY.pickUp] : []),
+    ...(isBigPiece || stock === 0 ? [DELIVERY.home] : []),
+  ];
+  return {
+    obstacle,
+    deliveryTypes: obstacle || isSoldOut(goods) ? [] : deliveryTypes,
+    inventory: isSoldOut(goods) ? STOCK.none : stock > 2 ? STOCK.there : stock > 0 ? STOCK.few : STOCK.coming,
+  };
+}
+
+export const BOOKING = { reserve: 1, presell: 3 } as const;
+
+/** Sold before it arrives. */
+export function bookingOf({ productAt }: Goods): 1 | 3 | undefined {
+  const number = dice(50, productAt, 1);
+  return number === 0 ? BOOKING.reserve : number === 1 ? BOOKING.presell : undefined;
+}
+
+/** Built for builders and landlords; sold to companies. */
+export const isEngineeringMachine = ({ productAt, kindId, isOfMerchant }: Goods): boolean =>
+  kindId.startsWith('11') && !isOfMerchant && dice(8, productAt, 2) === 0;
+
+/** What companies may buy, and at what price. */
+export const isForCompanies = (goods: Goods): boolean =>
+  isEngineeringMachine(goods) || (!goods.isOfMerchant && dice(3, goods.productAt, 3) === 0);
+
+export const offerTextsOf = ({ at, price, isOwnBrand }: Goods): string[] => [
+  ...(price >= 3000 ? ['满3000减200'] : []),
+  ...(isOwnBrand ? ['延保一年'] : []),
+  ...(price < 1000 && dice(4, at) === 0 ? ['第二件9折'] : []),
+];
+
+/** Some goods that a store may push: of a third of the kinds, others for each seed. */
+export function someGoods(count: number, seed: number, place: Place): Goods[] {
+  const list = mixedGoods();
+  const found: Goods[] = [];
+  for (let at = seed * 997; found.length < count; at++) {
+    const goods = list[at % list.length];
+    if (!goods?.picture || Number(goods.kindId) % 3 !== seed % 3) continue;
+    if (!obstacleOf(goods, place) && !isSoldOut(goods)) found.push(goods);
+  }
+  return found;
+}

@@ -1,0 +1,126 @@
+import type { DetailRequest, ShareRequest } from '#/features/product/detail/productDetailService';
+import { businessTypesEnum, type ProductDetail, type ProductShare } from '#/features/product/detail/records';
+import { storeById } from '../data/company';
+import { brandIdOf, dice, type Goods, goodsBySku, isSet, kindOf, PICTURES, variantsOf } from '../data/goods';
+import { forCompanies, type Place, placeOf, priceAt, stateOf } from '../data/goodsInStore';
+import { type Piece, pieceByCode } from '../data/goodsPieces';
+import { landingServicesOf, promisesOf, surveyOf } from '../data/goodsServices';
+import type { GatewayFunctions } from '../types';
+import { isCollected } from './productCollection';
+
+export const noSuchGoods = { success: false, resCode: 'RA0404', message: '商品不存在或已下架' };
+
+/** One product in five has a price of its own for a while. */
+function pricesOf(goods: Goods, place: Place) {
+  const skuPrice = priceAt(goods, place);
+  const hit = dice(5, goods.productAt, 6) === 0;
+  const promotionPrice = hit ? Math.round(skuPrice * 0.93) : null;
+  return {
+    hit,
+    salePrice: promotionPrice ?? skuPrice,
+    priceResult: {
+      skuPrice,
+      promotionPrice,
+      keplerPrice: priceAt(goods, forCompanies(place)),
+      plusPrice: dice(6, goods.at) === 0 ? Math.round(skuPrice * 0.95) : null,
+      lineationPrice: hit ? skuPrice : null,
+    },
+  };
+}
+
+function attributesOf(goods: Goods): ProductDetail['attrResult'] {
+  const variants = variantsOf(goods);
+  return {
+    salePropList: [
+      { salePropName: '颜色', salePropValues: [...new Set(variants.map(({ color }) => color))] },
+      { salePropName: kindOf(goods).sizeName, salePropValues: [...new Set(variants.map(({ size }) => size))] },
+    ],
+    skuMap: Object.fromEntries(variants.map(({ color, size, skuId }) => [`${color},${size}`, skuId])),
+  };
+}
+
+/** The same drawing in front view and in the other colours. */
+const picturesOf = (goods: Goods) =>
+  [...new Set([goods, ...variantsOf(goods)].map(({ picture }) => picture.slice(PICTURES.length)))]
+    .filter(Boolean)
+    .map((path) => ({ path, yn: 1 }));
+
+function textsOf(goods: Goods) {
+  const { name, sizeName } = kindOf(goods);
+  const rows = { 品牌: goods.brand, 品类: name, [sizeName]: goods.size, 颜色: goods.color, 特点: goods.feature };
+  const table = Object.entries(rows).map(([field, value]) => `<tr><th>${field}</th><td>${value}</td></tr>`);
+  return {
+    sellingPoints: `${goods.feature}，${goods.size}${name}的热门之选。${goods.brand}整机保修三年，支持以旧换新，送货时可带走旧机。`,
+    proDescribes: `<h3>${goods.feature}</h3><p>${goods.name}</p>${goods.picture && `<img src="${goods.picture}" alt="">`}`,
+    proSpecifications: `<table>${table.join('')}</table>`,
+    proAfterSale: '<p>七天无理由退货，十五天质量问题换货，整机保修三年。</p>',
+  };
+}
+
+const ofPiece = ({ code, stockKind, price, isSold }: Piece): Partial<ProductDetail> => ({
+  sampleCode: code,
+  inventoryType: stockKind,
+  hit: false,
+  salePrice: price,
+  priceResult: { skuPrice: price },
+  marketable: !isSold,
+  unMarketableCause: isSold ? { code: '27', name: '这件商品已售出' } : null,
+  inventory: isSold ? 0 : 1,
+});
+
+const isOfPieces = (type: unknown) => type === businessTypesEnum.PROTOTYPE || type === businessTypesEnum.CLEARANCE;
+
+export const productDetailFunctions: GatewayFunctions = {
+  'app.production.product.queryBySkuId'(request: DetailRequest, { pin }) {
+    const goods = goodsBySku(request.skuId);
+    if (!goods) return noSuchGoods;
+    const place = placeOf(request);
+    const { obstacle, deliveryTypes, inventory } = stateOf(goods, place);
+    const piece = isOfPieces(Number(request.businessTypes)) ? pieceByCode(request.sampleCode, place) : undefined;
+    const wanted = Number(request.selectedDeliveryType ?? -1);
+    const data: ProductDetail = {
+      skuId: goods.skuId,
+      skuName: goods.name,
+      mainPic: goods.picture.slice(PICTURES.length),
+      imagePrefix: PICTURES,
+      productDetailImg: picturesOf(goods),
+      brandId: brandIdOf(goods),
+      thirdCategoryId: goods.kindId,
+      itemType: goods.isOwnBrand ? 1 : 0,
+      skuType: goods.isOfMerchant ? 1 : 0,
+      virtualSuit: isSet(goods),
+      collectStatus: isCollected(pin, goods.skuId) ? 1 : 0,
+      ...pricesOf(goods, place),
+      marketable: !obstacle,
+      unMarketableCause: obstacle ?? null,
+      inventory,
+      availableDeliveryTypes: deliveryTypes,
+      selectedDeliveryType: deliveryTypes.find((type) => type === wanted) ?? deliveryTypes[0] ?? null,
+      cacFlag: kindOf(goods).name === '空调',
+      attrResult: attributesOf(goods),
+      ...promisesOf(goods),
+      surveyInfo: surveyOf(goods),
+      templateItemNameAndChargeVos: [{ items: landingServicesOf(goods) }],
+      ...textsOf(goods),
+      ...(piece && ofPiece(piece)),
+    };
+    return { data };
+  },
+  'app.production.product.getSkuShareInfo'({ skuId, skuIdList, shopId, shareWay }: ShareRequest) {
+    const skuIds = skuIdList ?? [skuId];
+    const goods = goodsBySku(skuIds[0]);
+    if (!goods) return noSuchGoods;
+    const data: ProductShare = {
+      skuId: goods.skuId,
+      skuName: goods.name,
+      mainPic: goods.picture.slice(PICTURES.length),
+      imagePrefix: PICTURES,
+      image: goods.picture.slice(PICTURES.length),
+      qrCodeUrl: `https://m.selvo.example/share?skuId=${skuIds.join(',')}&shop=${shopId ?? ''}&way=${shareWay}`,
+      shopName: storeById(shopId)?.name,
+      vexaPrice: priceAt(goods, placeOf({ shopId })),
+      hidePrice: false,
+    };
+    return { data };
+  },
+};
