@@ -6,10 +6,10 @@ import { openRoute } from './openRoute';
 
 const root = document.getElementById('root') as HTMLElement;
 
-/** Behind the first screen that can be used, once that is painted: it would hold up what the screen asks for. */
+/** Behind the first screen that says something, once that is painted: it would hold up what the screen asks for. */
 function loadTypeface(): void {
   new MutationObserver((_, observer) => {
-    if (!root.querySelector('input, [tabindex="0"]')) return;
+    if (!root.querySelector('h1, input, [tabindex="0"]')) return;
     observer.disconnect();
     setTimeout(() => void import('./fonts'), 200);
   }).observe(root, { childList: true, subtree: true });

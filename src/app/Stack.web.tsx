@@ -6,6 +6,7 @@ import {
   type StackNavigationState,
   StackRouter,
   useNavigationBuilder,
+  useTheme,
 } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
@@ -21,10 +22,14 @@ type Props = DefaultNavigatorOptions<
 /** Screens above each other, of which the top one shows. The native stack brings headers and moves that a browser never draws. */
 function ScreenStack(props: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
+  const backgroundColor = useTheme().colors.background;
   return render(
     <View style={styles.whole}>
       {state.routes.map((route, i) => (
-        <View key={route.key} style={[StyleSheet.absoluteFill, i !== state.index && styles.covered]}>
+        <View
+          key={route.key}
+          style={[StyleSheet.absoluteFill, { backgroundColor }, i !== state.index && styles.covered]}
+        >
           {descriptors[route.key]?.render()}
         </View>
       ))}

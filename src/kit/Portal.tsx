@@ -78,9 +78,16 @@ export function OverlayHost() {
   );
 }
 
+interface PortalProps {
+  /** Above all others, also from within an overlay. */
+  isOwnLayer?: boolean;
+  children: ReactNode;
+}
+
 /** Draws its children in the overlay layer; in place when they are there already, or when no host is up. */
-export function Portal({ children }: { children: ReactNode }) {
-  const inPlace = useContext(InOverlay) || hosts.size === 0;
+export function Portal({ isOwnLayer = false, children }: PortalProps) {
+  const isInOverlay = useContext(InOverlay);
+  const inPlace = (isInOverlay && !isOwnLayer) || hosts.size === 0;
   const key = useRef<string>(undefined);
   useLayoutEffect(() => {
     if (inPlace) return;

@@ -18,6 +18,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useAsDialog } from './dialogsUp';
 import { Fade } from './Fade';
 import { Portal } from './Portal';
 import { BG_DARK_2 } from './palette';
@@ -82,6 +83,7 @@ function Frame({
   const id = useId();
   const { width } = useWindowDimensions();
   useFocusTrap(box);
+  useAsDialog();
   const goBack = useEffectEvent(() => (onRequestClose ?? (dismiss ? onClose : undefined))?.());
   const tellDismissal = useEffectEvent(() => onDismiss?.());
   useEffect(() => {

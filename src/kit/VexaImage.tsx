@@ -28,14 +28,22 @@ const isDrawing = (picture: LocalPicture) =>
 const remoteUri = (picture: LocalPicture): string | undefined =>
   typeof picture === 'object' && 'uri' in picture && !('width' in picture) ? (picture.uri ?? '') : undefined;
 
-function Local({ picture, share, style }: { picture: LocalPicture; share: number; style: StyleProp<ImageStyle> }) {
+interface LocalProps {
+  picture: LocalPicture;
+  /** Draws it small in the middle, as a sign for another picture. */
+  isSign?: boolean;
+  style: StyleProp<ImageStyle>;
+}
+
+function Local({ picture, isSign = false, style }: LocalProps) {
   const { width, height } = StyleSheet.flatten(style) ?? {};
   if (!isDrawing(picture)) return <Image source={picture as ImageSourcePropType} resizeMode="contain" style={style} />;
   const Drawing = picture as Exclude<LocalPicture, ImageSourcePropType>;
-  const room = Math.min(...[width, height].filter((side) => typeof side === 'number'), 64);
+  const sides = [width, height].filter((side) => typeof side === 'number');
+  const room = sides.length > 0 ? Math.min(...sides) : 64;
   return (
     <View aria-hidden style={[style as StyleProp<ViewStyle>, styles.middle]}>
-      <Drawing size={room * share} color="#8C8C8C" />
+      <Drawing size={isSign ? Math.min(room, 64) * 0.4 : room} color="#8C8C8C" />
     </View>
   );
 }
@@ -46,7 +54,7 @@ export function VexaImage({ source, placeholder = ImageIcon, style, onLoad, ...r
   const [loadedUri, setLoadedUri] = useState<string>();
   const uri = source ? remoteUri(source) : '';
   if (source && uri === undefined) {
-    if (isDrawing(source)) return <Local picture={source} share={1} style={style} />;
+    if (isDrawing(source)) return <Local picture={source} style={style} />;
     return <Image {...rest} onLoad={onLoad} source={source as ImageSourcePropType} style={style} />;
   }
   const waits = placeholder !== null && (!uri || loadedUri !== uri);
@@ -54,7 +62,7 @@ export function VexaImage({ source, placeholder = ImageIcon, style, onLoad, ...r
     <View style={[styles.frame, waits && (dark ? styles.groundDark : styles.ground), style as StyleProp<ViewStyle>]}>
       {waits && (
         <View style={[StyleSheet.absoluteFill, styles.middle]}>
-          <Local picture={placeholder} share={0.4} style={style} />
+          <Local picture={placeholder} isSign style={style} />
         </View>
       )}
       {uri ? (

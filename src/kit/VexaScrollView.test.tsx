@@ -93,6 +93,19 @@ test('the end of the content loads more, until everything is loaded', () => {
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
+test.each([
+  ['the wheel', () => fireEvent.wheel(screen.getByText('商品'), { deltaY: 100 })],
+  ['a key', () => fireEvent.keyDown(screen.getByText('商品'), { key: 'PageDown' })],
+])('%s loads more at the end too, once for each burst', (_, scroll) => {
+  const onLoadMore = vi.fn();
+  draw({ onLoadMore, showLoadMore: true });
+  act(() => void vi.advanceTimersByTime(100));
+  scroll();
+  scroll();
+  act(() => void vi.advanceTimersByTime(200));
+  expect(onLoadMore).toHaveBeenCalledOnce();
+});
+
 test('without callbacks it is the plain scroll view', () => {
   const { ref } = draw({});
   act(() => ref.current?.autoRefresh());

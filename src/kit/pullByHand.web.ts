@@ -18,13 +18,15 @@ export interface Pull {
 
 /** A finger that moves less than this presses, it doesn't drag. */
 const SLOP = 5;
+/** Keys that scroll a page on. */
+const ONWARD = ['ArrowDown', 'PageDown', 'End', ' '];
 /** Without a scroll event for so long, a fling is over. */
 const QUIET = 100;
 const GLIDE = 'transform 240ms cubic-bezier(0.2, 0, 0, 1)';
 
 /**
  * Gives a browser's scroll area what it lacks: a head that a pull at the top brings out, by finger or mouse,
- * and word of when a drag or a fling begins and ends.
+ * and word of when a drag or a fling begins and ends. What wheel and keys scroll counts as a fling.
  */
 export function pullByHand(area: HTMLElement, content: HTMLElement, head: number, tell: (what: Gesture) => void): Pull {
   let shown = 0;
@@ -73,6 +75,16 @@ export function pullByHand(area: HTMLElement, content: HTMLElement, head: number
     tell('onScrollEndDrag');
   }
 
+  function roll(): void {
+    if (grip?.drags) return;
+    if (fling !== 'running') {
+      fling = 'running';
+      tell('onMomentumScrollBegin');
+    }
+    clearTimeout(quiet);
+    quiet = setTimeout(endFling, QUIET);
+  }
+
   function endFling(): void {
     if (fling === 'running') tell('onMomentumScrollEnd');
     fling = undefined;
@@ -99,6 +111,11 @@ export function pullByHand(area: HTMLElement, content: HTMLElement, head: number
   on(window, 'mouseup', () => {
     if (grip?.drags) ignoreClick();
     release();
+  });
+  area.addEventListener('wheel', ({ deltaY }) => deltaY > 0 && roll(), { passive: true, signal: events.signal });
+  on<KeyboardEvent>(area, 'keydown', ({ key, target }) => {
+    const writes = target instanceof Element && target.closest('input, textarea');
+    if (ONWARD.includes(key) && !writes) roll();
   });
   on(area, 'selectstart', (event) => {
     if (grip?.pulls) event.preventDefault();

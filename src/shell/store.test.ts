@@ -97,7 +97,10 @@ describe('store', () => {
       await play(store, 'remote/a');
       await play(store, 'remote/b');
       expect(begun).toEqual(['here/a', 'remote/a']);
-      expect(failed).toEqual([`remote/a: The effects of "remote" didn't load.`, 'remote/b: No model handles "remote/b".']);
+      expect(failed).toEqual([
+        `remote/a: The effects of "remote" didn't load.`,
+        'remote/b: No model handles "remote/b".',
+      ]);
     });
   });
 });

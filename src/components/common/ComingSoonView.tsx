@@ -22,6 +22,6 @@ export default function ComingSoonView({ title, isTab, onBack }: Props) {
 }
 
 /** The same under a title of its own, as a screen. */
-export const titled = (titleKey: MessageKey, isTab: boolean) => () => (
-  <ComingSoonView title={t(titleKey)} isTab={isTab} />
+export const titled = (titleKey: MessageKey, isTab: () => boolean) => () => (
+  <ComingSoonView title={t(titleKey)} isTab={isTab()} />
 );

@@ -30,7 +30,7 @@ interface Props<M extends GridMenu> {
   /** Empty data still draws one row of blank cells. */
   dataCanEmpty?: boolean;
   lineSpace?: number;
-  /** Draws a cell of its own; nothing leaves it to the grid. */
+  /** Draws a cell of its own, as wide as its part of the row and as high as it is; nothing leaves it to the grid. */
   renderItem?: (record: M | GridFiller) => ReactNode;
   /** Gets the menu and the place of its cell within the row. */
   onPress?: (menu: M, column: number) => void;
@@ -74,10 +74,10 @@ export function GridView<M extends GridMenu>(props: Props<M>) {
   };
 
   return (
-    <View style={[s.flex1, props.style]}>
+    <View style={[s.fill, props.style]}>
       {rowsOf(data, column).map((row, rowIndex) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: menus keep no state of their own
-        <View key={rowIndex} style={[s.row, { marginBottom: lineSpace }, props.rowStyle]}>
+        <View key={rowIndex} style={[s.fill, s.row, { marginBottom: lineSpace }, props.rowStyle]}>
           {row.map((record, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: as above
             <View key={index} style={s.place}>
@@ -113,7 +113,9 @@ function MenuTile({ menu, iconStyle, textStyle }: MenuTileProps) {
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  /** Takes a share of what is left, but is never lower than its content: browsers share out all of it after a `flex: 1`. */
+  fill: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   place: { flex: 1, height: '100%' },
   cell: { flex: 1, height: '100%' },
   icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },

@@ -11,6 +11,8 @@ export interface HostWebViewProps extends ViewProps {
   /** Addresses that begin so are never loaded: `onHeldLoad` gets them instead. */
   heldAddress?: string;
   onHeldLoad?: (event: NativeSyntheticEvent<{ url: string }>) => void;
+  /** The system has ended the page, as when memory runs out. */
+  onContentProcessDidTerminate?: () => void;
   onNavigationStateChange?: (event: NativeSyntheticEvent<{ title?: string; loading: boolean }>) => void;
 }
 

@@ -1,5 +1,13 @@
 import { type Ref, useState } from 'react';
-import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { ClearButton } from './ClearButton';
 import { makeStyles, useColors } from './styles';
 
@@ -11,6 +19,12 @@ export interface KivInputProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
 }
 
+/** Colour and type act on the text itself, the rest of a style on the row around it. */
+const ofText = (style: StyleProp<TextStyle>): TextStyle =>
+  Object.fromEntries(
+    Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => /^(color|font|letter|line|text)/.test(name)),
+  );
+
 /** A text field with a control that empties it. */
 export function KivInput({ needClear, onClear, style, ...field }: KivInputProps) {
   const s = useStyles();
@@ -21,7 +35,7 @@ export function KivInput({ needClear, onClear, style, ...field }: KivInputProps)
       <TextInput
         placeholderTextColor={colors.text2}
         {...field}
-        style={s.field}
+        style={[s.field, ofText(style)]}
         onFocus={(event) => {
           setFocused(true);
           field.onFocus?.(event);

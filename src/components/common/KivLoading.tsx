@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { makeStyles } from './styles';
-import { overlayOrder, TopView } from './TopView';
+import { TopView } from './TopView';
 import { useKeysBlocked } from './useKeysBlocked';
 
 export interface LoadingProps {
@@ -28,9 +28,10 @@ function Loading({
   normalText = '',
 }: LoadingProps) {
   const s = useStyles();
-  useKeysBlocked(preventPress);
+  const mask = useRef<View>(null);
+  useKeysBlocked(preventPress, mask);
   return (
-    <View style={styles.layer} pointerEvents={preventPress ? 'auto' : 'box-none'} testID="loadingMask">
+    <View ref={mask} style={styles.layer} pointerEvents={preventPress ? 'auto' : 'box-none'} testID="loadingMask">
       <View style={preventPress ? styles.middle : [styles.middle, styles.square]}>
         {loadingType === 1 ? (
           loadingView
@@ -69,7 +70,7 @@ export const KivLoading = {
 };
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: overlayOrder.loading, alignItems: 'center', justifyContent: 'center' },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   middle: { alignItems: 'center', justifyContent: 'center' },
   square: { width: 50, height: 50 },
 });

@@ -9,10 +9,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useIsDialogUp } from '#/kit/dialogsUp';
 import { Fade } from '#/kit/Fade';
 import { useColorTheme } from '#/kit/theme';
 import { isLoginExpiredShown } from './loginExpiredDialog';
-import { overlayOrder, TopView } from './TopView';
+import { TopView } from './TopView';
 
 export type ToastPosition = 'top' | 'center' | 'bottom';
 
@@ -52,6 +53,7 @@ function offset({ position = 'bottom', positionValue = 120 }: Placement): { top?
 
 function Toast({ position, positionValue, style, maskStyle, onPressMask, children }: ToastProps) {
   const isDark = useColorTheme() === 'dark';
+  const place = useIsDialogUp() ? styles.belowDialog : offset({ position, positionValue });
   return (
     <View style={styles.layer} pointerEvents="box-none">
       {onPressMask && (
@@ -64,9 +66,7 @@ function Toast({ position, positionValue, style, maskStyle, onPressMask, childre
         />
       )}
       <Fade role="alert" pointerEvents="none" style={styles.container}>
-        <View style={[styles.box, isDark && styles.boxDark, style, offset({ position, positionValue })]}>
-          {children}
-        </View>
+        <View style={[styles.box, isDark && styles.boxDark, style, place]}>{children}</View>
       </Fade>
     </View>
   );
@@ -122,9 +122,11 @@ export const KivToast = {
 export const toast = (text: string, duration = 2000): void => KivToast.showString(text, duration, 'center');
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: overlayOrder.toast },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
   container: { ...StyleSheet.absoluteFill, alignItems: 'center' },
   box: { position: 'absolute', maxWidth: '67%', padding: 10, borderRadius: 5, backgroundColor: 'black' },
+  /** What a dialog says and asks stays readable. */
+  belowDialog: { bottom: 20 },
   // A black box needs an edge on a black page.
   boxDark: { borderWidth: 1, borderColor: '#555353' },
   text: { fontSize: 14, lineHeight: 20, color: 'white' },

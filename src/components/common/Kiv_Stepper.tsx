@@ -56,7 +56,7 @@ export function Kiv_Stepper(props: Props) {
   };
 
   return (
-    <View role="group" aria-label={t('quantity')} style={[s.box, props.outSideStyle]}>
+    <View role="group" aria-label={t('chosenQuantity')} style={[s.box, props.outSideStyle]}>
       <StepButton
         icon={Minus}
         label={t('decreaseQuantity')}
@@ -69,7 +69,7 @@ export function Kiv_Stepper(props: Props) {
         <KivInputItem
           last
           type={textType}
-          aria-label={t('quantity')}
+          aria-label={t('chosenQuantity')}
           value={typed ?? quantity}
           selectTextOnFocus
           style={s.field}

@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
 import { addOverlay, isOverlayUp, removeOverlay, whenNoOverlay } from '#/kit/Portal';
 
-/** The layer above all screens: `add` draws an element there and gives the key that `remove` takes. */
+/**
+ * The layer above all screens: `add` draws an element there and gives the key that `remove` takes. What came later
+ * lies above, so that a dialog can be answered while a mask waits below it; only toasts lie above everything.
+ */
 export const TopView = {
   add: (element: ReactNode): string => addOverlay(element),
   remove: (key: string): void => removeOverlay(key),
@@ -9,6 +12,3 @@ export const TopView = {
   /** Settled once nothing is up. */
   whenEmpty: (): Promise<void> => whenNoOverlay(),
 };
-
-/** From bottom to top: dialogs, the loading mask, toasts. */
-export const overlayOrder = { dialog: 0, loading: 1, toast: 2 } as const;

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { OverlayHost } from '#/kit/Portal';
+import { KivDialog } from './KivDialog';
 import { KivLoading } from './KivLoading';
 import { KivToast } from './KivToast';
 
@@ -90,4 +91,30 @@ test('under a loading mask keys press nothing, but go on writing', () => {
   ]);
   act(KivLoading.hide);
   expect(isTaken(document.body, 'Enter')).toBe(true);
+});
+
+test('a dialog that opens while the screen is covered can be answered, one below the mask cannot', async () => {
+  const answers = { show: true, onConfirm: vi.fn() };
+  const isTaken = (titleText: string) =>
+    fireEvent.keyDown(within(screen.getByRole('dialog', { name: titleText })).getAllByRole('button')[0] as Element, {
+      key: 'Enter',
+    });
+  act(() => {
+    KivDialog.show({ ...answers, titleText: '提交订单？' });
+    void KivLoading.during(() => new Promise(() => {}));
+  });
+  expect(isTaken('提交订单？')).toBe(false);
+  act(() => KivDialog.show({ ...answers, titleText: '安全验证' }));
+  expect(isTaken('安全验证')).toBe(true);
+  expect(getComputedStyle(screen.getByTestId('loadingMask')).zIndex).toBe('0');
+  act(KivDialog.hide);
+});
+
+test('a toast leaves the middle to a dialog, also to one that comes later', () => {
+  const place = () => getComputedStyle(screen.getByRole('alert').firstElementChild as Element);
+  act(() => KivToast.showString('请求出错', 2000, 'center'));
+  act(() => KivDialog.show({ titleText: '登录提示' }));
+  expect(place()).toMatchObject({ top: '', bottom: '20px' });
+  act(KivDialog.hide);
+  expect(place()).toMatchObject({ top: '50%', bottom: '' });
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { Kiv_Stepper } from './Kiv_Stepper';
+import { KivFormInput } from './KivFormInput';
 import { KivInputItem, type KivInputItemProps } from './KivInputItem';
 import { KivToast } from './KivToast';
 
@@ -111,4 +112,9 @@ test.each([
   expect(onChangeValue.mock.calls.flat()).toEqual(reported);
   expect(field().value).toBe(`${left}`);
   expect(toast.mock.calls).toEqual(typed === '500' ? [['超出数量']] : []);
+});
+
+test("a form field's text takes the size that is meant for it", () => {
+  render(<KivFormInput textStyle={{ fontSize: 20, flex: 1 }} />);
+  expect(field().style.fontSize).toBe('20px');
 });
