@@ -49,7 +49,7 @@ const INK = '#262626';
 
 const useStyles = makeStyles((c) => ({
   band: { height: 170, backgroundColor: c.ink },
-  low: { height: 116 },
+  low: { height: 96 },
   lowest: { height: 70 },
   goods: { position: 'absolute', right: 0, bottom: 0, width: 194, height: 104 },
   place: { marginTop: 20, marginLeft: 24, alignItems: 'flex-start' },
