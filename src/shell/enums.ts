@@ -130,3 +130,7 @@ interface LevelledUser {
 export function checkIsEnterpriseUser(user?: LevelledUser | null): boolean {
   return user?.userLevel === userLevelEnum.enterpriseUsers && Object.hasOwn(user.identities ?? {}, 'biguser');
 }
+
+/** A QR code that is drawn here from its content, or the picture of a mini-program code. */
+export const qrCodeTypeEnum = { QRCODE: 1, SOLARCODE: 2 } as const;
+export type QrCodeType = (typeof qrCodeTypeEnum)[keyof typeof qrCodeTypeEnum];

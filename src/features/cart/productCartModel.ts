@@ -1,5 +1,6 @@
 import { notBuilt } from '#/components/common/notBuilt';
 import { defineModel } from '#/shell/store';
+import { endSale } from './endSale';
 
 export interface CartItem {
   skuId: string;
@@ -78,11 +79,14 @@ export const productCart = defineModel({
     }: {
       params: ParkedCart;
       showTip?: boolean;
+      /** Runs once it is parked. */
+      successCallback?: () => void;
       finishCallback?: () => void;
     }): Promise<void> {
       if (showTip) notBuilt('ProductCart/addCartIntent');
       finishCallback?.();
     },
+    endSale,
     async deleteCart(_: { params: { cartType: number; userPin?: string | null } }): Promise<void> {},
     async getQueryCartNum(_: { params?: { cartType: number; userPin?: string | null } }): Promise<void> {},
   },

@@ -55,7 +55,7 @@ function inColumns(sections: readonly Section[], count: number, perRow: number):
 interface Props {
   sections: readonly Section[];
   /** Loads the favourites again. */
-  onReload: () => void;
+  onReload: () => Promise<unknown>;
 }
 
 /** The favourites, then all menus by group. */

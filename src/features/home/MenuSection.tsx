@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { GridView } from '#/components/common/GridView';
 import { KivButton } from '#/components/common/KivButton';
@@ -37,25 +38,45 @@ export function MenuSection({ title, menus, perRow, style, onPress }: Props) {
   );
 }
 
+interface ReloadProps extends SectionProps {
+  /** Its button turns until this is done. */
+  onReload: () => Promise<unknown>;
+}
+
+/** Says that something could not be loaded, and loads it again. */
+export function ReloadRow({ style, onReload }: ReloadProps) {
+  const s = useStyles();
+  const [isBusy, setBusy] = useState(false);
+  const reload = async () => {
+    setBusy(true);
+    await onReload();
+    setBusy(false);
+  };
+  return (
+    <View style={[s.error, style]}>
+      <Text style={[s.flex1, s.fontSubtitle14]}>{t('listLoadFailed')}</Text>
+      <KivButton
+        kind="second"
+        title={t('reload')}
+        busy={isBusy}
+        hitSlop={8}
+        contentContainerStyle={s.reload}
+        textStyle={[s.fontTitle14, s.fontMedium]}
+        onPress={reload}
+      />
+    </View>
+  );
+}
+
 /** Stands in place of a group that could not be loaded. */
-export function MenuError({ title, style, onReload }: SectionProps & { title: string; onReload: () => void }) {
+export function MenuError({ title, style, onReload }: ReloadProps & { title: string }) {
   const s = useStyles();
   return (
     <View style={[s.section, style]}>
       <Text role="heading" aria-level={2} style={s.title}>
         {title}
       </Text>
-      <View style={s.error}>
-        <Text style={[s.flex1, s.fontSubtitle14]}>{t('listLoadFailed')}</Text>
-        <KivButton
-          kind="second"
-          title={t('reload')}
-          hitSlop={8}
-          contentContainerStyle={s.reload}
-          textStyle={[s.fontTitle14, s.fontMedium]}
-          onPress={onReload}
-        />
-      </View>
+      <ReloadRow onReload={onReload} />
     </View>
   );
 }
@@ -88,6 +109,6 @@ const useStyles = makeStyles((c) => ({
   reload: { height: 32, paddingHorizontal: 14 },
   titleBlock: { width: 64, height: 16, marginHorizontal: 12, marginVertical: 4 },
   blocks: { flexDirection: 'row' },
-  block: { flex: 1, alignItems: 'center', gap: 8, paddingVertical: 12 },
+  block: { flex: 1, alignItems: 'center', gap: 8, paddingVertical: 13 },
   nameBlock: { width: 48, height: 12 },
 }));

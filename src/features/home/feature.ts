@@ -1,4 +1,5 @@
 import { comingSoon } from '#/components/common/comingSoon';
+import { isNewHomeEnabled } from '#/shell/edition';
 import { defineFeature, screen } from '#/shell/feature';
 import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather } from './homeModels';
 import { newHome } from './newHome/newHomeModel';
@@ -21,10 +22,10 @@ const routes = {
   Workbenche: screen(() => import('./newHome/menus/WorkbencheView')),
 
   ComingSoon: screen(() => import('#/components/common/ComingSoonView')),
-  MessageCenter: comingSoon('footerMessages', { isTab: true }),
-  DataDashboard: comingSoon('newHomeFooterData', { isTab: true }),
-  StoreSalesDashboard: comingSoon('newHomeFooterData', { isTab: true }),
-  NewsDashboard: comingSoon('newHomeFooterNews', { isTab: true }),
+  MessageCenter: comingSoon('footerMessages', { isTab: () => !isNewHomeEnabled() }),
+  DataDashboard: comingSoon('newHomeFooterData', { isTab: () => true }),
+  StoreSalesDashboard: comingSoon('newHomeFooterData', { isTab: () => true }),
+  NewsDashboard: comingSoon('newHomeFooterNews', { isTab: () => true }),
 };
 
 export const homeFeature = defineFeature({

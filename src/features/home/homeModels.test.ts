@@ -45,9 +45,11 @@ test.each<[string, (app: App) => void]>([
   expect(app.getState().HomeView.commission).toEqual({ commissionAmount: 3 });
 });
 
-test('the newest question wins', async () => {
+test.each([
+  ['the newest question wins', [20, 0], [2, 2]],
+  ['an answer shows though there is a newer question', [0, 20], [1, 2]],
+])('%s', async (_, waits, shown) => {
   const amounts = [1, 2];
-  const waits = [20, 0];
   const app = freshApp({
     answers: {
       async 'app.homepage.getHomeData'() {
@@ -58,6 +60,10 @@ test('the newest question wins', async () => {
     },
   });
   const load = () => app.dispatch({ type: 'HomeView/getHomeDataInfo' });
-  await Promise.all([load(), load()]);
-  expect(app.getState().HomeView.commission).toEqual({ commissionAmount: 2 });
+  const amountNow = () => app.getState().HomeView.commission?.commissionAmount;
+  const loads = [load(), load()];
+  await Promise.race(loads);
+  const first = amountNow();
+  await Promise.all(loads);
+  expect([first, amountNow()]).toEqual(shown);
 });

@@ -10,22 +10,28 @@ const workplaceOf = (state: RootState): string =>
 
 /**
  * Keeps the figures of a home with those whom they belong to: they are emptied as soon as somebody else works here, or
- * for another store or edition. The answer tells whether a question is still the newest, and asked by the same.
+ * for another store or edition. The answer tells whether figures are wanted: still by the same, and no newer ones there.
+ * A failure counts only for the newest question.
  */
 function figuresOfOne(namespace: 'HomeView' | EditionHome) {
   let newest = 0;
+  let answered = 0;
   let stopWatching = (): void => {};
-  return ({ put, select }: Effects): (() => boolean) => {
+  return ({ put, select }: Effects): ((figures: HomeData | undefined) => boolean) => {
     const request = ++newest;
     const workplace = select(workplaceOf);
     stopWatching();
     stopWatching = getStore().subscribe(() => {
       if (select(workplaceOf) === workplace) return;
       stopWatching();
-      newest++;
+      answered = newest;
       put({ type: `${namespace}/resetState` });
     });
-    return () => request === newest;
+    return (figures) => {
+      if (request <= answered || (!figures && request < newest)) return false;
+      answered = request;
+      return true;
+    };
   };
 }
 
@@ -68,8 +74,9 @@ export const homeView = defineModel({
         }
         const { accountType } = select((s) => s.Common.userInfo);
         const { success, data } = await getHomeData({ accountType, ...(positionCode && { positionCode }) });
-        if (!isWanted()) return;
-        const figures = success && data ? data : {};
+        const known = success && data ? data : undefined;
+        if (!isWanted(known)) return;
+        const figures = known ?? {};
         put({
           type: 'HomeView/updateState',
           payload: {
@@ -79,7 +86,7 @@ export const homeView = defineModel({
             goldenMonthEvent: figures.goldenMonthEvent ?? null,
             commission: figures.commission ?? null,
             positionCode,
-            outcome: success && data ? 'done' : 'failed',
+            outcome: known ? 'done' : 'failed',
           },
         });
       } finally {
@@ -113,8 +120,9 @@ function editionHome<N extends EditionHome>(namespace: N) {
         const isWanted = ask(tools);
         const { accountType } = tools.select((s) => s.Common.userInfo);
         const { success, data } = await getHomeData({ accountType });
-        if (!isWanted()) return;
-        const figures = success && data ? data : {};
+        const known = success && data ? data : undefined;
+        if (!isWanted(known)) return;
+        const figures = known ?? {};
         tools.put({
           type: `${namespace as EditionHome}/updateState`,
           payload: {

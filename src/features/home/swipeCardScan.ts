@@ -8,7 +8,7 @@ import { Actions } from '#/shell/Actions';
 import { ShortDataProcessTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
-import { trackClick } from '#/shell/track';
+import { setSwipingCardPay, setSwipingCardRefund } from '#/shell/tracks/orders';
 import { backHomePage } from './homeNavigation';
 
 /** The order behind a scanned code; nothing when it can't be found. */
@@ -21,10 +21,10 @@ async function readCard(data: string): Promise<SwipeCard | undefined> {
 function payOrRefund(card: SwipeCard): void {
   KivNativeUtil.closeScanPage();
   if (card.payType) {
-    trackClick('W_Selvo_swipingCardPay', '扫码刷卡支付', { ...card });
+    setSwipingCardPay({ ...card });
     dispatch({ type: 'Pay/startScanCodePay', payload: card, callback: () => backHomePage(ActionType.popTo) });
   } else {
-    trackClick('W_Selvo_swipingCardRefund', '扫码刷卡退款', { ...card });
+    setSwipingCardRefund({ ...card });
     dispatch({ type: 'Pay/doVexaPayRefund', payload: card });
   }
 }

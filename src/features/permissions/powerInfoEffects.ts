@@ -3,6 +3,7 @@ import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { getRequestProductAppCode, isNewHomeEnabled } from '#/shell/edition';
+import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { queryFavoriteMenu, queryNewUsualPower, updateFavoriteMenu, updateNewUsualPower } from './menuService';
 import { grantedItems, idsOf, type MenuItem } from './powerInfoModel';
@@ -46,8 +47,18 @@ function edited(saved: readonly MenuItem[], { type, item }: FavouriteEdit): read
   return saved.filter((_, index) => index !== place);
 }
 
-async function queryFavourites({ put, select }: Effects): Promise<void> {
+let asked = 0;
+/** The newest question whose answer came, or was overtaken by an edit. */
+let settled = 0;
+const listOwner = () => `${Global.pin}/${getRequestProductAppCode()}`;
+
+/** False for an answer that came too late: newer favourites are there, or somebody else works here. */
+async function queryFavourites({ put, select }: Effects): Promise<boolean> {
+  const request = ++asked;
+  const owner = listOwner();
   const { done, codes } = await fetchCodes(select((s) => s.Common.userInfo.accountType));
+  if (request <= settled || listOwner() !== owner) return false;
+  settled = request;
   const granted = grantedItems(select((s) => s.PowerInfo));
   const saved = done ? codes.flatMap((code) => granted.find((item) => item.id === code) ?? []) : [];
   const ids = idsOf(granted);
@@ -57,13 +68,15 @@ async function queryFavourites({ put, select }: Effects): Promise<void> {
   });
   const usualDeleteShuJu = saved.filter((item) => !ids.has(item.powerId)).reverse();
   put({ type: 'PowerInfo/updateState', payload: { usualYuanShuJu: saved, usualDeleteShuJu, usualPowerKnown: done } });
+  return true;
 }
 
 export async function queryUsualPower({ finishCb }: { finishCb?: () => void }, tools: Effects): Promise<void> {
+  let isWanted = true;
   try {
-    await queryFavourites(tools);
+    isWanted = await queryFavourites(tools);
   } finally {
-    tools.put({ type: 'PowerInfo/updateState', payload: { usualPowerLoaded: true } });
+    if (isWanted) tools.put({ type: 'PowerInfo/updateState', payload: { usualPowerLoaded: true } });
     finishCb?.();
   }
 }
@@ -82,6 +95,7 @@ export async function updateUsualPower({ payload }: { payload: FavouriteEdit }, 
   if (!list) return;
   const answer = await saveCodes(list.map((entry) => entry.moduleCode));
   if (!isDone(answer)) return tell(answer.resCodeToMessage || t('pleaseRetryLater'));
+  settled = asked;
 
   tell(t(type === 'add' ? 'addedSuccessfully' : 'alreadyCanceled'));
   const { usualPower, usualDeleteShuJu } = select((s) => s.PowerInfo);
@@ -106,6 +120,7 @@ export async function saveWorkbenche(
     tell(t('saveFailedPleaseRetryLater'));
     return false;
   }
+  settled = asked;
   const saved = payload.usualPower.map(toSaved);
   put({ type: 'PowerInfo/updateModelUsualPower', payload: { usualPower: saved } });
   // Adding and removing elsewhere start from what is saved now.

@@ -108,6 +108,35 @@ test('an edit after a failed query never wipes out what is saved', async () => {
   expect(app.calls.at(-1)?.params.moduleAppCodes).toEqual(['A', 'C']);
 });
 
+test.each<[string, (app: App) => unknown, string[]]>([
+  ['an edit', (app) => edit(app, 'B'), ['B', 'A']],
+  ['a sign-out', (app) => leave(app), []],
+])('favourites asked for before %s come too late', async (_, meanwhile, expected) => {
+  let answer = (_: object): void => {};
+  const answers = [
+    { data: { moduleAppCodes: ['A'] } },
+    new Promise<object>((done) => {
+      answer = done;
+    }),
+  ];
+  const app = start({ ...updated, 'app.homepage.queryUsualModules': () => answers.shift() ?? {} });
+  Global.pin = 'p';
+  await app.dispatch({ type: 'PowerInfo/queryUsualPower' });
+  const late = app.dispatch({ type: 'PowerInfo/queryUsualPower' });
+  await meanwhile(app);
+  const before = info(app);
+  answer({ data: { moduleAppCodes: ['A'] } });
+  await late;
+  expect(shown(app)).toEqual(expected);
+  expect(info(app)).toEqual(before);
+});
+const edit = (app: App, id: string) =>
+  app.dispatch({ type: 'PowerInfo/updateUsualPower', payload: { type: 'add', item: itemOf(app, id) } });
+function leave(app: App): void {
+  Global.pin = '';
+  app.dispatch({ type: 'PowerInfo/clearUsualPower' });
+}
+
 test('the workbench saves each menu once and shows them all', async () => {
   const app = await loaded([]);
   const usualPower = ['A', 'C', 'A'].map((id) => itemOf(app, id));

@@ -37,5 +37,6 @@ export const { staticHost } = deployment;
 export const webApps = {
   frontCategory: deployment.webApps.frontCategory[env],
   productWall: deployment.webApps.productWall[env],
+  returnShippingInsurance: deployment.webApps.returnShippingInsurance[env],
   selfService: deployment.webApps.selfService[env],
 };

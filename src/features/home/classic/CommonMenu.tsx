@@ -14,7 +14,7 @@ import { useHomeSkin } from './skin';
 const MOST_TOOLS = 8;
 
 /** The first favourites, and the way to all menus. */
-export function CommonMenu({ onReload }: { onReload: () => void }) {
+export function CommonMenu({ onReload }: { onReload: () => Promise<unknown> }) {
   const s = useStyles();
   const { usualPower, usualPowerLoaded, usualPowerKnown } = useSelect((state) => state.PowerInfo);
   const userInfo = useSelect((state) => state.Common.userInfo);

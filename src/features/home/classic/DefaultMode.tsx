@@ -36,7 +36,7 @@ function Favourites({ grid, onPress, onReload }: FavouritesProps) {
   const { usualPower, usualPowerLoaded, usualPowerKnown } = useSelect((state) => state.PowerInfo);
   if (usualPower.length === 0 && !usualPowerLoaded) return <MenuPlaceholder style={[s.card, s.twoRows]} />;
   if (!usualPowerKnown && usualPowerLoaded)
-    return <MenuError title={t('frequent')} style={s.card} onReload={onReload} />;
+    return <MenuError title={t('frequent')} style={[s.card, s.twoRows]} onReload={onReload} />;
   return (
     <View style={[s.card, usualPower.length > 0 && s.twoRows]}>
       <View style={s.head}>
@@ -57,7 +57,14 @@ function Favourites({ grid, onPress, onReload }: FavouritesProps) {
           <Picture source={Plus} size={20} color={colors.text2} />
         </KivTouchableOpacity>
       ) : (
-        <GridView {...grid} data={usualPower.map((menu) => ({ ...menu, icon: menuIconOf(menu) }))} onPress={onPress} />
+        // A grid by itself would fill the card.
+        <View>
+          <GridView
+            {...grid}
+            data={usualPower.map((menu) => ({ ...menu, icon: menuIconOf(menu) }))}
+            onPress={onPress}
+          />
+        </View>
       )}
     </View>
   );
@@ -66,7 +73,7 @@ function Favourites({ grid, onPress, onReload }: FavouritesProps) {
 const useStyles = makeStyles((c) => ({
   banner: { marginTop: 8 },
   menu: { paddingVertical: 8 },
-  card: { paddingTop: 0, borderRadius: 12, backgroundColor: c.card },
+  card: { borderRadius: 12, backgroundColor: c.card },
   // Most have as many: what stands below doesn't move when they are there.
   twoRows: { minHeight: 220, paddingBottom: 8 },
   head: {

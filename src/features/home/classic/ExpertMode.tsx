@@ -29,23 +29,30 @@ export function ExpertMode({ sections, onPress, onReload }: ModeProps) {
         {t('frequentTools')}
       </Text>
       <View style={s.bar} />
-      {usualPowerLoaded && !usualPowerKnown && (
-        <MenuError title={t('frequent')} style={[s.error, { marginHorizontal: gap }]} onReload={onReload} />
-      )}
-      <GridView
-        data={isWaiting ? Array.from({ length: MOST_TOOLS + 1 }, () => add) : [...usualPower.slice(0, MOST_TOOLS), add]}
-        column={3}
-        lineSpace={gap}
-        style={{ paddingHorizontal: inset }}
-        renderItem={(menu) =>
-          'id' in menu &&
-          (isWaiting ? (
-            <SquarePlaceholder style={square} />
-          ) : (
-            <MenuSquare menu={menu} style={square} onPress={onPress} />
-          ))
-        }
-      />
+      {/* What failed to load is as high as what was awaited; the grid by itself would fill it. */}
+      <View style={!usualPowerKnown && { minHeight: 3 * (square.height + gap) }}>
+        <View>
+          {usualPowerLoaded && !usualPowerKnown && (
+            <MenuError title={t('frequent')} style={[s.error, { marginHorizontal: gap }]} onReload={onReload} />
+          )}
+          <GridView
+            data={
+              isWaiting ? Array.from({ length: MOST_TOOLS + 1 }, () => add) : [...usualPower.slice(0, MOST_TOOLS), add]
+            }
+            column={3}
+            lineSpace={gap}
+            style={{ paddingHorizontal: inset }}
+            renderItem={(menu) =>
+              'id' in menu &&
+              (isWaiting ? (
+                <SquarePlaceholder style={square} />
+              ) : (
+                <MenuSquare menu={menu} style={square} onPress={onPress} />
+              ))
+            }
+          />
+        </View>
+      </View>
       <MenuGroups
         sections={sections}
         grid={{ column: 4, itemStyle: s.menu, iconStyle: s.img48, textStyle: s.name }}

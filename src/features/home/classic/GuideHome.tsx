@@ -1,13 +1,12 @@
-import { Image, Text, useWindowDimensions, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
+import { Image, useWindowDimensions, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
 import { ThemeContext, useColorTheme } from '#/kit/theme';
 import { VexaScrollView } from '#/kit/VexaScrollView';
 import { AccountTypeEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
+import { ReloadRow } from '../MenuSection';
 import { NewMessages } from '../MessageCard';
 import { TWO_COLUMNS } from '../newHome/layout';
 import { CommonMenu } from './CommonMenu';
@@ -80,7 +79,7 @@ export function GuideHome() {
 }
 
 /** The message card; its place is kept for it, and tells when the home's figures could not be loaded. */
-function Messages({ onReload }: { onReload: () => void }) {
+function Messages({ onReload }: { onReload: () => Promise<unknown> }) {
   const s = useStyles();
   const { unreadMessageNotice, outcome } = useSelect((state) => state.HomeView);
   if (outcome === 'done') return <NewMessages unreadMessageNotice={unreadMessageNotice} />;
@@ -92,19 +91,7 @@ function Messages({ onReload }: { onReload: () => void }) {
       </View>
     );
   }
-  return (
-    <View style={[s.card, s.failure]}>
-      <Text style={[s.flex1, s.fontSubtitle14]}>{t('listLoadFailed')}</Text>
-      <KivButton
-        kind="second"
-        title={t('reload')}
-        hitSlop={8}
-        contentContainerStyle={s.reload}
-        textStyle={[s.fontTitle14, s.fontMedium]}
-        onPress={onReload}
-      />
-    </View>
-  );
+  return <ReloadRow style={s.card} onReload={onReload} />;
 }
 
 const useStyles = makeStyles((c) => ({
@@ -130,6 +117,4 @@ const useStyles = makeStyles((c) => ({
   blocks: { justifyContent: 'space-evenly' },
   titleBlock: { width: 64, height: 16 },
   lineBlock: { width: 160, height: 14 },
-  failure: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  reload: { height: 32, paddingHorizontal: 14 },
 }));

@@ -10,7 +10,7 @@ export interface ModeProps {
   sections: ReturnType<typeof useMenuSections>;
   onPress: (menu: MenuItem) => void;
   /** Loads the favourites again. */
-  onReload: () => void;
+  onReload: () => Promise<unknown>;
 }
 
 interface Props extends Pick<ModeProps, 'sections' | 'onPress'> {

@@ -7,6 +7,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { isCoBuildRole, isProposalRole } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { kiv_salesTarget_qz_uuid, ma_from_page_enum, personnel_commision_ma_uuid } from '#/shell/miniApps';
 import { useSelect } from '#/shell/store';
@@ -33,11 +34,14 @@ export function PerformanceArea({ positionCode }: { positionCode: string | null 
   const totalModuleApps = useSelect((state) => state.PowerInfo.totalModuleApps);
   const { width } = useWindowDimensions();
   const [isExpanded, setExpanded] = useState(width >= TWO_COLUMNS);
+  /** Opened before the figures told how much room they need. */
+  const [isAhead] = useState(!outcome && isExpanded);
+  const hasDetails = isAhead || !(isProposalRole(positionCode) || isCoBuildRole(positionCode));
   const open = (uuid: string) => () =>
     jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, totalModuleApps, true);
   return (
     <>
-      <Card style={[s.performance, !outcome && isExpanded && s.details]}>
+      <Card style={[s.performance, isExpanded && hasDetails && s.details]}>
         <KivTouchableOpacity activeOpacity={0.9} style={s.figures} onPress={open(kiv_salesTarget_qz_uuid)}>
           {outcome ? (
             <PerformanceSection
@@ -97,7 +101,7 @@ const useStyles = makeStyles(() => ({
   // As high before its figures are there as with them.
   performance: { minHeight: 90 },
   details: { minHeight: 174 },
-  figures: { padding: 12, flexGrow: 1, justifyContent: 'center' },
+  figures: { paddingHorizontal: 12, paddingVertical: 11, flexGrow: 1, justifyContent: 'center' },
   toggle: {
     position: 'absolute',
     top: 0,

@@ -77,7 +77,7 @@ function Identity() {
           </Text>
           {canChoice && <Picture source={ChevronDown} size={16} />}
         </View>
-        <DeptName numberOfLines={1} style={s.fontSubtitle12} />
+        <DeptName numberOfLines={1} style={[s.fontSubtitle12, s.dept]} />
       </View>
     </KivTouchableOpacity>
   );
@@ -92,4 +92,6 @@ const useStyles = makeStyles(() => ({
     alignItems: 'center',
     gap: 12,
   },
+  // Its name may come late.
+  dept: { minHeight: 18 },
 }));

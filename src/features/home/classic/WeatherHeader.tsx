@@ -84,6 +84,7 @@ export function WeatherHeader({
           </Text>
           {switchIcon}
         </View>
+        {!hideDeptName && workplace === '' && Boolean(userInfo.shopId) && <View style={s.awaited} />}
         {!hideDeptName &&
           workplace !== '' &&
           (canSwitchStore ? (
@@ -129,6 +130,8 @@ const useStyles = makeStyles((c) => ({
   names: { flex: 1 },
   name: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '500', color: c.onAction },
   store: { marginTop: 2, alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center' },
+  /** Keeps the place of a store whose name is on its way. */
+  awaited: { height: 20 },
   dept: { flexShrink: 1, maxWidth: 150, fontSize: 12, lineHeight: 18, color: c.onAction },
   widerDept: { maxWidth: 200 },
   weather: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: -8 },

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
+import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
@@ -88,6 +87,18 @@ function useOwner(refresh: () => Promise<void>): void {
   useEffect(() => renew(), [owner]);
 }
 
+/** The sections in two columns: each stands where there is room for it first. The tasks are as high as three others. */
+function columnsOf(names: readonly SectionName[]): [SectionName[], SectionName[]] {
+  const columns: [SectionName[], SectionName[]] = [[], []];
+  let lead = 0;
+  for (const name of names) {
+    const height = name === 'tasks' ? 3 : 1;
+    columns[lead > 0 ? 1 : 0].push(name);
+    lead += lead > 0 ? -height : height;
+  }
+  return columns;
+}
+
 interface SectionsProps {
   names: readonly SectionName[];
   isWide: boolean;
@@ -132,9 +143,10 @@ function Sections({ names, isWide, onRefresh, onNearEnd }: SectionsProps) {
         <>
           <View style={s.wide}>
             <View style={s.backdrop} />
-            {[0, 1].map((column) => (
-              <View key={column} style={s.column}>
-                {names.filter((name, i) => name !== ENDLESS && i % 2 === column).map(draw)}
+            {columnsOf(names.filter((name) => name !== ENDLESS)).map((column, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: left and right
+              <View key={place} style={s.column}>
+                {column.map(draw)}
               </View>
             ))}
           </View>
@@ -148,13 +160,12 @@ function Sections({ names, isWide, onRefresh, onNearEnd }: SectionsProps) {
 }
 
 function PageError({ onRetry }: { onRetry: () => void }) {
-  const s = useStyles();
   return (
-    <View style={s.error}>
-      <ListEmptyImage type={ListEmptyImage.ImgType[2]} text="" />
-      <Text style={s.fontTitle16}>{t('newHomeErrorMessage')}</Text>
-      <KivButton kind="second" title={t('newHomeErrorRetry')} contentContainerStyle={s.retry} onPress={onRetry} />
-    </View>
+    <ListEmptyImage
+      type={ListEmptyImage.ImgType[2]}
+      text={t('newHomeErrorMessage')}
+      action={{ title: t('newHomeErrorRetry'), onPress: onRetry }}
+    />
   );
 }
 
@@ -167,6 +178,4 @@ const useStyles = makeStyles((c) => ({
   backdrop: { position: 'absolute', top: -2, left: 0, right: 0, height: 98, backgroundColor: c.ink },
   column: { flex: 1 },
   below: { paddingHorizontal: 24 },
-  error: { flex: 1, alignItems: 'center', paddingTop: 48, gap: 16 },
-  retry: { height: 44, minWidth: 120 },
 }));

@@ -1,48 +1,67 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Banner } from '../../homeService';
+import { TWO_COLUMNS } from '../layout';
 import { useRegisterRefresh } from '../refresh';
 import type { SectionProps } from '../sections';
 import { BANNER_GAP, BANNER_ITEM_HEIGHT, BANNER_ITEM_WIDTH, buildLoopData, getScrollX } from './bannerLoop';
 import { openBanner } from './bannerTarget';
 
+const NAME = 'homeBanner';
 /** After this pause a strip has come to rest. */
 const REST = 120;
 
 /** The pictures that the page shows, each with what it opens. */
 export function HomeBanner({ topSpacing = 0 }: SectionProps) {
   const s = useStyles();
+  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
   const bannerList = useSelect((state) => state.NewHome.bannerList);
   const siteCode = useSelect((state) => state.NewHome.siteCode);
-  const [isKnown, setKnown] = useState(bannerList.length > 0);
+  // The page has to say first whose banners they are.
+  const isPageKnown = useSelect((state) => state.NewHome.isPageKnown);
+  const isSettled = useSelect((state) => state.NewHome.settled[NAME]);
 
   const load = async () => {
+    if (!isPageKnown) return;
     await dispatch({ type: 'NewHome/fetchBannerList' });
-    setKnown(true);
+    dispatch({ type: 'NewHome/settle', name: NAME, isSettled: true });
   };
   const start = useEffectEvent(load);
-  // The page has to say first whose banners they are.
-  useEffect(() => {
-    if (siteCode) void start();
-  }, [siteCode]);
-  useRegisterRefresh('homeBanner', { onRefresh: load });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page has other banners
+  useEffect(() => void start(), [isPageKnown, siteCode]);
+  useRegisterRefresh(NAME, { onRefresh: load });
 
   const [only] = bannerList;
-  if (!only) return isKnown ? null : <PlaceholderBlock style={[s.room, { marginTop: topSpacing }]} />;
+  if (!only) {
+    return isSettled ? null : <PlaceholderBlock style={[s.room, !isWide && s.inset, { marginTop: topSpacing }]} />;
+  }
   return (
     <View style={{ marginTop: topSpacing }}>
-      {bannerList.length > 1 ? <Strip key={bannerList.length} banners={bannerList} /> : <Card banner={only} isOnly />}
+      {bannerList.length > 1 ? (
+        <Strip key={bannerList.length} banners={bannerList} isWide={isWide} />
+      ) : (
+        <Card banner={only} style={[s.only, !isWide && s.inset]} />
+      )}
     </View>
   );
 }
 
 /** Banners side by side, without an end on either side. */
-function Strip({ banners }: { banners: readonly Banner[] }) {
+function Strip({ banners, isWide }: { banners: readonly Banner[]; isWide: boolean }) {
   const s = useStyles();
   const strip = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -71,8 +90,8 @@ function Strip({ banners }: { banners: readonly Banner[] }) {
       decelerationRate="fast"
       snapToInterval={px2dp(getScrollX(1))}
       onScroll={onScroll}
-      style={s.snapping}
-      contentContainerStyle={s.strip}
+      style={[s.snapping, !isWide && s.strip]}
+      contentContainerStyle={[s.cards, !isWide && s.cardsInset]}
     >
       {buildLoopData(banners).map((banner, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: each end stands there twice
@@ -82,14 +101,10 @@ function Strip({ banners }: { banners: readonly Banner[] }) {
   );
 }
 
-function Card({ banner, isOnly }: { banner: Banner; isOnly?: boolean }) {
+function Card({ banner, style }: { banner: Banner; style?: StyleProp<ViewStyle> }) {
   const s = useStyles();
   return (
-    <KivTouchableOpacity
-      aria-label={banner.title}
-      style={[s.card, isOnly && s.only]}
-      onPress={() => openBanner(banner)}
-    >
+    <KivTouchableOpacity aria-label={banner.title} style={[s.card, style]} onPress={() => openBanner(banner)}>
       <VexaImage source={{ uri: banner.imageUrl }} resizeMode="cover" style={s.picture} />
       <View style={s.words}>
         <Text numberOfLines={1} style={s.title}>
@@ -104,10 +119,14 @@ function Card({ banner, isOnly }: { banner: Banner; isOnly?: boolean }) {
 }
 
 const useStyles = makeStyles(() => ({
-  room: { height: BANNER_ITEM_HEIGHT, marginHorizontal: 12, borderRadius: 8 },
-  strip: { gap: BANNER_GAP, paddingLeft: 12, paddingRight: 28 },
+  inset: { marginHorizontal: 12 },
+  room: { height: BANNER_ITEM_HEIGHT, borderRadius: 8 },
   /** Browsers snap by style. */
-  snapping: { scrollSnapType: 'x mandatory', scrollPaddingLeft: 12 } as object,
+  snapping: { scrollSnapType: 'x mandatory' } as object,
+  /** Begins where the banner before ends: no sliver of it shows. */
+  strip: { marginLeft: 12 - BANNER_GAP, ...({ scrollPaddingLeft: BANNER_GAP } as object) },
+  cards: { gap: BANNER_GAP },
+  cardsInset: { paddingLeft: BANNER_GAP, paddingRight: 28 },
   card: {
     width: BANNER_ITEM_WIDTH,
     height: BANNER_ITEM_HEIGHT,
@@ -115,7 +134,7 @@ const useStyles = makeStyles(() => ({
     overflow: 'hidden',
     ...({ scrollSnapAlign: 'start' } as object),
   },
-  only: { width: 'auto', height: 183, marginHorizontal: 12 },
+  only: { width: 'auto', height: 183 },
   picture: { width: '100%', height: '100%' },
   /** On the banner's own pale ground, in both themes. */
   words: { position: 'absolute', top: 24, left: 20, right: 120 },

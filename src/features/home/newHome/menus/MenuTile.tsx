@@ -1,6 +1,7 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/common/Picture';
+import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { homeItemDefaultIcon } from '#/components/images/icons';
 import { menuIconOf } from '#/features/permissions/menuIcons';
@@ -28,8 +29,21 @@ export function MenuTile({ menu, onPress }: Props) {
   );
 }
 
+/** Keeps the place of a tile that is on its way. */
+export function TilePlaceholder() {
+  const s = useStyles();
+  return (
+    <View style={s.tile}>
+      <PlaceholderBlock style={s.icon} />
+      <PlaceholderBlock style={s.word} />
+    </View>
+  );
+}
+
 const useStyles = makeStyles((c) => ({
-  tile: { width: '20%', height: 75, alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 2 },
+  tile: { width: '20%', height: 75, alignItems: 'center', justifyContent: 'center', gap: 8 },
   lost: { opacity: 0.4 },
+  icon: { width: 32, height: 32 },
+  word: { width: 40, height: 12, marginVertical: 3 },
   name: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.text },
 }));

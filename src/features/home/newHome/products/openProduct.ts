@@ -52,7 +52,7 @@ async function sell({ skuId, skuName = '' }: StrategyProduct): Promise<void> {
 export function endSale(): void {
   if (!isSelling) return;
   isSelling = false;
-  dispatch({ type: 'Common/setClearCustomerInfo' });
+  void dispatch({ type: 'ProductCart/endSale' });
 }
 
 const openDetail = (uuid: string, uriParams: object) =>

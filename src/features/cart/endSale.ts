@@ -1,0 +1,48 @@
+import { t } from '#/i18n/i18n';
+import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
+import { KivLog } from '#/shell/log';
+import type { Effects } from '#/shell/store';
+import { getCartType } from './getCartType';
+
+/** Their carts stay where they are. */
+const neverParked: readonly string[] = [
+  sales.PUBLIC_SALES.key,
+  sales.NORMAL_SELL_ON_CREDIT.key,
+  sales.PUBLIC_SALES_SELL_ON_CREDIT.key,
+];
+
+/** Puts the customer's cart aside, as far as there is one to keep, and forgets the customer: the next one starts anew. */
+export async function endSale(_: object, { put, select }: Effects): Promise<void> {
+  const { currentCpin, isPublicPin, customerInfo, businessType } = select((s) => s.Common);
+  const { queryCartNum, queryCartId, manuallyHandingOrder } = select((s) => s.ProductCart);
+  const cartType = getCartType();
+  if (isPublicPin) void put({ type: 'ProductCart/deleteCart', params: { cartType, userPin: currentCpin } });
+  else if (
+    !neverParked.includes(businessType) &&
+    queryCartNum > 0 &&
+    queryCartId &&
+    !manuallyHandingOrder &&
+    // The record of a customer before may still be there.
+    customerInfo.pin &&
+    customerInfo.pin === currentCpin
+  ) {
+    KivLog.i('ProductListSearchView', '新增挂单');
+    const { mobile, pin, yunMidImageUrl } = customerInfo;
+    void put({
+      type: 'ProductCart/addCartIntent',
+      params: {
+        customerName: t('customer'),
+        customerPhone: mobile,
+        customerPin: pin,
+        cartId: queryCartId,
+        customerImg: yunMidImageUrl,
+        cartType,
+        remark: '',
+      },
+      showTip: false,
+    });
+  }
+  put({ type: 'Common/setClearCustomerInfo' });
+  put({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+  put({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: false });
+}
