@@ -57,10 +57,10 @@ const hangzhou = {
 };
 const shaoxing = { ...hangzhou, storeAddressCity: '330600', storeAddressCityName: '绍兴市' };
 const hongKong = {
-  storeAddressProvince: '810000',
-  storeAddressProvinceName: '香港特别行政区',
-  storeAddressCity: '810100',
-  storeAddressCityName: '香港',
+  storeAddressProvince: '52993',
+  storeAddressProvinceName: '港澳',
+  storeAddressCity: '52994',
+  storeAddressCityName: '中国香港',
 };
 
 export const stores: Store[] = [

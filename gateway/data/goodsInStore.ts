@@ -10,7 +10,7 @@ export interface Place {
   cityId: number;
 }
 
-const levels: Readonly<Record<string, number>> = { 330100: 100, 330600: 98, 810100: 104, 52994: 104 };
+const levels: Readonly<Record<string, number>> = { 330100: 100, 330600: 98, 52994: 104 };
 
 /** A region without ids is the store's own. */
 export function placeOf({ shopId, cityId }: Region & { shopId?: unknown }): Place {

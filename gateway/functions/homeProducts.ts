@@ -58,7 +58,7 @@ function pushedFor({ queryScene, searchKeyWord = '' }: StrategyQuery, place: Pla
     return { data: found.slice(0, 10).map((goods, at) => toItem(goods, (at % 5) + 1, place)) };
   }
   const lists = subTypes.map((type) =>
-    someGoods(6, place.storeId + type, place).map((goods) => toItem(goods, type, place)),
+    someGoods(8, place.storeId + type, place).map((goods) => toItem(goods, type, place)),
   );
   return { data: Object.fromEntries(subTypes.map((type, at) => [type, lists[at]])) };
 }

@@ -57,6 +57,12 @@ function countries(language: string): Country[] {
 }
 
 export const i18nFunctions: GatewayFunctions = {
+  'app.tenant.areaCode.query': (_, { language }) => ({
+    data: countries(language).map(({ phoneCode, nationalFlagUrl }) => ({
+      areaCode: phoneCode.padStart(4, '0'),
+      flagUrl: nationalFlagUrl,
+    })),
+  }),
   'app.i18n.language.query': open(() => ({ data: languages })),
   'app.i18n.country.query': open((_, { language }) => ({ data: countries(language) })),
   'app.i18n.language.update': open(({ productCode, langCode, versionId }) => {

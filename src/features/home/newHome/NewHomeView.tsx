@@ -111,8 +111,11 @@ function Sections({ names, isWide, onRefresh, onNearEnd }: SectionsProps) {
   const colors = useColors();
   const [refreshing, setRefreshing] = useState(false);
   const lastCall = useRef(Date.now());
+  const nextCall = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(nextCall.current), []);
 
   const refresh = async () => {
+    clearTimeout(nextCall.current);
     setRefreshing(true);
     await onRefresh().finally(() => setRefreshing(false));
   };
@@ -120,9 +123,14 @@ function Sections({ names, isWide, onRefresh, onNearEnd }: SectionsProps) {
     const { contentSize, layoutMeasurement, contentOffset } = nativeEvent;
     if (refreshing || contentSize.height <= layoutMeasurement.height) return;
     const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    if (left > px2dp(100) || Date.now() - lastCall.current <= LOAD_MORE_PAUSE) return;
-    lastCall.current = Date.now();
-    onNearEnd();
+    clearTimeout(nextCall.current);
+    if (left > px2dp(100)) return;
+    // Whoever has come to rest at the end scrolls no further: what falls into the pause is made up for.
+    const wait = Math.max(lastCall.current + LOAD_MORE_PAUSE - Date.now(), 0);
+    nextCall.current = setTimeout(() => {
+      lastCall.current = Date.now();
+      onNearEnd();
+    }, wait);
   };
 
   const draw = (name: SectionName, row: number) => {
