@@ -7,6 +7,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { useColorTheme } from '#/kit/theme';
 import { GradientText } from './GradientText';
 import { canPassAtOnce } from './taskRules';
 import type { Approval } from './taskService';
@@ -18,10 +19,17 @@ interface Props {
   onDetail: (item: Approval) => void;
 }
 
+/** From the first to the last character, light enough on a dark card. */
+const hintColors = {
+  light: { startColor: 'rgba(73, 101, 242, 1) 0%', endColor: 'rgba(255, 0, 217, 1) 100%' },
+  dark: { startColor: 'rgba(140, 158, 255, 1) 0%', endColor: 'rgba(255, 140, 240, 1) 100%' },
+};
+
 /** An approval: what it is about, what the approval agent thinks of it, and the next step. */
 export function ApprovalItem({ item, onApprove, onDetail }: Props) {
   const s = useStyles();
   const colors = useColors();
+  const theme = useColorTheme();
   const [isBusy, setBusy] = useState(false);
   const { processName, bpmAgentSuggestionDesc, bpmAgentResult } = item;
 
@@ -47,8 +55,7 @@ export function ApprovalItem({ item, onApprove, onDetail }: Props) {
               </View>
               <GradientText
                 text={[bpmAgentSuggestionDesc, bpmAgentResult].filter(Boolean).join('，')}
-                startColor="rgba(73, 101, 242, 1) 0%"
-                endColor="rgba(255, 0, 217, 1) 100%"
+                {...hintColors[theme]}
                 textStyle={s.hint}
                 containerStyle={s.flex1}
               />
