@@ -2,6 +2,8 @@ import { launchBrowser } from '../tests/browser.ts';
 import { benchGateway } from './gateway.ts';
 import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
+import { benchProductDetail } from './productDetail.ts';
+import { benchProducts } from './products.ts';
 import { benchStart } from './start.ts';
 
 /** One measured thing: what it costs here and in its plain counterpart, and what must not pass its aim. */
@@ -14,7 +16,14 @@ export interface Row {
   aim: number;
 }
 
-const benches = { start: benchStart, home: benchHome, list: benchList, gateway: benchGateway };
+const benches = {
+  start: benchStart,
+  home: benchHome,
+  list: benchList,
+  products: benchProducts,
+  detail: benchProductDetail,
+  gateway: benchGateway,
+};
 type Name = keyof typeof benches;
 
 const chosen = process.argv.slice(2);

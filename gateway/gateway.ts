@@ -82,6 +82,7 @@ const callOf = (form: Record<string, string>, cookies: Cookies): Call => ({
   pin: signedIn(cookies),
   tenant: form.scval ?? '',
   language: form.xAPIClientLanguage ?? '',
+  device: form.uuid,
 });
 
 const answerWith = (answer: Answer) => Response.json({ success: true, code: '200', ...answer });

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { customerPhoneServices } from './customerPhones';
 import { hostKey, signFor } from './keys';
 import { loginServices } from './logins';
 import type { Tab } from './tabs';
@@ -16,4 +17,5 @@ export const hostServices: Record<string, (params: any, tab: Tab) => unknown> = 
   sign: ({ session, text }: { session: string; text: string }) => ({ sign: signFor(session, text) }),
 
   ...loginServices,
+  ...customerPhoneServices,
 };

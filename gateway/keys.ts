@@ -29,6 +29,9 @@ export const isSignedBy = (session: string, text: string, sign: string): boolean
 
 export const signFor = (session: string, text: string): string => mac(hostKey(session), text);
 
+/** A key for what only the gateway may read. */
+export const ownKey = (use: string): Buffer => Buffer.from(mac(key, `own ${use}`), 'hex');
+
 /** Tickets prove something about a name: `wskey` and `token` that a pin has signed in, `upload` that a file may be stored. */
 export type TicketKind = 'wskey' | 'token' | 'upload';
 

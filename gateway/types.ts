@@ -6,6 +6,8 @@ export interface Call {
   /** Code of the chosen tenant, empty before one is chosen. */
   tenant: string;
   language: string;
+  /** Tells the device from others. */
+  device?: string;
 }
 
 /** The body of an answer. `success` and `code` are filled in where a handler leaves them out. */

@@ -1,7 +1,7 @@
 import type { Area } from '#/components/area/records';
 
 /** Everything that the areas below belong to. */
-const ROOT = '4744';
+export const ROOT = '4744';
 
 /** The areas below each one: id and name, two by two. */
 const children: Readonly<Record<string, string>> = {

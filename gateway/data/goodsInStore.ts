@@ -1,4 +1,5 @@
 import type { Region } from '#/features/product/detail/productDetailService';
+import { stored } from '../store';
 import { storeById } from './company';
 import { dice, type Goods, kindOf, mixedGoods } from './goods';
 
@@ -44,7 +45,13 @@ export function obstacleOf({ at }: Goods, { cityId }: Place): { code: string; na
   return dice(50, at, cityId) === 0 ? { code: '12', name: '所选地区暂不销售' } : undefined;
 }
 
-const isSoldOut = ({ at }: Goods) => dice(25, at) === 7;
+/** What was sold out since the demo began. */
+const soldOut = stored<string[]>('soldOut', () => []);
+
+/** Somebody takes the last piece. */
+export const sellOut = (skuId: string): void => soldOut.change((all) => void all.push(skuId));
+
+export const isSoldOut = ({ at, skuId }: Goods): boolean => dice(25, at) === 7 || soldOut.value.includes(skuId);
 
 export function stateOf(goods: Goods, place: Place) {
   const obstacle = obstacleOf(goods, place);

@@ -1,5 +1,11 @@
 import type { GatewayFunctions } from '../types';
 import { areasFunctions } from './areas';
+import { cartFunctions } from './cart';
+import { cartParkedFunctions } from './cartParked';
+import { cartQuickFunctions } from './cartQuick';
+import { customerFunctions } from './customer';
+import { customerAddressFunctions } from './customerAddress';
+import { customerConsentFunctions } from './customerConsent';
 import { homeFunctions } from './home';
 import { homeBannerFunctions } from './homeBanner';
 import { homeBoardsFunctions } from './homeBoards';
@@ -36,4 +42,10 @@ export const functions: GatewayFunctions = {
   ...productDetailFunctions,
   ...productCollectionFunctions,
   ...productOffersFunctions,
+  ...customerFunctions,
+  ...customerConsentFunctions,
+  ...customerAddressFunctions,
+  ...cartFunctions,
+  ...cartParkedFunctions,
+  ...cartQuickFunctions,
 };

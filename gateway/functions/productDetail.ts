@@ -11,7 +11,7 @@ import { isCollected } from './productCollection';
 export const noSuchGoods = { success: false, resCode: 'RA0404', message: '商品不存在或已下架' };
 
 /** One product in five has a price of its own for a while. */
-function pricesOf(goods: Goods, place: Place) {
+export function pricesOf(goods: Goods, place: Place) {
   const skuPrice = priceAt(goods, place);
   const hit = dice(5, goods.productAt, 6) === 0;
   const promotionPrice = hit ? Math.round(skuPrice * 0.93) : null;

@@ -207,7 +207,12 @@ const toPieceItem = ({ code, goods, isClearance, stockKind, price, isSold }: Pie
   marketable: !isSold,
 });
 
-function pageOf<T>(found: readonly T[], { pageNum = 1, pageSize = 10 }: SearchRequest, toRow: (one: T) => ProductItem) {
+/** Who names the skus gets them all, unless they ask for pages. */
+function pageOf<T>(
+  found: readonly T[],
+  { pageNum = 1, skuIds, pageSize = skuIds?.length || 10 }: SearchRequest,
+  toRow: (one: T) => ProductItem,
+) {
   const data: SearchAnswer = {
     list: found.slice((pageNum - 1) * pageSize, pageNum * pageSize).map(toRow),
     pages: Math.ceil(found.length / pageSize),

@@ -1,5 +1,6 @@
 import type { StaffRecord } from '#/features/session/sessionService';
 import { divisions, storeById, tenants } from '../data/company';
+import { publicPinOf } from '../data/customers';
 import { productAppsOf } from '../data/editions';
 import { menuGroupsOf } from '../data/menus';
 import { type Post, postOf, type Role, staffByPin } from '../data/staff';
@@ -88,11 +89,11 @@ export const sessionFunctions: GatewayFunctions = {
     pageCode: `${templates[role]}-home`,
   })),
 
-  'app.store.getDetail': ({ storeId }, { tenant }) => {
+  'app.store.getDetail': ({ storeId }, { tenant, pin, device }) => {
     const shop = storeById(storeId);
     if (shop?.tenantId !== tenant) return { success: false, message: '门店不存在' };
     const { tenantId, divisionCode, franchiseStores, ...data } = shop;
-    return { data };
+    return { data: { ...data, publicPin: publicPinOf(shop.id, device || String(pin)) } };
   },
 
   /** 1 shortens a text, 2 gives it back. */

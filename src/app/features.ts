@@ -10,6 +10,7 @@ import { miniAppFeature } from '#/features/miniapp/feature';
 import { payFeature } from '#/features/pay/feature';
 import { permissionsFeature } from '#/features/permissions/feature';
 import { productFeature } from '#/features/product/feature';
+import { scanFeature } from '#/features/scan/feature';
 import { sessionFeature } from '#/features/session/feature';
 import { settingsFeature } from '#/features/settings/feature';
 import { tradeInFeature } from '#/features/tradeIn/feature';
@@ -23,6 +24,7 @@ export const features: readonly Feature[] = [
   launchFeature,
   languagesFeature,
   homeFeature,
+  scanFeature,
   customerFeature,
   productFeature,
   cartFeature,

@@ -16,6 +16,8 @@ export const lightContentRoutes: readonly string[] = [
   'VexaMallScanCodeLogin',
   MY_ROUTE,
   'ScanPage',
+  'ScanPageV2',
+  'ScanPageV3',
   'HomeView',
   'OperateHomeView',
   'ShopkeeperHomeView',

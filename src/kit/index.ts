@@ -12,6 +12,7 @@ export { VexaRadio } from './VexaRadio';
 export { VexaRadioGroup } from './VexaRadioGroup';
 export { VexaScrollTabView } from './VexaScrollTabView';
 export { VexaScrollView } from './VexaScrollView';
+export { VexaSearchInput, type VexaSearchInputHandle } from './VexaSearchInput';
 export { VexaText } from './VexaText';
 export { VexaTextInput } from './VexaTextInput';
 export { VexaThemeText } from './VexaThemeText';

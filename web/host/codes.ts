@@ -44,8 +44,11 @@ async function drawLogo(context: CanvasRenderingContext2D, width: number, uri: s
   context.drawImage(logo, place, place, side, side);
 }
 
-export function drawBarCode(content: string, width: number, height: number): HTMLCanvasElement {
-  const widths = code128(content);
+export const drawBarCode = (content: string, width: number, height: number): HTMLCanvasElement =>
+  drawBars(code128(content), width, height);
+
+/** Draws bars and gaps, whose widths stand in turn. Each unit is a whole number of pixels. */
+export function drawBars(widths: readonly number[], width: number, height: number): HTMLCanvasElement {
   const quiet = 10;
   const units = widths.reduce((sum, one) => sum + one, 2 * quiet);
   const unit = Math.max(1, Math.ceil(width / units));
@@ -60,13 +63,7 @@ export function drawBarCode(content: string, width: number, height: number): HTM
 
 /** The codes in a picture. */
 export async function readCodes(picture: ImageBitmapSource): Promise<string[]> {
-  const [{ BarcodeDetector, prepareZXingModule }, { default: wasm }] = await Promise.all([
-    import('barcode-detector/ponyfill'),
-    import('zxing-wasm/reader/zxing_reader.wasm?url'),
-  ]);
-  prepareZXingModule({
-    overrides: { locateFile: (path: string, folder: string) => (path.endsWith('.wasm') ? wasm : folder + path) },
-  });
-  const codes = await new BarcodeDetector().detect(picture as Blob);
-  return codes.map(({ rawValue }) => rawValue);
+  const { readPicture } = await import('./camera/codeReader');
+  const codes = await readPicture(await createImageBitmap(picture));
+  return codes.map(({ value }) => value);
 }

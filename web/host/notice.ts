@@ -5,7 +5,8 @@ import { hostText } from './texts';
 
 export interface NoticeOptions {
   title: string;
-  text: string;
+  /** Without it everything stands in one row. */
+  text?: string;
   /** What can be done, by name; each closes the notice. */
   actions: Record<string, () => void>;
   /** At the bottom of the page instead of its top. */
@@ -22,13 +23,20 @@ export function showNotice({ title, text, actions, low }: NoticeOptions): () => 
     };
     return element('button', { type: 'button', onclick }, name);
   };
+  const buttons = Object.entries(actions).map(([name, act]) => button(name, act));
   addStyles(css);
   const notice = element(
     'section',
     { className: `host-notice${low ? ' low' : ''}`, role: 'alert', ariaLabel: title },
-    element('header', {}, title, element('small', {}, hostText('simulated')), button(hostText('close'))),
-    element('p', {}, text),
-    element('nav', {}, ...Object.entries(actions).map(([name, act]) => button(name, act))),
+    element(
+      'header',
+      {},
+      title,
+      element('small', {}, hostText('simulated')),
+      ...(text ? [] : buttons),
+      button(hostText('close')),
+    ),
+    ...(text ? [element('p', {}, text), element('nav', {}, ...buttons)] : []),
   );
   document.body.append(notice);
   return close;

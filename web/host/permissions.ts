@@ -10,8 +10,14 @@ export async function permissionState(name: BrowserPermission): Promise<Permissi
   }
 }
 
+async function hasCamera(): Promise<boolean> {
+  const devices = await navigator.mediaDevices?.enumerateDevices();
+  return !devices || devices.some(({ kind }) => kind === 'videoinput');
+}
+
+/** A device without a camera permits it all the same. */
 export const isPermitted = async (name: BrowserPermission): Promise<boolean> =>
-  (await permissionState(name)) === 'granted';
+  (await permissionState(name)) === 'granted' || (name === 'camera' && !(await hasCamera()));
 
 export function locate(): Promise<GeolocationPosition> {
   return new Promise((resolve, reject) => {
@@ -40,6 +46,7 @@ const uses: Record<BrowserPermission, () => Promise<boolean>> = {
 /** Asks the user where the answer isn't known yet. */
 export async function askPermission(name: BrowserPermission): Promise<boolean> {
   if (await isPermitted(name)) return true;
+  if ((await permissionState(name)) === 'denied') return false;
   // Without a camera, or on a page that came by an unsafe way, there is nothing to permit.
   return uses[name]().catch(() => false);
 }

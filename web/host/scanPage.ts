@@ -36,7 +36,7 @@ function codeForm(input: HTMLInputElement, { hideBtn, btnText }: ScanPageOptions
   const readPicture = async () => {
     const [picture] = await choosePictures();
     if (!picture) return;
-    const [code] = await readCodes(picture);
+    const [code] = await readCodes(picture).catch(() => []);
     note.textContent = code ? '' : hostText('noCodeFound');
     if (code) tell({ type: 'scanData', result: { data: code, isManualInput: false } });
   };

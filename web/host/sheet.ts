@@ -76,5 +76,5 @@ export function showSheet<T>(
 }
 
 /** A field with its name, for `showSheet`. */
-export const sheetField = (name: string, field: HTMLInputElement): HTMLLabelElement =>
+export const sheetField = (name: string, field: HTMLInputElement | HTMLSelectElement): HTMLLabelElement =>
   element('label', {}, name, field);

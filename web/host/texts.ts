@@ -25,6 +25,14 @@ const texts = {
   manualInput: ['手动输入', '手動輸入', 'Enter manually'],
   pictureWithCode: ['识别图片中的条码', '識別圖片中的條碼', 'Read a code from a picture'],
   noCodeFound: ['图片中没有条码，请换一张', '圖片沒有條碼，請換另一張', 'No code in this picture. Choose another one.'],
+  showToCamera: ['给相机看', '給相機看', 'Show to the camera'],
+  priceTags: ['价签', '價錢牌', 'Price tags'],
+  priceTagsHint: [
+    '打印后放到相机前，或用手机扫描屏幕',
+    '列印後放到相機前，或用手機掃描屏幕',
+    'Print them and hold them before the camera, or scan the screen with a phone.',
+  ],
+  printTags: ['打印', '列印', 'Print'],
   print: ['打印机', '列印機', 'Printer'],
   riskCheck: ['安全验证', '安全驗證', 'Security check'],
   riskCheckHint: [
@@ -50,6 +58,22 @@ const texts = {
     'Selvo asks to sign in. Choose an account.',
   ],
   phone: ['手机', '手提電話', 'Phone'],
+  customerPhone: ['顾客的手机', '顧客的手機', "Customer's phone"],
+  whosePhone: ['谁的手机', '誰的手機', 'Whose phone'],
+  consentHint: [
+    '{store}的{staff}申请为您服务',
+    '{store}的{staff}希望為你服務',
+    '{staff} of {store} asks to serve you.',
+  ],
+  agree: ['同意', '同意', 'Agree'],
+  refuse: ['拒绝', '拒絕', 'Refuse'],
+  later: ['稍后再说', '稍後再說', 'Later'],
+  letExpire: ['让二维码过期', '讓 QR code 過期', 'Let the code expire'],
+  codeExpired: [
+    '二维码已过期，请店员刷新',
+    'QR code 已過期，請店員重新整理',
+    'This code has expired. Ask for a new one.',
+  ],
   scanHint: ['扫描屏幕上的二维码', '掃描畫面上的 QR code', 'Scan the QR code on the screen'],
 } as const;
 

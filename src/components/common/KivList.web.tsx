@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 import { flushSync } from 'react-dom';
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { type CustomContainerComponentProps, type CustomItemComponentProps, Virtualizer } from 'virtua';
 import { VexaScrollView, type VexaScrollViewHandle } from '#/kit/VexaScrollView';
 import { type KivListProps, ListEnd, NoRows, useLoadMore } from './listParts';
@@ -39,28 +39,35 @@ export function KivList<T>(props: KivListProps<T>) {
       contentContainerStyle={[{ flexGrow: 1 }, contentContainerStyle]}
     >
       {header}
+      {props.sticky && <View style={stays}>{props.sticky}</View>}
       {data.length === 0 && <NoRows {...props} />}
       <div ref={box}>
-        <Virtualizer
-          data={data}
-          as={Rows}
-          item={Item}
-          scrollRef={area}
-          startMargin={above}
-          bufferSize={screen.height}
-          ssrCount={Math.min(firstRows, data.length)}
-          onScroll={drawNow}
-          onResize={look}
-        >
-          {(item: T, index) => (
-            <Row key={keyExtractor(item, index)} item={item} index={index} renderItem={renderItem} />
-          )}
-        </Virtualizer>
+        {/* Made with the first rows, which it then draws at once. */}
+        {data.length > 0 && (
+          <Virtualizer
+            data={data}
+            as={Rows}
+            item={Item}
+            scrollRef={area}
+            startMargin={above}
+            bufferSize={screen.height}
+            ssrCount={Math.min(firstRows, data.length)}
+            onScroll={drawNow}
+            onResize={look}
+          >
+            {(item: T, index) => (
+              <Row key={keyExtractor(item, index)} item={item} index={index} renderItem={renderItem} />
+            )}
+          </Virtualizer>
+        )}
       </div>
-      <ListEnd {...props} />
+      {props.footer ?? <ListEnd {...props} />}
     </VexaScrollView>
   );
 }
+
+/** Only browsers know this place. */
+const stays = { position: 'sticky', top: 0, zIndex: 1 } as unknown as ViewStyle;
 
 function Rows({ children, style, ref }: CustomContainerComponentProps) {
   return (

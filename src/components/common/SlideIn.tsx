@@ -1,19 +1,11 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing, useWindowDimensions, type ViewProps } from 'react-native';
-
-const curve = Easing.bezier(0.2, 0, 0, 1);
-
-let isMotionReduced = false;
-const setMotionReduced = (isReduced: boolean) => {
-  isMotionReduced = isReduced;
-};
-AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced);
-AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
+import { Animated, useWindowDimensions, type ViewProps } from 'react-native';
+import { curve, isMotionReduced } from './motion';
 
 /** A box that slides in from the foot of the screen, or from its top. */
 export function SlideIn({ fromTop = false, style, ...rest }: ViewProps & { fromTop?: boolean }) {
   const { height } = useWindowDimensions();
-  const [way] = useState(() => new Animated.Value(isMotionReduced ? 0 : 1));
+  const [way] = useState(() => new Animated.Value(isMotionReduced() ? 0 : 1));
   useEffect(() => {
     const slide = { toValue: 0, duration: 240, easing: curve, useNativeDriver: true };
     Animated.timing(way, slide).start();

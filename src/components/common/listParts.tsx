@@ -21,6 +21,10 @@ export interface KivListProps<T> {
   onRefresh?: () => void;
   refreshing?: boolean;
   header?: ReactNode;
+  /** Stands below the header and stays at the top of the list while its rows scroll. */
+  sticky?: ReactNode;
+  /** Stands below the rows, where otherwise the list says whether more follows. */
+  footer?: ReactNode;
   /** Stands in place of the rows when there are none. */
   empty?: ReactNode;
   /** Stands in place of the rows while the first page loads. */

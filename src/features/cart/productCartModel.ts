@@ -1,104 +1,101 @@
-import { notBuilt } from '#/components/common/notBuilt';
-import { defineModel } from '#/shell/store';
-import { endSale } from './endSale';
+import { defineModel, later } from '#/shell/store';
+import { type CartState, cartReducers, closedCart, initialCart, type SortedCart, takeCart } from './model/cartState';
+import { keepEqual } from './model/keepEqual';
+import { withNum } from './model/withNum';
+import type { MerchantGroup } from './records';
 
-export interface CartItem {
-  skuId: string;
-  /** 1: a product, 4: a set that is sold as one, 5: a service. */
-  itemType: number;
-  num: number;
-  name?: string;
-  attribute?: string;
-  imgUrl?: string;
-  deliveryType?: number | string;
-  price?: string | number | null;
-  serviceCategoryCode?: string;
-  relationSkus?: readonly CartItem[];
-}
-
-export interface CartAddition {
-  cartType: number;
-  fromProductPage?: boolean;
-  userPin?: string | null;
-  shopId?: number | string;
-  shopName?: string;
-  locationId?: string;
-  locationName?: string;
-  addressId?: string | number;
-  skuItem: { vskuId?: string; baseSkuItem: CartItem };
-  cartConditions?: object;
-}
-
-interface Addition {
-  params: CartAddition;
-  /** Runs once it is in the cart. */
-  callBack?: () => void;
-  /** Runs in every case. */
-  finishCallback?: () => void;
-}
-
-export interface ParkedCart {
-  customerName?: string;
-  customerPhone?: string;
-  customerPin?: string;
-  cartId?: string | null;
-  customerImg?: string;
-  cartType: number;
-  remark: string;
-}
-
-interface ProductCartState {
+export interface ProductCartState extends CartState {
   /** Pieces in the cart of the customer who is served. */
   queryCartNum: number;
   queryCartId: string | null;
+  /** Customer and cart that the count is about. */
+  countedFor: string;
+  /** The goods by merchant, where merchants' goods are sold. */
+  merchantProductGroups: readonly MerchantGroup[];
+  allProductIdList: readonly string[];
+  allSuitIdList: readonly string[];
+  /** Lines are being chosen for deletion. */
+  isEdit: boolean;
+  /** The address that the checkout could not change to. */
+  customerAddress: string;
   /** The cart was parked by a press: it is not parked once more when the sale closes. */
   manuallyHandingOrder: boolean;
 }
 
+type State = ProductCartState;
+
+const initial: State = {
+  ...initialCart,
+  queryCartNum: 0,
+  queryCartId: null,
+  countedFor: '',
+  merchantProductGroups: [],
+  allProductIdList: [],
+  allSuitIdList: [],
+  isEdit: false,
+  customerAddress: '',
+  manuallyHandingOrder: false,
+};
+
+const groupsWithNum = (groups: State['merchantProductGroups'], wanted: State['wantedNum']) =>
+  wanted ? groups.map((group) => ({ ...group, productInfos: withNum(group.productInfos, wanted) })) : groups;
+
 /** The cart of the sale in progress. */
 export const productCart = defineModel({
   namespace: 'ProductCart',
-  state: { queryCartNum: 0, queryCartId: null, manuallyHandingOrder: false } as ProductCartState,
-  effects: {
-    async addCart({ finishCallback }: Addition): Promise<void> {
-      notBuilt('ProductCart/addCart');
-      finishCallback?.();
-    },
-    async addCartOrder({ finishCallback }: Addition): Promise<void> {
-      notBuilt('ProductCart/addCartOrder');
-      finishCallback?.();
-    },
-    /** The contents of a cart; false when it could not be had. */
-    async getCartInfo(_: { params: { cartType: number; userPin?: string | null } }): Promise<object | false> {
-      return false;
-    },
-    /** Parks a cart; `showTip` tells how that went. */
-    async addCartIntent({
-      showTip = true,
-      finishCallback,
-    }: {
-      params: ParkedCart;
-      showTip?: boolean;
-      /** Runs once it is parked. */
-      successCallback?: () => void;
-      finishCallback?: () => void;
-    }): Promise<void> {
-      if (showTip) notBuilt('ProductCart/addCartIntent');
-      finishCallback?.();
-    },
-    endSale,
-    async deleteCart(_: { params: { cartType: number; userPin?: string | null } }): Promise<void> {},
-    async getQueryCartNum(_: { params?: { cartType: number; userPin?: string | null } }): Promise<void> {},
-  },
+  state: initial,
+  effects: later(() => import('./model/productCartEffects')),
   reducers: {
+    ...cartReducers<State>(),
+
     setQueryNum: (
-      state: ProductCartState,
-      { queryCartNum, cartId }: { queryCartNum: number; cartId: string | null },
-    ): ProductCartState => ({ ...state, queryCartNum, queryCartId: cartId }),
-    setManuallyHandingOrder: (
-      state: ProductCartState,
-      { manuallyHandingOrder }: Pick<ProductCartState, 'manuallyHandingOrder'>,
-    ): ProductCartState => ({ ...state, manuallyHandingOrder }),
+      state: State,
+      { queryCartNum, cartId, countedFor = '' }: { queryCartNum: number; cartId: string | null; countedFor?: string },
+    ): State => ({ ...state, queryCartNum, queryCartId: cartId, countedFor }),
+    setManuallyHandingOrder: (state: State, action: Pick<State, 'manuallyHandingOrder'>): State => ({
+      ...state,
+      manuallyHandingOrder: action.manuallyHandingOrder,
+    }),
+    setCustomerAddress: (state: State, { customerAddress }: Pick<State, 'customerAddress'>): State => ({
+      ...state,
+      customerAddress,
+    }),
+    setIsEdit: (state: State, { isEdit }: Pick<State, 'isEdit'>): State => ({ ...state, isEdit }),
+
+    setCartInfos: (state: State, cart: SortedCart & Pick<State, 'merchantProductGroups'>): State => ({
+      ...state,
+      ...takeCart(state, cart),
+      merchantProductGroups: keepEqual(
+        state.merchantProductGroups,
+        groupsWithNum(cart.merchantProductGroups, state.wantedNum),
+      ),
+    }),
+    setEditAllProductList: (state: State, ids: Pick<State, 'allProductIdList' | 'allSuitIdList'>): State => ({
+      ...state,
+      allProductIdList: ids.allProductIdList,
+      allSuitIdList: ids.allSuitIdList,
+    }),
+    /** A quantity that the guide has set shows before the service confirms it. */
+    setWantedNum: (state: State, { wantedNum }: Pick<State, 'wantedNum'>): State => ({
+      ...state,
+      ...takeCart({ ...state, wantedNum }, state),
+      merchantProductGroups: keepEqual(
+        state.merchantProductGroups,
+        groupsWithNum(state.merchantProductGroups, wantedNum),
+      ),
+      wantedNum,
+    }),
+
+    /** The cart has closed. */
+    initProductCart: (state: State): State => ({
+      ...state,
+      ...closedCart(state),
+      merchantProductGroups: [],
+      allProductIdList: [],
+      allSuitIdList: [],
+      isEdit: false,
+      customerAddress: '',
+    }),
   },
 });
 

@@ -1,7 +1,8 @@
-import { notBuilt } from '#/components/common/notBuilt';
 import type { IntentionsListInfo } from '#/features/session/common/sale';
 import type { ServiceResult } from '#/net/result';
-import { defineModel } from '#/shell/store';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { defineModel, later, mergeState } from '#/shell/store';
+import type { AuthorizedCustomer, CustomerSearch } from './auth/records';
 
 /** What a scanned code belongs to. */
 export interface CodeOwner {
@@ -15,14 +16,70 @@ export interface CustomerCode {
   callback?: (result: ServiceResult<CodeOwner> | string) => void;
 }
 
+interface CustomerAuthState {
+  /** Picture of the code on show. */
+  qrcode: string;
+  qrCodeUUid: string;
+  /** The customers who may be served, as far as they are loaded. */
+  bundleCustomers: readonly AuthorizedCustomer[];
+  searchParams: CustomerSearch;
+  loadingState: ListLoadingStateEnum;
+  totalPages: number;
+  refreshing: boolean;
+  /** The code couldn't be had, or holds no longer. */
+  needReload: boolean;
+}
+
+type State = CustomerAuthState;
+const initial: State = {
+  qrcode: '',
+  qrCodeUUid: '',
+  bundleCustomers: [],
+  searchParams: {
+    queryScene: '',
+    customerPhoneLastThree: '',
+    customerPhone: '',
+    interfaceVersion: 1,
+    page: 0,
+    size: 10,
+  },
+  loadingState: ListLoadingStateEnum.end,
+  totalPages: 0,
+  refreshing: false,
+  needReload: false,
+};
+
+type LoadedPage = Pick<State, 'bundleCustomers' | 'loadingState' | 'totalPages'>;
+
 /** Finds out who is being served. */
 export const customerAuth = defineModel({
   namespace: 'CustomerAuth',
-  state: {},
-  effects: {
-    async resolveCustomerCode(_: CustomerCode): Promise<void> {
-      notBuilt('CustomerAuth/resolveCustomerCode');
-    },
+  state: initial,
+  effects: later(() => import('./auth/customerAuthEffects')),
+  reducers: {
+    setQRCode: (state: State, { qrcode }: Pick<State, 'qrcode'>): State => ({ ...state, qrcode }),
+    setQrCodeUUid: (state: State, { qrCodeUUid }: Pick<State, 'qrCodeUUid'>): State => ({ ...state, qrCodeUUid }),
+    setSearchParams: (state: State, { searchParams }: Pick<State, 'searchParams'>): State => ({
+      ...state,
+      searchParams,
+    }),
+    setBundleCustomers: (state: State, { bundleCustomers, loadingState, totalPages }: LoadedPage): State => ({
+      ...state,
+      bundleCustomers,
+      loadingState,
+      totalPages,
+      refreshing: false,
+    }),
+    setRefreshing: (state: State, { refreshing }: Pick<State, 'refreshing'>): State => ({ ...state, refreshing }),
+    updateState: mergeState<State>,
+    setStateInit: (): State => initial,
+    /** The list closes; the code below it stays, and so does the offer to load it again. */
+    setCustomerListInit: ({ qrcode, qrCodeUUid, needReload }: State): State => ({
+      ...initial,
+      qrcode,
+      qrCodeUUid,
+      needReload,
+    }),
   },
 });
 

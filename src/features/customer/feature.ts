@@ -1,5 +1,23 @@
-import { defineFeature } from '#/shell/feature';
+import { defineFeature, screen } from '#/shell/feature';
+import { address } from './address/addressModel';
+import { customerRegister } from './auth/register/customerRegisterModel';
 import { cpsAuthorize } from './cpsAuthorizeModel';
 import { customerAuth } from './customerAuthModel';
 
-export const customerFeature = defineFeature({ name: 'customer', models: [customerAuth, cpsAuthorize] });
+const routes = {
+  CustomerAuth: screen(() => import('./auth/screen/CustomerAuthView')),
+  CustomerList: screen(() => import('./auth/list/CustomerListView')),
+  CustomerRegister: screen(() => import('./auth/register/CustomerRegisterPage')),
+};
+
+export const customerFeature = defineFeature({
+  name: 'customer',
+  models: [customerAuth, customerRegister, cpsAuthorize, address],
+  routes,
+});
+
+declare module '#/shell/feature' {
+  interface FeatureRoutes {
+    customer: typeof routes;
+  }
+}

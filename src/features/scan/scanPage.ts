@@ -14,7 +14,7 @@ export const MULTI_SCAN_MAX_RETRY_TIME = 15;
 /** What a scanner found. */
 export interface ScanResult {
   data: string;
-  codeType?: string;
+  codeType?: string | null;
   isManualInput?: boolean;
 }
 

@@ -44,6 +44,8 @@ export interface ShopInfo {
   storeAddressDetail?: string;
   /** The store may sell with the education discount. */
   appleEduQualification?: boolean;
+  /** Customer account of this till, for sales without a customer. */
+  publicPin?: string;
 }
 
 /** The customer of the sale in progress. */

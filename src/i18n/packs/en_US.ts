@@ -1,10 +1,16 @@
+import address from './en_US/address.json';
+import cart from './en_US/cart.json';
+import cartPage from './en_US/cartPage.json';
+import circle from './en_US/circle.json';
 import common from './en_US/common.json';
 import components from './en_US/components.json';
+import customer from './en_US/customer.json';
 import home from './en_US/home.json';
 import i18n from './en_US/i18n.json';
 import menus from './en_US/menus.json';
 import native from './en_US/native.json';
 import net from './en_US/net.json';
+import parked from './en_US/parked.json';
 import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
 import productList from './en_US/productList.json';
@@ -31,4 +37,10 @@ export const en_US = {
   ...productDetail,
   ...skuPanel,
   ...scan,
+  ...address,
+  ...cart,
+  ...cartPage,
+  ...customer,
+  ...circle,
+  ...parked,
 };

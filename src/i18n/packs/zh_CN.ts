@@ -1,6 +1,12 @@
 import early from './early/zh_CN';
+import address from './zh_CN/address.json';
+import cart from './zh_CN/cart.json';
+import cartPage from './zh_CN/cartPage.json';
+import circle from './zh_CN/circle.json';
+import customer from './zh_CN/customer.json';
 import home from './zh_CN/home.json';
 import menus from './zh_CN/menus.json';
+import parked from './zh_CN/parked.json';
 import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
 import productList from './zh_CN/productList.json';
@@ -19,4 +25,10 @@ export const zh_CN = {
   ...productDetail,
   ...skuPanel,
   ...scan,
+  ...address,
+  ...cart,
+  ...cartPage,
+  ...customer,
+  ...circle,
+  ...parked,
 };

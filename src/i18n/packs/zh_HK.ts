@@ -1,6 +1,12 @@
 import early from './early/zh_HK';
+import address from './zh_HK/address.json';
+import cart from './zh_HK/cart.json';
+import cartPage from './zh_HK/cartPage.json';
+import circle from './zh_HK/circle.json';
+import customer from './zh_HK/customer.json';
 import home from './zh_HK/home.json';
 import menus from './zh_HK/menus.json';
+import parked from './zh_HK/parked.json';
 import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
 import productList from './zh_HK/productList.json';
@@ -19,4 +25,10 @@ export const zh_HK = {
   ...productDetail,
   ...skuPanel,
   ...scan,
+  ...address,
+  ...cart,
+  ...cartPage,
+  ...customer,
+  ...circle,
+  ...parked,
 };

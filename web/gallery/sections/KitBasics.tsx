@@ -8,6 +8,7 @@ import {
   VexaImage,
   VexaLoadingView,
   VexaRadio,
+  VexaSearchInput,
   VexaThemeText,
 } from '#/kit/index';
 
@@ -15,6 +16,7 @@ const texts = {
   pay: '去付款',
   cancel: '取消订单',
   question: '取消这笔订单？',
+  search: '搜索订单',
   remove: '删除常用菜单',
   removes: '确定删除这个常用菜单吗？',
 };
@@ -35,6 +37,7 @@ export default function KitBasics() {
         <VexaLoadingView />
         <VexaImage style={s.img72} />
       </View>
+      <VexaSearchInput placeholder={texts.search} maxLength={99} />
       <VexaDialog show={asks} overlayClickable onClose={() => setAsks(false)} accessibilityLabel={texts.question}>
         <View style={[s.ph24, s.pv24, { gap: 24 }]}>
           <VexaThemeText style={[s.fontTitle22, s.textCenter]}>{texts.question}</VexaThemeText>

@@ -29,11 +29,16 @@ function openSession(): Promise<Session> {
 const hex = (bytes: ArrayBuffer) =>
   Array.from(new Uint8Array(bytes), (byte) => byte.toString(16).padStart(2, '0')).join('');
 
+/** What a customer has to answer on their own phone. */
+const forCustomers: readonly unknown[] = ['app.authorize.getBindResultByQrCodeUuid', 'app.mobile.applyCaptcha'];
+
 export default {
   initENV() {},
   // Cookies travel with each call alone; the pages in frames, which a jar would be for, are cut off from the login.
   async setCookie() {},
   async hmacSha256(form) {
+    if (forCustomers.includes(form.functionId))
+      void import('../customerPhone').then(({ followCall }) => followCall(String(form.functionId), form.body));
     const { session, key } = await openSession();
     const text = signedText(form);
     if (key) return hex(await crypto.subtle.sign(algorithm, key, encoder.encode(text)));

@@ -18,6 +18,8 @@ export interface ProductDetail {
   /** Behind `imagePrefix`. */
   mainPic?: string;
   imagePrefix?: string;
+  /** All pictures; those with `yn` unset don't show. */
+  productDetailImg?: ReadonlyArray<{ path?: string; yn?: number | boolean }> | null;
   brandId?: string | number | null;
   thirdCategoryId?: string | number | null;
   /** 1: the tenant firm's own product. */
@@ -45,14 +47,18 @@ export interface ProductDetail {
   hit?: boolean;
 
   marketable?: boolean;
-  unMarketableCause?: { code?: string } | null;
+  unMarketableCause?: { code?: string; name?: string } | null;
   inventory?: number;
   availableDeliveryTypes?: ReadonlyArray<number | string> | null;
   selectedDeliveryType?: number | string | null;
   cacFlag?: boolean | number | null;
 
-  /** Sku ids by the text of their attributes. */
-  attrResult?: { skuMap?: Readonly<Record<string, string>> | null } | null;
+  attrResult?: {
+    /** What the skus differ in, in order. */
+    salePropList?: readonly SaleProperty[] | null;
+    /** Sku ids by their values, joined by ",". */
+    skuMap?: Readonly<Record<string, string>> | null;
+  } | null;
 
   productIconList?: readonly ProductIcon[] | null;
   applianceOneStopServiceList?: readonly OneStopService[] | null;
@@ -70,6 +76,11 @@ export interface ProductDetail {
   proDescribes?: string | null;
   proSpecifications?: string | null;
   proAfterSale?: string | null;
+}
+
+export interface SaleProperty {
+  salePropName: string;
+  salePropValues: readonly string[];
 }
 
 export interface ProductIcon {
@@ -96,26 +107,41 @@ export interface LandingService {
   charge?: Amount;
   name?: string;
   introduction?: string;
+  /** Chosen unless the guide chooses. */
+  isDefault?: boolean | number;
+  sequence?: number;
 }
 
 /** An additional service that can be bought with a product. */
 export interface WarrantyItem {
   /** Its own sku id. */
   bs: string;
-  [field: string]: unknown;
+  /** Price. */
+  p?: Amount;
+  /** Name. */
+  bsRn?: string;
+  /** Stands behind the price. */
+  u?: string | null;
+  /** Its place among the others. */
+  sX?: number | null;
+  /** A badge. */
+  aW?: string | null;
 }
 
 export interface WarrantyCategory {
   /** Code of the category. */
   c: string;
+  /** Installation of an air conditioner. */
   cacInstallFlag?: boolean | number;
+  /** Address of an icon. */
+  iU?: string | null;
+  /** Name. */
+  dNm?: string | null;
   fds?: readonly WarrantyItem[] | null;
-  [field: string]: unknown;
 }
 
 export interface WarrantyBinding {
-  bindResponse?: { brs?: readonly WarrantyCategory[] | null; [field: string]: unknown } | null;
-  [field: string]: unknown;
+  bindResponse?: { brs?: readonly WarrantyCategory[] | null } | null;
 }
 
 /** The services on offer, by the id of the sku that they go with. */
@@ -136,6 +162,19 @@ export interface MainActivity extends Activity {
   groupList?: ReadonlyArray<{ groupName?: string; activityList?: readonly Activity[] | null }> | null;
 }
 
+/** Which fields it has depends on the promotion's label. */
+export interface PromotionDetails {
+  activityList?: readonly Activity[];
+  mainActivityList?: readonly MainActivity[];
+  activeName?: string;
+  activityId?: string | number;
+  remainingAmount?: Amount;
+  /** So many pieces an order needs. */
+  minItems?: number;
+  limitRules?: ReadonlyArray<{ limitAmount?: Amount; returnAmount?: Amount; quota?: Amount }> | null;
+  disPriceInfos?: ReadonlyArray<{ promContent?: string }> | null;
+}
+
 export interface Promotion {
   promId?: string | number;
   /** A `promotionTypeEnum` code. */
@@ -146,7 +185,7 @@ export interface Promotion {
   promEndTiime?: string;
   /** A `promotionLabelEnum` code, or 5 to 7 for what has a field of its own. */
   promotionLabel?: number;
-  extendedInfo?: { activityList?: readonly Activity[]; mainActivityList?: readonly MainActivity[] } | null;
+  extendedInfo?: PromotionDetails | null;
   giftPromInfoVos?: ReadonlyArray<{ nm?: string; num?: number; gt?: number }> | null;
   limitAmount?: Amount;
   returnAmount?: Amount;

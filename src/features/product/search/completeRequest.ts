@@ -1,5 +1,6 @@
+import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { RootState } from '#/shell/store';
-import type { ProductItem, SearchRequest } from './records';
+import type { ProductItem, SearchAnswer, SearchRequest } from './records';
 import { SOURCE_TYPE } from './records';
 
 /** A search for the staff member's store and its region. */
@@ -31,3 +32,7 @@ export function eachOnce(list: readonly ProductItem[], request: SearchRequest): 
     return !known.has(key) && known.add(key);
   });
 }
+
+/** Whether more pages may follow. Numbers may arrive as texts. */
+export const stateAfter = (answer: SearchAnswer | null | undefined, { pageNum = 1 }: SearchRequest): number =>
+  Number(answer?.pages) === pageNum ? loadingStates.complete : loadingStates.end;

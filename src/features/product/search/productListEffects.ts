@@ -2,8 +2,8 @@ import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import { completeRequest, eachOnce, hasSingles } from './completeRequest';
-import { getFiltrate, getProductList as search } from './productSearchService';
+import { completeRequest, eachOnce, hasSingles, stateAfter } from './completeRequest';
+import { getFiltrate, getProductList as searchForPage } from './productSearchService';
 import type { ProductItem, SearchRequest } from './records';
 
 interface Search {
@@ -20,45 +20,65 @@ interface Search {
  * One page of a search. Gives the whole list, or nothing when the page could not be had or is not wanted any more.
  * The newest search wins.
  */
-export async function getProductList(
-  { searchRequest, refreshFlag = false, sift = true, tab = -1 }: Search,
-  { put, select }: Effects,
-): Promise<readonly ProductItem[] | undefined> {
-  const shown = select((s) => s.productList.productListInfo);
+export async function getProductList(wanted: Search, effects: Effects): Promise<readonly ProductItem[] | undefined> {
+  const { put, select } = effects;
   put({ type: 'productList/beginSearch' });
   const number = select((s) => s.productList.search);
-  const none = { productList: [], totalPage: 0, addrPrefix: '' };
+  try {
+    return await search(wanted, effects, number);
+  } catch (error) {
+    if (isNewest(effects, number)) {
+      put({ type: 'productList/endSearch', loadingState: loadingStates.end, failed: true });
+    }
+    throw error;
+  }
+}
+
+const isNewest = ({ select }: Effects, number: number) => select((s) => s.productList.search) === number;
+
+const nothing = { productList: [], totalPage: 0, addrPrefix: '' };
+
+async function search(
+  { searchRequest, refreshFlag = false, sift = true, tab = -1 }: Search,
+  effects: Effects,
+  number: number,
+): Promise<readonly ProductItem[] | undefined> {
+  const { put, select } = effects;
   if (searchRequest.skuIds?.length === 0) {
-    put({ type: 'productList/setProductList', ...none, loadingState: loadingStates.complete });
+    put({ type: 'productList/setProductList', ...nothing, loadingState: loadingStates.complete });
     return undefined;
   }
 
+  const shown = refreshFlag ? [] : select((s) => s.productList.productListInfo);
   const request = select((state) => completeRequest(searchRequest, state));
-  const { success, data, resCodeToMessage } = await search(request);
-  if (select((s) => s.productList.search) !== number) return undefined;
+  const { success, data, resCodeToMessage } = await searchForPage(request);
+  if (!isNewest(effects, number)) return undefined;
   if (!success) {
     toast(resCodeToMessage || t('systemErrorPleaseTryAgainLater'));
     // A further page that is missing takes nothing away; a new search has nothing to show.
     if (refreshFlag) {
       put({ type: 'productList/setSearchRequest', searchRequest: request });
-      put({ type: 'productList/setProductList', ...none, loadingState: loadingStates.complete });
+      put({ type: 'productList/setProductList', ...nothing, loadingState: loadingStates.complete });
     }
     const loadingState = refreshFlag ? loadingStates.complete : loadingStates.end;
     put({ type: 'productList/endSearch', loadingState, failed: true });
     return undefined;
   }
-  if (tab !== -1 && tab !== select((s) => s.productList.tabType)) return undefined;
+  if (tab !== -1 && tab !== select((s) => s.productList.tabType)) {
+    put({ type: 'productList/endSearch', loadingState: loadingStates.end, failed: false });
+    return undefined;
+  }
 
   if (sift && !hasSingles(request)) void put({ type: 'productList/getFiltrateInfo', params: request });
   put({ type: 'productList/setSearchRequest', searchRequest: request });
-  if (!data) {
-    put({ type: 'productList/setProductList', ...none, loadingState: loadingStates.end });
-    return [];
-  }
-  const { list, pages = 0, addrPrefix = '' } = data;
-  const productList = eachOnce([...(refreshFlag ? [] : shown), ...(list ?? [])], request);
-  const loadingState = pages === request.pageNum ? loadingStates.complete : loadingStates.end;
-  put({ type: 'productList/setProductList', productList, loadingState, totalPage: pages, addrPrefix });
+  const productList = eachOnce([...shown, ...(data?.list ?? [])], request);
+  put({
+    type: 'productList/setProductList',
+    productList,
+    loadingState: stateAfter(data, request),
+    totalPage: Number(data?.pages ?? 0),
+    addrPrefix: data?.addrPrefix ?? (refreshFlag ? '' : select((s) => s.productList.addrPrefix)),
+  });
   return productList;
 }
 

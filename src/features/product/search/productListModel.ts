@@ -1,6 +1,7 @@
 import { isANDROID } from '#/shell/platform';
 import { defineModel, later } from '#/shell/store';
 import {
+  type CategoryTree,
   type FilterConditions,
   type ProductItem,
   type SearchRequest,
@@ -31,7 +32,7 @@ export interface ProductListState {
   tabType: number;
   selectedBrandObj: SelectedBrands;
   selectedExtAttrObj: SelectedAttributes;
-  selectedCateObj: object;
+  selectedCateObj: CategoryTree;
   selectedCateItem: SelectedCategory;
   /** Numbers of the newest requests: an answer to an older one changes nothing. */
   search: number;

@@ -134,6 +134,12 @@ export interface SelectedAttributes {
   extAttrListChild?: ReadonlyArray<{ parentId: string; extAttrListChild: readonly AttributeValue[] }>;
 }
 
+/** How the tree of categories was left. */
+export interface CategoryTree {
+  /** None while nobody has opened or closed one. */
+  openCateIds?: readonly string[];
+}
+
 export interface SelectedCategory {
   selectedCateItem?: Category;
 }

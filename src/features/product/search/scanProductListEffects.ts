@@ -1,6 +1,6 @@
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import { completeRequest, eachOnce } from './completeRequest';
+import { completeRequest, eachOnce, stateAfter } from './completeRequest';
 import { getProductList as search } from './productSearchService';
 import type { SearchAnswer, SearchRequest } from './records';
 
@@ -21,10 +21,14 @@ export async function queryProduct(
   { searchRequest, resolve, reject }: LookUp,
   { put, select }: Effects,
 ): Promise<void> {
+  put({ type: 'scanProductList/beginLookUp' });
+  const number = select((s) => s.scanProductList.lookUp);
   const request = select((state) => completeRequest(searchRequest, state));
   const { success, data, resCodeToMessage } = await search(request);
   if (success) {
-    put({ type: 'scanProductList/setSearchRequest', searchRequest: request });
+    if (select((s) => s.scanProductList.lookUp) === number) {
+      put({ type: 'scanProductList/setSearchRequest', searchRequest: request });
+    }
     resolve?.(data ?? {});
   } else reject?.({ resCodeToMessage });
 }
@@ -40,16 +44,21 @@ export async function getProductList(
   const request = select((state) => completeRequest(searchRequest, state));
   const { success, data } = await search(request);
   if (select((s) => s.scanProductList.search) !== number) return;
+  const fail = () => put({ type: 'scanProductList/endSearch', loadingState: loadingStates.end, failed: true });
   if (!success) {
-    put({ type: 'scanProductList/endSearch', loadingState: loadingStates.end, failed: true });
+    fail();
     return;
   }
-  const { list, pages, addrPrefix = '' } = data ?? {};
-  put({
-    type: 'scanProductList/endSearch',
-    searchRequest: request,
-    productListInfo: eachOnce([...shown, ...(list ?? [])], request),
-    loadingState: pages === request.pageNum ? loadingStates.complete : loadingStates.end,
-    addrPrefix,
-  });
+  try {
+    put({
+      type: 'scanProductList/endSearch',
+      searchRequest: request,
+      productListInfo: eachOnce([...shown, ...(data?.list ?? [])], request),
+      loadingState: stateAfter(data, request),
+      addrPrefix: data?.addrPrefix ?? '',
+    });
+  } catch (error) {
+    fail();
+    throw error;
+  }
 }

@@ -9,8 +9,9 @@ export interface ScanProductListState {
   loadingState: number;
   failed: boolean;
   addrPrefix: string;
-  /** Number of the newest request: an answer to an older one changes nothing. */
+  /** Numbers of the newest page and look-up asked for: an answer to an older one changes nothing. */
   search: number;
+  lookUp: number;
 }
 
 const initial: ScanProductListState = {
@@ -20,6 +21,7 @@ const initial: ScanProductListState = {
   failed: false,
   addrPrefix: '',
   search: 0,
+  lookUp: 0,
 };
 
 /** The products behind a scanned code. */
@@ -41,6 +43,7 @@ export const scanProductList = defineModel({
       ...state,
       searchRequest,
     }),
+    beginLookUp: (state: ScanProductListState): ScanProductListState => ({ ...state, lookUp: state.lookUp + 1 }),
     beginSearch: (state: ScanProductListState): ScanProductListState => ({
       ...state,
       search: state.search + 1,
@@ -49,7 +52,7 @@ export const scanProductList = defineModel({
     }),
     endSearch: (
       state: ScanProductListState,
-      { type: _, ...end }: { type?: string } & Partial<Omit<ScanProductListState, 'search'>>,
+      { type: _, ...end }: { type?: string } & Partial<Omit<ScanProductListState, 'search' | 'lookUp'>>,
     ): ScanProductListState => ({ ...state, ...end }),
   },
 });

@@ -50,7 +50,10 @@ export const staffEffects = {
     });
     // After a change of store meanwhile, the look-up of the new one answers.
     if (select((s) => s.Common.userInfo.shopId) !== shopId) return select((s) => s.Common.shopInfo);
-    put({ type: 'Common/updateState', payload: { shopInfo, shopInfoLoadFinish: true } });
+    put({
+      type: 'Common/updateState',
+      payload: { shopInfo, shopInfoLoadFinish: true, publicPin: shopInfo.publicPin ?? '' },
+    });
     if (shopInfo.id !== undefined) {
       put({ type: 'Common/setRegionalAddress' });
       void put({ type: 'Common/setRenewGpsData', payload: shopInfo });

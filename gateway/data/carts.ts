@@ -1,0 +1,81 @@
+import { stored } from '../store';
+import { begunCarts } from './cartsBegun';
+
+export interface KeptService {
+  id: string;
+  skuId: string;
+}
+
+/** What someone has put into their cart: a product, a discount pack, or a set that is sold as one. */
+export interface KeptLine {
+  id: string;
+  /** 1: product, 2: discount pack, 4: set. */
+  itemType: 1 | 2 | 4;
+  /** Of a pack its own number. */
+  skuId: string;
+  num: number;
+  isTicked: boolean;
+  deliveryType?: number;
+  services: KeptService[];
+  /** The goods of a pack. */
+  members?: { skuId: string; services: KeptService[] }[];
+  /** The promotion chosen by hand; -300: none. */
+  promotionId?: string;
+  /** The single-item discount chosen by hand; -300: none. */
+  singleId?: string;
+  hasNoCashGift?: boolean;
+  /** Negotiated. */
+  price?: number;
+}
+
+export interface KeptCart {
+  id: string;
+  userPin: string;
+  cartType: string;
+  shopId: number;
+  addressId?: string;
+  /** Province, city, county and town, joined by "-". */
+  locationId: string;
+  /** Chosen gifts, by promotion and, where it is of one line, the line. */
+  gifts: Record<string, string[]>;
+  lines: KeptLine[];
+  /** Answers name the merchants: someone has asked for them. */
+  namesMerchants?: boolean;
+}
+
+/** One cart for each customer and kind of sale, whoever serves them. */
+const carts = stored<Record<string, KeptCart>>('carts', begunCarts);
+const FIRST_ID = 880_000;
+const serials = stored('cartSerials', () => ({ last: FIRST_ID }));
+
+export const nextId = (): string => serials.change((numbers) => String(++numbers.last));
+
+export interface Owner {
+  userPin?: string | null;
+  cartType?: number | string | null;
+}
+
+const keyOf = ({ userPin, cartType }: Owner) => `${userPin} ${cartType ?? 0}`;
+
+export const cartOf = (owner: Owner): KeptCart | undefined => carts.value[keyOf(owner)];
+
+export const cartById = (id: unknown): KeptCart | undefined =>
+  Object.values(carts.value).find((cart) => cart.id === String(id));
+
+/** Changes a cart; a customer without one gets it now. */
+export function changeCart<R>(owner: Owner, shopId: number, edit: (cart: KeptCart) => R): R {
+  return carts.change((all) => {
+    const key = keyOf(owner);
+    const cart = all[key] ?? {
+      id: nextId(),
+      userPin: String(owner.userPin),
+      cartType: String(owner.cartType ?? 0),
+      shopId,
+      locationId: '',
+      gifts: {},
+      lines: [],
+    };
+    all[key] = cart;
+    return edit(cart);
+  });
+}

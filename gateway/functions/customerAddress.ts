@@ -1,0 +1,104 @@
+import type { Area } from '#/components/area/records';
+import { areasOf, ROOT } from '../data/areas';
+import {
+  addressesOf,
+  addressOf,
+  isReached,
+  type KeptAddress,
+  keepAddress,
+  levelsOf,
+  pathTo,
+} from '../data/customerAddresses';
+import { customerOf, isPhone, maskedPhone } from '../data/customers';
+import type { Answer, GatewayFunctions } from '../types';
+
+const MOST = 10;
+
+interface AddressForm extends Partial<Record<keyof KeptAddress, string | number | null>> {
+  pin?: string;
+  name?: string;
+  mobile?: string;
+  addressDetail?: string;
+}
+
+const answered = (address: KeptAddress) => ({
+  ...address,
+  mobile: maskedPhone(address.mobile),
+  fullAddress: [address.provinceName, address.cityName, address.countyName, address.townName, address.addressDetail]
+    .join('')
+    .trim(),
+  effectiveFlag: isReached(address),
+});
+
+const refuse = (message: string): Answer => ({ success: false, resCode: 'RA0400', message });
+
+function save(form: AddressForm, known?: KeptAddress): Answer {
+  const { pin = '', name = '', mobile = '', addressDetail = '' } = form;
+  if (!customerOf(pin)) return refuse('没有这位顾客');
+  const areaCode = String(form.areaCode || known?.areaCode || (mobile.length === 8 ? '0852' : '0086'));
+  const isHidden = mobile.includes('*');
+  if (isHidden ? !known : !isPhone(areaCode, mobile)) return refuse('手机号格式不正确');
+  const path = [form.townId, form.countyId, form.cityId, form.provinceId].map((id) => pathTo(id)).find((one) => one[0]);
+  if (!name.trim() || !addressDetail.trim() || !path) return refuse('地址不完整');
+  const address = keepAddress(pin, {
+    addressId: known?.addressId ?? '',
+    name,
+    mobile: isHidden ? (known?.mobile ?? '') : mobile,
+    areaCode,
+    ...levelsOf(path),
+    addressDetail,
+    addressDefault: known ? known.addressDefault : addressesOf(pin).length === 0,
+  });
+  return { data: [answered(address)] };
+}
+
+/** "浙江省" is also written "浙江", "滨江区" "滨江". */
+const shortNameOf = ({ name }: Area) => (name.length > 2 ? name.replace(/(省|市|区|街道)$/, '') : name);
+
+/** The areas that a text names, from the province down, and what stands behind them. */
+function readAreas(text: string): { path: Area[]; rest: string } {
+  const find = (from: unknown, rest: string): { path: Area[]; rest: string } | undefined => {
+    for (const area of areasOf(from)) {
+      const name = [area.name, shortNameOf(area)].find((one) => rest.includes(one));
+      const after = name ? rest.slice(rest.indexOf(name) + name.length) : rest;
+      const below = find(area.areaId, after);
+      if (below) return { path: [area, ...below.path], rest: below.rest };
+      if (name) return { path: [area], rest: after };
+    }
+    return undefined;
+  };
+  return find(ROOT, text) ?? { path: [], rest: text };
+}
+
+/** Reads name, phone and address out of what someone has pasted. */
+function recognise(text: string): Answer {
+  const phone = /(?<!\d)(1[3-9]\d{9}|[2-9]\d{7})(?!\d)/.exec(text)?.[0] ?? '';
+  const parts = text
+    .replace(phone, ' ')
+    .split(/[\s,，;；]+/)
+    .filter(Boolean);
+  const name =
+    parts.find((part) => part.length > 1 && part.length <= 4 && !readAreas(part).path.length && !/\d/.test(part)) ?? '';
+  const { path, rest } = readAreas(parts.filter((part) => part !== name).join(' '));
+  const { provinceId, ...levels } = levelsOf(path);
+  return { data: { ...(provinceId > 0 && { provinceId }), ...levels, name, phone, addressDetail: rest.trim() } };
+}
+
+export const customerAddressFunctions: GatewayFunctions = {
+  'app.cart.address.queryAddress'({ pin, addressId }: { pin: string; addressId?: string }) {
+    const found = addressId ? addressOf(pin, addressId) : undefined;
+    const list = addressId ? (found ? [found] : []) : addressesOf(pin);
+    // Companies keep their addresses themselves, in the shopping app.
+    const addAddressPermission = customerOf(pin)?.level !== 'company';
+    return { data: { addressList: list.map(answered), addAddressPermission, maxNum: MOST } };
+  },
+  'app.cart.address.insertAddress'(form: AddressForm) {
+    if (addressesOf(form.pin).length >= MOST) return { success: false, code: 'F001', message: '收货地址已达上限' };
+    return save(form);
+  },
+  'app.cart.address.updateAddress'(form: AddressForm) {
+    const known = addressOf(form.pin, form.addressId);
+    return known ? save(form, known) : refuse('地址不存在');
+  },
+  'app.ai.address': ({ address = '' }: { address?: string }) => recognise(address),
+};

@@ -1,0 +1,99 @@
+import type { IntentionsListInfo } from '#/features/session/common/sale';
+import { qrCodeTypeEnum, scanTypeCode } from '#/shell/enums';
+import { parseRecord } from '#/shell/utils/records';
+import {
+  consentCodeOf,
+  giveConsent,
+  makeConsentCode,
+  sendMessageCode,
+  takeMessageCode,
+} from '../data/customerConsents';
+import { customerByPhone, customerOf, isPhone, registerCustomer } from '../data/customers';
+import { categories } from '../data/goods';
+import { placeOf, someGoods } from '../data/goodsInStore';
+import { qrPicture } from '../qrPicture';
+import type { Answer, GatewayFunctions } from '../types';
+import { storeOf } from './productStore';
+
+interface CodeRequest {
+  /** A record as JSON, or the record. */
+  content?: string | { shopId?: number };
+  qrCodeType?: number;
+  qrcodeType?: number;
+}
+
+const codeExpired = { success: false, resCode: 'RA0410', message: '二维码已过期，请刷新' };
+
+interface PhoneRequest {
+  /** 0: registration, 1: consent. */
+  sceneType: number;
+  areaCode: string;
+  mobile: string;
+  captcha?: string;
+}
+
+/** Why a phone number doesn't serve, or nothing. */
+function refusalOf({ sceneType, areaCode, mobile }: PhoneRequest): Answer | undefined {
+  if (!isPhone(areaCode, mobile)) return { success: false, resCode: 'RA0400', message: '手机号格式不正确' };
+  const isKnown = customerByPhone(areaCode, mobile) !== undefined;
+  if (Number(sceneType) === 0)
+    return isKnown ? { success: false, resCode: 'RA0409', message: '该手机号已注册，请返回用手机号授权' } : undefined;
+  return isKnown ? undefined : { success: false, resCode: 'X20602', message: '该手机号还没有账号' };
+}
+
+const phoneOf = ({ areaCode, mobile }: PhoneRequest) => `${Number(areaCode)} ${mobile}`;
+
+/** The list that a customer has put together at a screen in the store. */
+function intentionsOf(shopId: unknown, language: string): IntentionsListInfo {
+  const goods = someGoods(5, 4, placeOf({ shopId }));
+  const skus = goods.map(({ skuId }) => ({ sku: skuId, num: 1 }));
+  const groups: Record<string, { sku: string; num: number }[]> = { [language === 'en_US' ? 'All' : '全部']: skus };
+  for (const { kindId, skuId } of goods) {
+    const name = categories.find(({ categoryId }) => categoryId === kindId)?.categoryName ?? '';
+    groups[name] = [...(groups[name] ?? []), { sku: skuId, num: 1 }];
+  }
+  return groups;
+}
+
+/** How a customer agrees to be served: with their phone's camera, or with a code sent to it. */
+export const customerConsentFunctions: GatewayFunctions = {
+  'app.qrcode.getWxMiniprogramQRCode'({ content, qrCodeType, qrcodeType }: CodeRequest, call) {
+    const scene = typeof content === 'string' ? parseRecord<{ shopId?: number }>(content) : content;
+    const { qrCodeUuid } = makeConsentCode(Number(scene?.shopId ?? storeOf(call)?.id), call.pin ?? '');
+    const text = `https://m.selvo.example/authorize?code=${qrCodeUuid}`;
+    const isDrawnThere = (qrCodeType ?? qrcodeType) === qrCodeTypeEnum.QRCODE;
+    return { data: { qrCodeUuid, ...(isDrawnThere ? { qrCodeContent: text } : { base64Image: qrPicture(text) }) } };
+  },
+  'app.authorize.getBindResultByQrCodeUuid'({ qrCodeUuid }: { qrCodeUuid: string }) {
+    const code = consentCodeOf(qrCodeUuid);
+    return code ? { data: code.answers.map((answer) => ({ qrCodeUuid, ...answer })) } : codeExpired;
+  },
+
+  'app.mobile.applyCaptcha'(request: PhoneRequest) {
+    const refusal = refusalOf(request);
+    if (refusal) return refusal;
+    sendMessageCode(phoneOf(request));
+    return { data: true };
+  },
+  'app.mobile.verifyCaptcha'(request: PhoneRequest, call) {
+    const { areaCode, mobile, captcha } = request;
+    const refusal = refusalOf(request);
+    if (refusal) return refusal;
+    if (!takeMessageCode(phoneOf(request), captcha))
+      return { success: false, resCode: 'RA0411', message: '验证码不正确或已过期' };
+    const { pin } = customerByPhone(areaCode, mobile) ?? registerCustomer(areaCode, mobile);
+    giveConsent(pin, storeOf(call)?.id ?? 0);
+    return { data: pin };
+  },
+
+  /** Reads the member code on a customer's phone, or the code of a screen in the store. */
+  'app.qrcode.scan'({ scanType, content, isIntentionsList }: Record<string, unknown>, call) {
+    const shopId = storeOf(call)?.id ?? 0;
+    if (isIntentionsList) return { data: { intentionInfo: intentionsOf(shopId, call.language) } };
+    if (scanType === scanTypeCode.largeScreen) return { data: {} };
+    const pin = parseRecord<{ pin?: string }>(String(content))?.pin ?? String(content);
+    if (!customerOf(pin)) return { success: false, resCode: 'RA0404', message: '会员码无效，请顾客刷新后重试' };
+    giveConsent(pin, shopId);
+    return { data: { pin } };
+  },
+};

@@ -1,0 +1,83 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import type { ShopInfo } from '#/features/session/records';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import type { ServiceResult } from '#/net/result';
+import type { Effects } from '#/shell/store';
+import {
+  cartHasPopProducts,
+  isPopSku,
+  POP_CART_CONDITION_RESULT_SHOP,
+  withPopCartConditions,
+} from '../merchant/sellers';
+import type { AddedGoods, CartAddition } from '../records';
+import { getExternalOrderCode } from '../settle/smartComfort';
+import { cartService, getPlanceCartItem } from './cartService';
+import { cartRequest } from './question';
+
+export interface Addition {
+  params: CartAddition;
+  /** Runs once the goods are in the cart. */
+  callBack?: (added?: AddedGoods | readonly AddedGoods[]) => void;
+  /** Runs in every case. */
+  finishCallback?: () => void;
+}
+
+const refusals: Partial<Record<string, MessageKey>> = {
+  9001: 'addToCartFailed',
+  2010242: 'addToCartFailed',
+  9002: 'serviceProductInvalid',
+  2010243: 'serviceProductInvalid',
+};
+
+/** Says why goods could not be added. */
+export function refuseGoods({ code, resCodeToMessage }: ServiceResult): void {
+  const refusal = refusals[String(code)];
+  toast(refusal ? t(refusal) : resCodeToMessage || t('operationFailed'), 5000);
+}
+
+/** Where the store stands, as additions say it. */
+export const shopLocationOf = (shop: Partial<ShopInfo>): string =>
+  [shop.storeAddressProvince, shop.storeAddressCity, shop.storeAddressCountry, shop.storeAddressStreet || 0].join('-');
+
+const holdsPopGoods = ({ cartConditions, skuItem, skuItems = [] }: CartAddition): boolean =>
+  (Array.isArray(cartConditions) && cartConditions.includes(POP_CART_CONDITION_RESULT_SHOP)) ||
+  [skuItem, ...skuItems].some((item) => isPopSku(item?.baseSkuItem));
+
+function additionOf(params: CartAddition, tools: Effects): CartAddition {
+  const { shopInfo, salesScene, smartOpportunityInfo } = tools.select((s) => s.Common);
+  const { cartInfos, merchantProductGroups } = tools.select((s) => s.ProductCart);
+  const isWithMerchants =
+    isTovrinAppPopSalesEnabled() && (holdsPopGoods(params) || cartHasPopProducts(cartInfos, merchantProductGroups));
+  const request = {
+    ...params,
+    shopLocationId: shopLocationOf(shopInfo),
+    externalOrderCode: getExternalOrderCode({ salesScene, smartOpportunityInfo }),
+  };
+  return cartRequest(withPopCartConditions(request, isWithMerchants) ?? request, tools);
+}
+
+export async function addCart({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
+  try {
+    const result = await cartService.getAddCartItem(additionOf(params, tools));
+    if (!result.success) return refuseGoods(result);
+    void tools.put({ type: 'ProductCart/getQueryCartNum', params });
+    toast(t('addToCartSuccess'), 5000);
+    callBack?.(result.data);
+  } finally {
+    finishCallback?.();
+  }
+}
+
+/** As `addCart`, for goods with which the customer goes straight to the checkout. */
+export async function addCartOrder({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
+  try {
+    const result = await KivLoading.during(() => getPlanceCartItem(additionOf(params, tools)));
+    if (!result.success) return refuseGoods(result);
+    void tools.put({ type: 'ProductCart/getQueryCartNum', params });
+    callBack?.();
+  } finally {
+    finishCallback?.();
+  }
+}

@@ -1,0 +1,178 @@
+import type { Effects } from '#/shell/store';
+import type {
+  CartDeletion,
+  CartInfo,
+  CartItem,
+  CartLine,
+  CartOwner,
+  CartProduct,
+  CartSkuItem,
+  CartSuit,
+} from '../records';
+import type { CartService } from './cartService';
+import type { CartState } from './cartState';
+import { type CartAnswer, operate } from './operate';
+import { lastOfBurst } from './quantities';
+import { ask, type CartName, cartRequest, ownerOf } from './question';
+
+/** Gives the answer after a success, and nothing after a failure. */
+type Operation<P, More = object> = (
+  action: { params: CartOwner & P } & More,
+  tools: Effects,
+) => Promise<CartAnswer | undefined>;
+
+export interface SkuNumChange {
+  /** Id of the line. */
+  skuId: string;
+  productType: number;
+  num: number;
+}
+
+export interface PromotionChange {
+  /** None to drop the promotion. */
+  promotionId: string | number | null;
+  cartChangePromotionProductRequestData: ReadonlyArray<{ id: string; [field: string]: unknown }>;
+}
+
+interface LineOperations {
+  changeCartSku: Operation<{ oldSkuId: string; skuItem: CartSkuItem }>;
+  checkProduct: Operation<{ checkType: 0 | 1; productIdList: readonly string[]; suitIdList: readonly string[] }>;
+  checkAllProduct: Operation<{ checkType: 0 | 1 }>;
+  /** The quantity shows at once; of a burst of changes only the last goes out. */
+  changeSkuNum: Operation<SkuNumChange>;
+  /** `callBack` hears whether the price is taken. */
+  changePriceWithCart: Operation<
+    { skuPrimaryId: string; changedPromotionId: string | number; price: string | number },
+    { callBack?: (isChanged: boolean) => void }
+  >;
+  changePromotion: Operation<PromotionChange, { callBackRefreshProduct?: (line: CartProduct | CartSuit) => void }>;
+  addGift: Operation<{
+    cartSkuId?: string;
+    promotionId?: string | number;
+    newManPromotionId?: string | number | null;
+    baseSkuItem: readonly CartItem[];
+  }>;
+  changeSkuDelivery: (
+    action: { params: CartOwner & { skuDeliveryList: SkuDelivery } },
+    tools: Effects,
+  ) => Promise<void>;
+  /** Tells the customer's prices to the store. */
+  changePriceFinish: (
+    action: { params: { cartId?: string }; callBack?: (data: unknown) => void; finishCallback?: () => void },
+    tools: Effects,
+  ) => Promise<void>;
+  /** Ends when the service knows every change that shows. What needs the cart as it looks waits for it. */
+  finishChanges: (action: object, tools: Effects) => Promise<void>;
+}
+
+export interface SkuDelivery {
+  skuUuid?: string;
+  deliveryType: number | null;
+  skuId: string;
+}
+
+export type Emptying = { cartDeleteRequestData?: CartDeletion };
+
+/** The line with this id after a change, wherever it stands. */
+export function changedLine(lines: CartInfo['productInfos'], id: unknown): CartProduct | CartSuit | undefined {
+  const isIt = (goods?: { id?: unknown } | null) => goods?.id === id;
+  const inLine = (line: CartLine): CartProduct | CartSuit | null | undefined => {
+    if (line.productType === 1 && isIt(line.product)) return line.product;
+    if (line.productType === 2 && isIt(line.suit)) return line.suit;
+    if (line.productType === 4 && isIt(line.vsSuit)) return line.vsSuit;
+    if (line.productType !== 3) return undefined;
+    return line.manSuit?.productInfoVOList?.findLast((member) => isIt(member.product))?.product;
+  };
+  if (!Array.isArray(lines)) return undefined;
+  return lines.map(inLine).findLast(Boolean) ?? undefined;
+}
+
+interface Wish {
+  params: CartOwner & SkuNumChange;
+  tools: Effects;
+  /** The number that shows meanwhile. */
+  wantedNum: CartState['wantedNum'];
+}
+
+/** What changes the lines of a cart. The other of the two carts has the same. */
+export function lineOperations(cart: CartName, service: CartService): LineOperations {
+  const isSameLine = (a: Wish, b: Wish) => a.params.skuId === b.params.skuId && ownerOf(a.params) === ownerOf(b.params);
+  const quantities = lastOfBurst(isSameLine, ({ params, tools, wantedNum }: Wish) => {
+    const settle = () => {
+      // Another press may have come meanwhile.
+      if (tools.select((s) => s[cart].wantedNum) === wantedNum)
+        tools.put({ type: `${cart}/setWantedNum` as const, wantedNum: null });
+    };
+    return operate({
+      cart,
+      call: service.changeSkuNum,
+      params,
+      tools,
+      succeed: settle,
+      fail() {
+        settle();
+        const { cartInfos } = tools.select((s) => s[cart]);
+        void tools.put({ type: `${cart}/SortCartInfos` as const, cartInfos });
+      },
+    });
+  });
+  const change = <P extends CartOwner>(
+    call: (request: P) => Promise<CartAnswer>,
+    params: P,
+    tools: Effects,
+    then?: { succeed?: (answer: CartAnswer) => void; fail?: () => void },
+  ) => {
+    const before = quantities.finish();
+    return operate({ cart, call, params, tools, before, ...then });
+  };
+
+  return {
+    changeCartSku: ({ params }, tools) => change(service.changeCartSku, params, tools),
+    checkProduct: ({ params }, tools) => change(service.checkProduct, params, tools),
+    checkAllProduct: ({ params }, tools) => change(service.checkAllProduct, params, tools),
+    addGift: ({ params }, tools) => change(service.addGift, params, tools),
+
+    changeSkuNum({ params }, tools) {
+      const wantedNum = { skuId: params.skuId, num: params.num };
+      tools.put({ type: `${cart}/setWantedNum` as const, wantedNum });
+      return quantities.change({ params, tools, wantedNum });
+    },
+
+    changePriceWithCart: ({ params, callBack }, tools) =>
+      change(service.changeCartPrice, params, tools, {
+        succeed: () => callBack?.(true),
+        fail: () => callBack?.(false),
+      }),
+
+    changePromotion: ({ params, callBackRefreshProduct }, tools) =>
+      change(service.changePromotion, params, tools, {
+        succeed({ data }) {
+          const line = changedLine(data?.productInfos, params.cartChangePromotionProductRequestData[0]?.id);
+          if (line) callBackRefreshProduct?.(line);
+        },
+      }),
+
+    async changeSkuDelivery({ params }, tools) {
+      const request = cartRequest(params, tools);
+      const before = quantities.finish();
+      const question = ask(cart, request, tools);
+      await before;
+      const result = await service.changeSkuDelivery(request);
+      if (!question.isCurrent()) return;
+      if (!result.success || question.take())
+        void tools.put({ type: `${cart}/dealCartInfo` as const, result, pin: params.userPin });
+      if (!result.success) void tools.put({ type: `${cart}/getCartInfo` as const, params });
+    },
+
+    async changePriceFinish({ params, callBack, finishCallback }) {
+      await quantities.finish();
+      const { success, data } = await service.changePriceFinish(params);
+      if (success) callBack?.(data);
+      finishCallback?.();
+    },
+
+    async finishChanges() {
+      await quantities.finish();
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import type { Effects } from '#/shell/store';
+import type { ParkedCart } from '../records';
+import { addCartIntent as park } from './cartService';
+import { cartRequest } from './question';
+
+interface Parking {
+  params: ParkedCart;
+  /** Whether a success is told, too. */
+  showTip?: boolean;
+  /** Runs once it is parked. */
+  successCallback?: () => void;
+  /** Runs in every case. */
+  finishCallback?: () => void;
+}
+
+/** Puts a cart aside, to be taken up again later. */
+export async function addCartIntent(
+  { params, showTip = true, successCallback, finishCallback }: Parking,
+  tools: Effects,
+): Promise<void> {
+  try {
+    const request = cartRequest(params, tools);
+    const { success, message, resCodeToMessage } = await KivLoading.during(async () => {
+      await tools.put({ type: 'ProductCart/finishChanges' });
+      return park(request);
+    });
+    if (!success) return toast(resCodeToMessage || t('operationFailed'), 5000);
+    // An answer that says nothing comes with a text for failures.
+    if (showTip) toast((message && resCodeToMessage) || t('pendingOrderSuccess'), 5000);
+    successCallback?.();
+  } finally {
+    finishCallback?.();
+  }
+}

@@ -1,0 +1,43 @@
+import { handleParmasByIdentity } from '#/features/session/identity/identityRules';
+import type { Effects } from '#/shell/store';
+import type { CartOwner } from '../records';
+import { handleCartBySmartComfort } from '../settle/smartComfort';
+
+/** The cart of normal sales, or that of quick sales. */
+export type CartName = 'ProductCart' | 'ProductCartForQuick';
+
+/** A request as it goes out: smart-comfort sales and shopkeepers have carts of their own. */
+export const cartRequest = <P extends object>(params: P, { select }: Pick<Effects, 'select'>): P =>
+  handleParmasByIdentity(
+    handleCartBySmartComfort(
+      params,
+      select((s) => s.Common.salesScene),
+    ),
+  );
+
+export const ownerOf = ({ cartType, userPin }: Partial<CartOwner>): string => `${cartType} ${userPin}`;
+
+export interface Question {
+  /** Whether it is still about the customer who is served, and the cart that is open. */
+  isCurrent: () => boolean;
+  /** True when its answer may be stored: nothing newer has been. */
+  take: () => boolean;
+}
+
+/** Begins a question about a cart. Ask before anything is awaited: the order of the questions decides. */
+export function ask(cart: CartName, request: Partial<CartOwner>, { put, select }: Effects): Question {
+  const isServed = () => select((s) => s.Common.currentCpin) === (request.userPin ?? null);
+  if (!isServed()) return { isCurrent: () => false, take: () => false };
+  const owner = ownerOf(request);
+  put({ type: `${cart}/beginQuestion` as const, owner });
+  const question = select((s) => s[cart].asked);
+  const isCurrent = () => isServed() && select((s) => s[cart].owner) === owner;
+  return {
+    isCurrent,
+    take() {
+      if (!isCurrent() || question <= select((s) => s[cart].answered)) return false;
+      put({ type: `${cart}/endQuestion` as const, question });
+      return true;
+    },
+  };
+}

@@ -1,0 +1,72 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import {
+  type DetailRequest,
+  getExtendedWarranty,
+  getProductDetail,
+  getProductExtendedWarranty,
+  type WarrantyRequest,
+} from '#/features/product/detail/productDetailService';
+import { t } from '#/i18n/i18n';
+import type { Effects } from '#/shell/store';
+import type { CartName } from './question';
+
+interface SkuQuery {
+  params: DetailRequest & {
+    /** The line's price without the cash gifts that were chosen. */
+    mainSkuPrice?: string | number | null;
+  };
+}
+
+interface SkuPanel {
+  /** The sku that is to take a line's place, with the services on offer for it. */
+  getProductDetailInfo: (action: SkuQuery, tools: Effects) => Promise<void>;
+  getProductExtendedWarrantyInfo: (action: { params: WarrantyRequest }, tools: Effects) => Promise<void>;
+}
+
+function regionOf(locationId: string | null | undefined) {
+  const [provinceId, cityId, countyId, townId] = (locationId ?? '').split('-');
+  return { provinceId: provinceId || '0', cityId: cityId || '0', countyId: countyId || '0', townId: townId || '0' };
+}
+
+export function skuPanel(cart: CartName): SkuPanel {
+  /** The newest query: an answer to an older one changes nothing. */
+  let newest: symbol | undefined;
+  return {
+    async getProductDetailInfo({ params }, { put, select }) {
+      const query = Symbol(params.skuId);
+      newest = query;
+      const { owner, cartInfos } = select((s) => s[cart]);
+      const isWanted = () => newest === query && select((s) => s[cart].owner) === owner;
+      const region = regionOf(cartInfos.locationId);
+      put({ type: `${cart}/setProductDetailLoading` as const, productDetailLoading: 1 });
+      const { success, data } = await KivLoading.during(() => getProductDetail({ ...params, ...region })).finally(
+        () => {
+          if (newest === query) put({ type: `${cart}/setProductDetailLoading` as const, productDetailLoading: -1 });
+        },
+      );
+      if (!isWanted()) return;
+      if (!success) put({ type: `${cart}/setProductDetail` as const, productDetail: {} });
+      if (!success || !data) return toast(t(success ? 'systemBusy' : 'requestFailed'));
+      put({ type: `${cart}/setProductDetail` as const, productDetail: data });
+      if (Number((data as { prototype?: unknown }).prototype) === 1) return;
+
+      const { skuId, mainSkuPrice } = params;
+      const shopId = select((s) => s.Common.shopInfo.id) || '';
+      const request: WarrantyRequest = {
+        applicationEnum: 'YDAPP_CTXCX',
+        bindSkuList: [{ mainSkuId: skuId, mainSkuPrice, shopId, area: Object.values(region).join('_') }],
+      };
+      const services = await getProductExtendedWarranty(request);
+      if (services.success && services.data?.[skuId] && isWanted())
+        void put({ type: `${cart}/getProductExtendedWarrantyInfo` as const, params: request });
+    },
+
+    async getProductExtendedWarrantyInfo({ params }, { put, select }) {
+      const { productDetail } = select((s) => s[cart]);
+      const { success, data } = await getExtendedWarranty(params);
+      if (success && select((s) => s[cart].productDetail) === productDetail)
+        put({ type: `${cart}/setProductDeviceInfo` as const, productDeviceInfo: data ?? null });
+    },
+  };
+}

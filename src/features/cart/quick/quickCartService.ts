@@ -1,0 +1,43 @@
+import { request } from '#/net/request';
+
+export interface ServiceChange {
+  /** Of the services on sale; empty when there is none. */
+  batchCode: string;
+  category?: string;
+  productCode: string;
+  /** `invert`: takes the choice back. */
+  updateSceneEnum: 'select' | 'invert' | 'update' | 'del';
+  /** With `update`: what happens to the quantity, and by how many; `set` gives the quantity itself. */
+  operationType?: 'increase' | 'decrease' | 'set';
+  quantity?: number;
+}
+
+export interface GoodsSearch {
+  searchKeyWord?: string;
+  type: 1;
+  provinceCode?: string;
+  cityCode?: string;
+  countyCode?: string;
+  townCode?: string;
+  page: number;
+  size: number;
+}
+
+export interface FoundGoods {
+  content?: ReadonlyArray<{
+    skuId: string;
+    itemType?: number;
+    skuName?: string;
+    mainImage?: string;
+    price?: string | number | null;
+    attrCategory?: string;
+  }> | null;
+  totalPages?: number;
+  totalElements?: number;
+}
+
+export const updateServiceProduct = (params: ServiceChange) =>
+  request({ functionId: 'app.cart.quick.updateServiceProduct', method: 'POST', params });
+
+export const getProductSelectList = (params: GoodsSearch) =>
+  request<FoundGoods>({ functionId: 'app.cart.quick.getProductSelectList', method: 'POST', params });

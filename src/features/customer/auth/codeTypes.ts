@@ -1,0 +1,23 @@
+import { getCurrentTenant, isIndustrialTenant, isTovrinTenant } from '#/i18n/tenant';
+import { qrCodeBusinessTypeCodeEnum, qrCodeTypeEnum, tenantBusinessTypeCodeEnum } from '#/shell/enums';
+
+export type CodeBusiness = (typeof qrCodeBusinessTypeCodeEnum)[keyof typeof qrCodeBusinessTypeCodeEnum];
+
+const codesOfTenant = (): Partial<Record<CodeBusiness, string>> | undefined =>
+  (tenantBusinessTypeCodeEnum as Partial<Record<string, Partial<Record<CodeBusiness, string>>>>)[getCurrentTenant()];
+
+export const getCustomerAuthQrCodeBusinessTypeCode = (): string =>
+  codesOfTenant()?.[qrCodeBusinessTypeCodeEnum.CUSTOMERAUTH] ?? '1';
+
+export const getProvisionalOrderQrCodeBusinessTypeCode = (): string =>
+  codesOfTenant()?.[qrCodeBusinessTypeCodeEnum.PROVISIONALORDER] ?? '2';
+
+export const getQrCodeBusinessTypeCode = (key: CodeBusiness): string =>
+  codesOfTenant()?.[key] ?? tenantBusinessTypeCodeEnum.F0[key];
+
+/** Two tenants number what their codes are for in their own way. */
+export const handleQrCodeBusinessType = <P extends object>(params: P, key: CodeBusiness) =>
+  isIndustrialTenant() || isTovrinTenant() ? { ...params, businessTypeCode: getQrCodeBusinessTypeCode(key) } : params;
+
+export const handleQrCodeType = <P extends object>(params: P): P & { qrcodeType?: number } =>
+  isTovrinTenant() ? { ...params, qrcodeType: qrCodeTypeEnum.SOLARCODE } : params;

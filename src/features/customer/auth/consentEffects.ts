@@ -1,0 +1,104 @@
+import { toast } from '#/components/common/KivToast';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer } from '#/net/result';
+import { staticHost } from '#/shell/config';
+import { qrCodeBusinessTypeCodeEnum, qrCodeTypeEnum } from '#/shell/enums';
+import type { Effects } from '#/shell/store';
+import { wait } from '#/shell/time';
+import { getBindResult, getQRCode as loadCode } from './authService';
+import { handleQrCodeBusinessType, handleQrCodeType } from './codeTypes';
+import type { AuthorizationCode, CodeRequest } from './records';
+import { beginVisit, endVisit, isVisitOpen, sameVisit } from './visit';
+
+type OnFound = (customerPin: string) => void;
+
+const PAUSE = 1000;
+/** Stands in the middle of the code. */
+const logo = { uri: `${staticHost}/selvo/codeLogo.png` };
+
+async function pictureOf({ qrCodeType }: CodeRequest, { base64Image = '', qrCodeContent }: AuthorizationCode) {
+  if (qrCodeType !== qrCodeTypeEnum.QRCODE) return `data:image/jpg;base64,${base64Image}`;
+  return qrCodeContent ? KivNativeUtil.createQRCodeImage({ content: qrCodeContent, width: 480, logo }) : '';
+}
+
+let newestCode: symbol | undefined;
+
+/** Shows a code and waits for the customer who scans it. */
+export async function getQRCode(
+  { scene, callback }: { scene: CodeRequest; callback?: OnFound },
+  { put }: Effects,
+): Promise<void> {
+  const own = Symbol('code');
+  newestCode = own;
+  const isSameVisit = sameVisit();
+  const isWanted = () => newestCode === own && isSameVisit();
+  const request = handleQrCodeType(handleQrCodeBusinessType(scene, qrCodeBusinessTypeCodeEnum.CUSTOMERAUTH));
+  const offerReload = () => put({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
+
+  const { success, data = {}, resCodeToMessage } = await loadCode(request);
+  if (!isWanted()) return;
+  if (!success) {
+    offerReload();
+    toast(resCodeToMessage || t('requestFailed'));
+    return;
+  }
+  const { qrCodeUuid = '', base64Image, qrCodeContent } = data;
+  const qrcode = await pictureOf(request, data).catch((error: unknown) => {
+    if (isWanted()) offerReload();
+    throw error;
+  });
+  if (!isWanted()) return;
+  put({ type: 'CustomerAuth/setQRCode', qrcode });
+  put({ type: 'CustomerAuth/setQrCodeUUid', qrCodeUUid: qrCodeUuid });
+  if (base64Image || qrCodeContent) void put({ type: 'CustomerAuth/getAuthResult', qrCodeUuid, callback });
+  put({ type: 'CustomerAuth/updateState', payload: { needReload: false } });
+}
+
+/** The run that asks for the newest code: all others end. */
+let asking: symbol | undefined;
+
+/** Asks once a second whether a customer has agreed by this code. */
+export async function getAuthResult(
+  { qrCodeUuid, callback }: { qrCodeUuid: string; callback?: OnFound },
+  { put }: Effects,
+): Promise<void> {
+  const own = Symbol('asking');
+  asking = own;
+  const isWanted = () => isVisitOpen() && asking === own;
+  /** What went wrong last; it is said once, however long it lasts. */
+  let failure = '';
+  while (isWanted()) {
+    const result = await getBindResult({ qrCodeUuid });
+    if (!isWanted()) break;
+    if (result.success) {
+      if (failure) put({ type: 'CustomerAuth/updateState', payload: { needReload: false } });
+      failure = '';
+      const consent = result.data?.find((one) => one.qrCodeUuid === qrCodeUuid);
+      if (consent?.successFlag && consent.customerPin) {
+        // Before anybody else hears of it: a second consent changes nothing.
+        endVisit();
+        await put({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 2, pin: consent.customerPin });
+        callback?.(consent.customerPin);
+        break;
+      }
+    } else {
+      const text = result.resCodeToMessage || t('requestFailed');
+      if (text !== failure) toast(text);
+      failure = text;
+      // Without an answer the code may still be good; refused, it has run out.
+      if (!hasNoAnswer(result)) put({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
+    }
+    await wait(PAUSE);
+  }
+  if (asking === own) asking = undefined;
+}
+
+export async function canGetAuthResult(): Promise<void> {
+  beginVisit();
+}
+
+export async function breakGetAuthResult(): Promise<void> {
+  endVisit();
+  asking = undefined;
+}

@@ -1,0 +1,4 @@
+export * from './consentEffects';
+export * from './listEffects';
+export * from './phoneEffects';
+export * from './selectionEffects';

@@ -1,0 +1,46 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import type { Effects } from '#/shell/store';
+import { wait } from '#/shell/time';
+import { applyCaptcha, verifyCaptcha } from '../captchaService';
+import { refuse } from '../phoneEffects';
+import { type CaptchaProof, type CaptchaRequest, captchaSceneTypeEnum } from '../records';
+import { hideRegisterToast, showRegisteringToast, showRegisterSuccessToast } from './RegisterStatusToast';
+
+const sceneType = captchaSceneTypeEnum.REGISTER;
+const SUCCESS_TIME = 1500;
+
+/** Answers whether a code is on its way to the phone. */
+export async function sendRegisterCaptcha({
+  payload: { areaCode, mobile },
+}: {
+  payload: Omit<CaptchaRequest, 'sceneType'>;
+}): Promise<boolean> {
+  const result = await KivLoading.during(() => applyCaptcha({ sceneType, areaCode, mobile }));
+  if (result.success) toast(t('keyCaptchaSent'));
+  else refuse(result);
+  return result.success;
+}
+
+/** Answers the new customer's pin. */
+export async function submitRegister(
+  { payload: { areaCode, mobile, captcha } }: { payload: Omit<CaptchaProof, 'sceneType'> },
+  { put }: Effects,
+): Promise<string | null> {
+  put({ type: 'CustomerRegister/updateState', payload: { registering: true } });
+  showRegisteringToast();
+  try {
+    const result = await verifyCaptcha({ sceneType, areaCode, mobile, captcha });
+    if (result.success && result.data) {
+      showRegisterSuccessToast();
+      await wait(SUCCESS_TIME);
+      return result.data;
+    }
+    refuse(result);
+    return null;
+  } finally {
+    hideRegisterToast();
+    put({ type: 'CustomerRegister/updateState', payload: { registering: false } });
+  }
+}

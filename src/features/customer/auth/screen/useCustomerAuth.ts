@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { localStorageEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { recall, remember } from '#/shell/storage';
+import { dispatch } from '#/shell/store';
+import { setCustomerAuthPV } from '#/shell/tracks/customers';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import type { Phone } from '../../phone/PhoneFields';
+import { type AuthorizationScene, customerAuthGetQRCodeParamsByTenant } from '../../tenant/authCodeRequest';
+import { customerAuthFirstInitGuideVisibleByTenant } from '../../tenant/authTexts';
+import { authorizedToolEnum } from '../../tenant/phoneAuth';
+
+const FIRST_VISIT = 'isFirstInitCustomerAuth';
+
+/** Closes what has been opened since, so that the top page leads back to whoever asked. */
+function closeBelowTop(): void {
+  const routeNames = getCurrentRouteName();
+  const own = routeNames.lastIndexOf('CustomerAuth');
+  if (own >= 0) Actions.deleteRoutes(own, routeNames.length - 1 - own);
+}
+
+/** Asks for a customer's consent for as long as the page is open. */
+export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerPin?: string) => void) {
+  const [showTips, isShowTips] = useState(true);
+  const [isGuideShown, setGuideShown] = useState(false);
+  const [phoneAuthInfo, handlePhoneInfoChange] = useState<Phone>({ areaCode: '', mobile: '' });
+
+  const onFound = async (pin: string) => {
+    if (!(await dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin }))) {
+      // Somebody else may agree, but by a code of their own.
+      dispatch({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
+    } else if (callback) {
+      closeBelowTop();
+      callback(pin);
+    }
+  };
+  const getQRCode = () => {
+    void dispatch({ type: 'CustomerAuth/canGetAuthResult' });
+    const authorizedTool = authorizedToolEnum[Global.isPosDevice ? 'POS' : 'APP'];
+    const request = customerAuthGetQRCodeParamsByTenant({ scene, authorizedTool });
+    void dispatch({ type: 'CustomerAuth/getQRCode', scene: request, callback: (pin) => void onFound(pin) });
+  };
+
+  const defaultInit = useEffectEvent(async () => {
+    setCustomerAuthPV();
+    getQRCode();
+    if ((await recall(FIRST_VISIT)) === localStorageEnum.false) return;
+    void remember(FIRST_VISIT, localStorageEnum.false);
+    setGuideShown(customerAuthFirstInitGuideVisibleByTenant());
+  });
+  useEffect(() => void defaultInit(), []);
+  useRouteClosed(() => {
+    void dispatch({ type: 'CustomerAuth/breakGetAuthResult' });
+    dispatch({ type: 'CustomerAuth/setStateInit' });
+  });
+
+  return {
+    showTips,
+    isShowTips,
+    isGuideShown,
+    handleIsFirstInitClick: () => setGuideShown(false),
+    handlePhoneInfoChange,
+    getQRCode,
+    onShow: () => Actions.push({ routeName: 'CustomerList', props: { scene, callback } }),
+    handleGoToRegister() {
+      const { areaCode: initAreaCode, mobile: initMobile } = phoneAuthInfo;
+      Actions.push({ routeName: 'CustomerRegister', props: { initAreaCode, initMobile, scene, callback } });
+    },
+    async selectPublicPin() {
+      if (!(await dispatch({ type: 'CustomerAuth/selectCommonPin' }))) return;
+      await dispatch({ type: 'CustomerAuth/breakGetAuthResult' });
+      callback?.();
+    },
+  };
+}

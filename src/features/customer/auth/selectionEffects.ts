@@ -1,0 +1,110 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { salesSceneTypes, scanTypeCode } from '#/shell/enums';
+import type { Effects } from '#/shell/store';
+import type { CustomerCode } from '../customerAuthModel';
+import { getBindCusList, checkCustomerStatus as getStatus, resolveCustomerCode as resolveCode } from './authService';
+import { endVisit, sameVisit } from './visit';
+
+const AUTHORIZATION = 'CustomerAuth';
+/** Pages in them get the customer through their own callback, and the sale keeps its own. */
+const containers: readonly (string | undefined)[] = ['CommonH5', 'CommonMiniApp'];
+
+/** The page that asks for a customer lies below the authorization page; without one, `num` places from the top. */
+function askingPage(num: number): string | undefined {
+  const routeNames = getCurrentRouteName();
+  const authorization = routeNames.lastIndexOf(AUTHORIZATION);
+  return authorization < 0 ? routeNames.at(-num) : routeNames[authorization - 1];
+}
+
+function serve(pin: string, isPublicPin: boolean, { put, select }: Effects): void {
+  const before = select((state) => state.Common.currentCpin);
+  if (before && before !== pin) {
+    put({ type: 'Common/setClearCustomerInfo' });
+    put({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+  }
+  put({ type: 'Common/setCurrentCpin', currentCpin: pin });
+  put({ type: 'Common/setIsPublicPin', isPublicPin });
+  void put({ type: 'Common/getUserInfoWithPin', payload: { pin } });
+}
+
+/** Serves this customer from now on. False: the contract on sale belongs to someone else. */
+export async function setPinAndFetchUserInfo(
+  { num, pin }: { num: number; pin: string },
+  tools: Effects,
+): Promise<boolean> {
+  const { salesScene, smartContractInfo } = tools.select((state) => state.Common);
+  const contractCustomer: { pin?: string } | undefined = smartContractInfo.customerInfo;
+  if (salesScene === salesSceneTypes.contractSales && pin !== contractCustomer?.pin) {
+    toast(t('authorizationCustomerPinMismatch'));
+    return false;
+  }
+  if (!containers.includes(askingPage(num))) serve(pin, false, tools);
+  return true;
+}
+
+/** Serves whoever is not known by name. False: the store has no account for them. */
+export async function selectCommonPin(_: object, tools: Effects): Promise<boolean> {
+  const publicPin = tools.select((state) => state.Common.publicPin);
+  if (publicPin) serve(publicPin, true, tools);
+  else toast(t('publicPinMissing'));
+  return Boolean(publicPin);
+}
+
+/** Takes the authorization page away from below the top page, which then leads back to whoever asked. */
+export async function deleteCustomerAuthRoutes(): Promise<void> {
+  const routeNames = getCurrentRouteName();
+  const below = routeNames.length - 2;
+  if (routeNames[below] === AUTHORIZATION) Actions.deleteRoutes(below, 1);
+}
+
+/** Whether the customer may be served; says why not. */
+export async function checkCustomerStatus({ pin }: { pin: string }): Promise<boolean> {
+  const { data, resCodeToMessage } = await getStatus({ customerPin: pin });
+  if (data?.status === true) return true;
+  toast(data?.resCodeToMessage || resCodeToMessage || t('requestFailed'));
+  return false;
+}
+
+/** Serves a customer of whom only the pin is known, if they still let the store do so. */
+export async function checkAndSelectCustomerAuth(
+  { shopId, customerPin }: { shopId: string | number; customerPin: string },
+  { put }: Effects,
+): Promise<boolean> {
+  const search = { shopId, customerPin, interfaceVersion: 1, page: 0, size: 10 };
+  const { success, data, resCodeToMessage } = await KivLoading.during(() => getBindCusList(search));
+  if (!success) {
+    toast(resCodeToMessage || t('requestFailed'));
+    return false;
+  }
+  if (!data?.content?.some((customer) => customer.customerPin === customerPin)) {
+    toast(t('customerAuthorizationExpired'));
+    return false;
+  }
+  if (!(await put({ type: 'CustomerAuth/checkCustomerStatus', pin: customerPin }))) return false;
+  return (await put({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin: customerPin })) === true;
+}
+
+/** Finds out to whom a scanned code belongs. */
+export async function resolveCustomerCode({ params, callback }: CustomerCode, { put }: Effects): Promise<void> {
+  const isSameVisit = sameVisit();
+  const result = await KivLoading.during(() => resolveCode({ ...params }));
+  const { success, data, resCodeToMessage } = result;
+  const isForCaller = params.scanType === scanTypeCode.largeScreen || params.isIntentionsList;
+  const pin = data?.pin;
+  if (!success || (!pin && !(isForCaller && callback))) {
+    toast(resCodeToMessage || t('requestFailed'));
+    return;
+  }
+  if (isForCaller && callback) {
+    callback(result);
+    return;
+  }
+  if (!pin || !isSameVisit()) return;
+  if (!(await put({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin }))) return;
+  endVisit();
+  await put({ type: 'CustomerAuth/deleteCustomerAuthRoutes' });
+  if (callback) setTimeout(() => callback(pin));
+}

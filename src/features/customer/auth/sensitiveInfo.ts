@@ -1,0 +1,18 @@
+import { request } from '#/net/request';
+
+/** Encrypted fields as the gateway sent them, one or more. */
+export interface EncryptedInfo {
+  customerPhoneEncrypt?: string;
+  customerNameEncrypt?: string;
+  emailEncrypt?: string;
+}
+
+export interface PlainInfo {
+  customerPhone?: string;
+  customerName?: string;
+  email?: string;
+}
+
+/** The plain values of masked personal data. They are for the moment: never log or keep them. */
+export const sensitiveInfoDecrypt = (params: EncryptedInfo) =>
+  request<PlainInfo>({ functionId: 'app.tde.decrypt', method: 'GET', params });

@@ -1,0 +1,13 @@
+import { t } from '#/i18n/i18n';
+
+/** What the list of collected products is doing. */
+export const requestState = { loading: 1, hasData: -1, noData: 0, requestFailed: 2 } as const;
+export type RequestState = (typeof requestState)[keyof typeof requestState];
+
+/** The tab with the products of all groups. */
+export const all = 0;
+export const defaultGroupTab = () => ({ id: all, groupName: t('all'), isAll: true });
+
+export const terminal = { APP: 1, PDA: 2, DUAL_SCREEN_POS: 3 } as const;
+
+export const shareConfig = { MAX_SHARE_PRODUCTS: 30 } as const;

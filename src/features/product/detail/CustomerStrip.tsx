@@ -1,0 +1,66 @@
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles } from '#/components/common/styles';
+import { closeIcon } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { getStore, useSelect } from '#/shell/store';
+import { forgetCustomer, onSubHangingOrder } from '../list/cart/customerSale';
+import type { Busy } from './useBusy';
+
+/** Who is served, with the ways to end that: their cart put aside, or left as it is. */
+export function CustomerStrip({ alone }: { alone: Busy }) {
+  const s = useStyles();
+  const { currentCpin, isPublicPin, customerInfo } = useSelect((state) => state.Common);
+  if (!currentCpin) return null;
+  // Until it arrives, the record is that of the customer before.
+  const mobile = customerInfo.pin === currentCpin ? customerInfo.mobile : '';
+  const park = () => {
+    const hasCart = !isPublicPin && getStore().getState().ProductCart.queryCartId;
+    return hasCart ? onSubHangingOrder() : forgetCustomer();
+  };
+  const askToEnd = () =>
+    KivDialog.showCommon({
+      title: t('endServingCustomer'),
+      content: t(isPublicPin ? 'endServingEmptiesCart' : 'endServingNeedsAuthorization'),
+      confirm: t('endServing'),
+      onConfirm() {
+        KivDialog.hide();
+        forgetCustomer();
+      },
+    });
+  return (
+    <View style={s.strip}>
+      <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
+        {isPublicPin ? t('publicPin') : `${t('customer')} ${mobile ?? ''}`}
+      </Text>
+      <KivButton
+        kind="second"
+        timeOut={500}
+        title={t('pendingOrder')}
+        contentContainerStyle={s.park}
+        textStyle={s.fontTitle14}
+        onPress={() => void alone(park)}
+      />
+      <KivTouchableOpacity aria-label={t('endServingCustomer')} timeOut={500} style={s.close} onPress={askToEnd}>
+        <Picture source={closeIcon} size={20} />
+      </KivTouchableOpacity>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  strip: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 12,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+    backgroundColor: c.card,
+  },
+  park: { height: 32, paddingHorizontal: 12 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+}));

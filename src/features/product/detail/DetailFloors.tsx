@@ -1,0 +1,141 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { isPopProduct } from '#/i18n/tenant';
+import { useSelect } from '#/shell/store';
+import { PopMerchantHeader } from '../parts/PopMerchantHeader';
+import { SellingPointsCard } from '../parts/SellingPointsCard';
+import { DeliveryFloor } from './DeliveryFloor';
+import type { PanelName } from './DetailPanels';
+import { DetailRow } from './DetailRow';
+import { ChosenRow, OldToNewRow, PromotionRow, ThirdPayRow } from './OfferFloors';
+import { openPage } from './openPage';
+import { PictureFloor } from './PictureFloor';
+import { PriceFloor } from './PriceFloor';
+import { OneStopFloor, RecycleFloor, ServiceLabelRow } from './ServiceFloors';
+import { SurveyRow } from './SurveyFloor';
+import type { Product } from './useProduct';
+import { useRest } from './useRest';
+import type { Selling } from './useSelling';
+
+const TWO_COLUMNS = 900;
+
+/** Rows that belong together, with a line between them. */
+function Band({ children }: { children: ReactNode }) {
+  const s = useStyles();
+  return (
+    <View style={s.band}>
+      <View style={s.rows}>{children}</View>
+    </View>
+  );
+}
+
+interface Props {
+  product: Product;
+  selling: Selling;
+  onOpen: (panel: PanelName) => void;
+}
+
+/** Everything about the product, in the order in which customers ask. */
+export function DetailFloors({ product, selling, onOpen }: Props) {
+  const s = useStyles();
+  const { width, height } = useWindowDimensions();
+  const { detail } = product;
+  const hasSellingPoints = useSelect((state) => state.Common.isNewAIHelperFlag);
+  const hasInfo = Boolean(detail.proDescribes || detail.proSpecifications || detail.proAfterSale);
+  const isWide = width >= TWO_COLUMNS;
+  const hasRest = useRest();
+
+  const first = (
+    <View>
+      <PictureFloor key={detail.skuId} detail={detail} height={isWide ? height * 0.45 : undefined} />
+      {isPopProduct(detail) && <PopMerchantHeader isPop style={s.merchant} />}
+      <PriceFloor detail={detail} onCpsPress={() => onOpen('commission')} />
+    </View>
+  );
+  const sellingPoints = hasRest && (
+    <SellingPointsCard sellingPoints={hasSellingPoints ? detail.sellingPoints : ''} style={!isWide && s.card} />
+  );
+  const offers = (
+    <>
+      <ReloadBar product={product} />
+      <Band>
+        <DeliveryFloor product={product} onAreaPress={() => onOpen('area')} />
+      </Band>
+      <Band>
+        <PromotionRow onPress={() => onOpen('promotions')} />
+        <ChosenRow detail={detail} num={selling.orderNum} services={selling.serviceProduct} onPress={selling.choose} />
+        <OldToNewRow onPress={() => onOpen('oldToNew')} />
+        <ThirdPayRow onPress={() => onOpen('thirdPay')} />
+      </Band>
+      {hasRest && (
+        <>
+          <Band>
+            <ServiceLabelRow detail={detail} onPress={() => onOpen('others')} />
+            <RecycleFloor detail={detail} />
+            <SurveyRow survey={detail.surveyInfo} onPress={() => onOpen('survey')} />
+            {hasInfo && (
+              <DetailRow
+                label={t('parametersLabel')}
+                onPress={() => openPage('ProductDetailInfo', { productInfo: detail })}
+              >
+                <Text numberOfLines={1} style={s.fontTitle16}>
+                  {t('parametersHint')}
+                </Text>
+              </DetailRow>
+            )}
+          </Band>
+          <OneStopFloor detail={detail} onPress={() => onOpen('oneStop')} />
+        </>
+      )}
+    </>
+  );
+
+  if (!isWide) {
+    return (
+      <ScrollView style={s.flex1} contentContainerStyle={s.column}>
+        {first}
+        {offers}
+        {sellingPoints}
+      </ScrollView>
+    );
+  }
+  return (
+    <View style={s.columns}>
+      <ScrollView style={s.flex1} contentContainerStyle={s.column}>
+        {first}
+        {sellingPoints}
+      </ScrollView>
+      <ScrollView style={s.flex1} contentContainerStyle={s.column}>
+        {offers}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** The newest load failed while the one before still stands: a press tries again. */
+function ReloadBar({ product }: { product: Product }) {
+  const s = useStyles();
+  const failed = useSelect((state) => state.productDetail.failed);
+  if (!failed) return null;
+  return (
+    <View role="alert" style={s.reload}>
+      <Text style={[s.fontTitle14, s.flex1]}>{t('productNotUpdated')}</Text>
+      <KivTouchableOpacity timeOut={500} hitSlop={12} onPress={() => void product.retry()}>
+        <Text style={[s.fontRed14, s.fontMedium]}>{t('reload')}</Text>
+      </KivTouchableOpacity>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  column: { gap: 12, paddingBottom: 12 },
+  columns: { flex: 1, flexDirection: 'row', gap: 16, paddingHorizontal: 24, paddingTop: 16 },
+  band: { overflow: 'hidden', backgroundColor: c.card },
+  rows: { marginTop: -1 },
+  card: { marginHorizontal: 12 },
+  merchant: { paddingHorizontal: 12, paddingTop: 12, backgroundColor: c.card },
+  reload: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, backgroundColor: c.attentionTint },
+}));

@@ -1,0 +1,109 @@
+import { useRef, useState } from 'react';
+import { KivDialog } from '#/components/common/KivDialog';
+import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
+import { CpsCommissionAlert } from '../parts/CpsCommissionAlert';
+import { PromotionInfo } from '../parts/PromotionInfo';
+import { KivProductSku } from '../sku/KivProductSku';
+import { AreaPanel } from './AreaPanel';
+import { DetailSheet } from './DetailSheet';
+import { OldToNewList, ThirdPayList } from './OfferSheets';
+import { DetailPrice } from './PriceFloor';
+import { ServiceList } from './ServiceFloors';
+import { SurveyDetail } from './SurveyFloor';
+import { isInstallationServiceRequired } from './saleRules';
+import type { Product } from './useProduct';
+import { useRest } from './useRest';
+import type { Selling } from './useSelling';
+import { useSurvey } from './useSurvey';
+
+const sheets = { promotions: 'promotionLabel', oldToNew: 'oldToNewLabel', thirdPay: 'thirdPayLabel' } as const;
+
+export type PanelName = keyof typeof sheets | 'oneStop' | 'others' | 'survey' | 'area' | 'commission';
+
+interface Props {
+  product: Product;
+  selling: Selling;
+  panel: PanelName | undefined;
+  onClose: () => void;
+}
+
+/** What comes up over the page. */
+export const DetailPanels = (props: Props) => (useRest() ? <Panels {...props} /> : null);
+
+function Panels({ product, selling, panel, onClose }: Props) {
+  const { detail } = product;
+  const jumpToSurvey = useSurvey(product);
+  const { promoInfos, productSuits, cpsCommissionInfo } = useSelect((state) => state.productDetail);
+  const sheet = { onClose };
+  return (
+    <>
+      <DetailSheet {...sheet} isLong title={t('promotionLabel')} visible={panel === 'promotions'}>
+        <PromotionInfo
+          promoInfos={promoInfos}
+          productSuits={productSuits}
+          authorizedScene={product.sale.current.authorizedScene}
+        />
+      </DetailSheet>
+      <DetailSheet {...sheet} title={t('oldToNewLabel')} visible={panel === 'oldToNew'}>
+        <OldToNewList />
+      </DetailSheet>
+      <DetailSheet {...sheet} title={t('thirdPayLabel')} visible={panel === 'thirdPay'}>
+        <ThirdPayList />
+      </DetailSheet>
+      <DetailSheet {...sheet} title={t('server')} visible={panel === 'oneStop' || panel === 'others'}>
+        {(panel === 'oneStop' || panel === 'others') && <ServiceList detail={detail} type={panel} />}
+      </DetailSheet>
+      <DetailSheet {...sheet} height={560} title={t('surveyInfo')} visible={panel === 'survey'}>
+        <SurveyDetail survey={detail.surveyInfo} onPress={jumpToSurvey} />
+      </DetailSheet>
+      <AreaPanel visible={panel === 'area'} onClose={onClose} onChange={() => void product.refresh()} />
+      <CpsCommissionAlert visible={panel === 'commission'} onClose={onClose} cpsCommissionInfo={cpsCommissionInfo} />
+      <SkuPanel product={product} selling={selling} />
+    </>
+  );
+}
+
+function SkuPanel({ product, selling }: Pick<Props, 'product' | 'selling'>) {
+  const { detail, initProduct, mode } = product;
+  const productDeviceInfo = useSelect((state) => state.productDetail.productDeviceInfo);
+  const [cancleAcDialog, setAcDialog] = useState(false);
+  const takeBack = useRef<() => void>(undefined);
+  return (
+    <>
+      <KivProductSku
+        ref={selling.productSku}
+        visible={selling.isPanelOpen}
+        productDetailInfo={detail}
+        productDeviceInfo={productDeviceInfo}
+        detailPageServiceProduct={selling.serviceProduct}
+        onSetServiceProduct={selling.setServiceProduct}
+        searchProduct={(skuId) => initProduct(skuId, mode)}
+        isCac={Boolean(detail.cacFlag)}
+        cacFlag={Boolean(detail.cacFlag)}
+        requiredInstallationService={isInstallationServiceRequired(detail)}
+        price={<DetailPrice detail={detail} />}
+        num={selling.orderNum}
+        onChangeNum={selling.setOrderNum}
+        onAlertAc={(option, category) => {
+          takeBack.current = () => selling.productSku.current?.selectDeviceInfo(option, category);
+          setAcDialog(true);
+        }}
+        onSubmit={(services) => void selling.onSubmitProduct(services)}
+        onCancel={selling.hidePanel}
+      />
+      <KivDialog
+        show={cancleAcDialog}
+        titleText={t('tips')}
+        contentText={t('VexaAirConditioningInstallationTips')}
+        cancelText={t('cancel')}
+        confirmText={t('confirm')}
+        onClose={() => setAcDialog(false)}
+        onConfirm={() => {
+          setAcDialog(false);
+          takeBack.current?.();
+        }}
+      />
+    </>
+  );
+}

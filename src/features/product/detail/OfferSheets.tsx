@@ -1,0 +1,105 @@
+import { Text, View } from 'react-native';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { errorIcon } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { useSelect } from '#/shell/store';
+import { numberFixTwo } from '#/shell/utils';
+import type { Activity, MainActivity } from './records';
+
+const Duration = ({ from = '', to = '' }: { from?: string; to?: string }) => {
+  const s = useStyles();
+  return <Text style={s.fontSubtitle14}>{`${t('eventDuration')}：${from}-${to}`}</Text>;
+};
+
+const Steps = ({ ladderList }: Pick<Activity, 'ladderList'>) => {
+  const s = useStyles();
+  return (ladderList ?? []).map(({ text }) => (
+    <Text key={text} style={s.fontTitle14}>
+      {`· ${text}`}
+    </Text>
+  ));
+};
+
+/** The subsidies for old machines. */
+export function OldToNewList() {
+  const s = useStyles();
+  const { activityList = [] } = useSelect((state) => state.productDetail.oldToNewPromoInfo) ?? {};
+  return activityList.map(({ activityName, startDate, endDate, ladderList }) => (
+    <View key={`${activityName} ${startDate}`} style={[s.card, s.subsidy]}>
+      <Text style={[s.fontTitle16, s.fontBold]}>{activityName}</Text>
+      <Duration from={startDate} to={endDate} />
+      {Boolean(ladderList?.length) && <Text style={s.fontTitle14}>{ladderList?.[0]?.text}</Text>}
+    </View>
+  ));
+}
+
+function RegisteredPrice({ price }: { price: MainActivity['skuLimitPrice'] }) {
+  const s = useStyles();
+  const colors = useColors();
+  return (
+    <>
+      <Text style={s.fontTitle14}>
+        {`${t('registeredPriceForPromotion')}：${getCurrencySymbolByTenant()}${numberFixTwo(price)}`}
+      </Text>
+      <View style={s.warning}>
+        <Picture source={errorIcon} size={14} color={colors.attentionText} />
+        <Text style={s.warningText}>{t('registeredPriceForPromotionTips')}</Text>
+      </View>
+    </>
+  );
+}
+
+function MainCard({ activity }: { activity: MainActivity }) {
+  const s = useStyles();
+  const isNormal = useSelect((state) => state.Common.businessType) === 'normal';
+  const { activityName, startTime, endTime, skuLimitPrice, groupList } = activity;
+  return (
+    <View style={s.card}>
+      <Text style={[s.fontTitle16, s.fontBold]}>{activityName}</Text>
+      <Duration from={startTime} to={endTime} />
+      {isNormal && Boolean(skuLimitPrice) && <RegisteredPrice price={skuLimitPrice} />}
+      {(groupList ?? []).map(({ groupName, activityList }) => (
+        <View key={groupName} style={s.group}>
+          <Text style={[s.deep, s.fontBold]}>{groupName}</Text>
+          {(activityList ?? []).map((one) => (
+            <View key={one.activityName} style={s.one}>
+              <Text style={s.fontTitle14}>{one.activityName}</Text>
+              <Duration from={one.startTime} to={one.endTime} />
+              <Steps ladderList={one.ladderList} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** The offers of payment companies. */
+export function ThirdPayList() {
+  const s = useStyles();
+  const groups = useSelect((state) => state.productDetail.thirdPayPromoInfoNew)?.mainActivityList;
+  const plain = useSelect((state) => state.productDetail.thirdPayPromoInfo)?.activityList;
+  if (groups?.length)
+    return groups.map((activity) => (
+      <MainCard key={`${activity.activityName} ${activity.startTime}`} activity={activity} />
+    ));
+  return (plain ?? []).map(({ activityName, startDate, endDate, ladderList }) => (
+    <View key={`${activityName} ${startDate}`} style={s.card}>
+      <Text style={[s.fontTitle16, s.fontBold]}>{activityName}</Text>
+      <Duration from={startDate} to={endDate} />
+      <Steps ladderList={ladderList} />
+    </View>
+  ));
+}
+
+const useStyles = makeStyles((c) => ({
+  card: { padding: 12, marginBottom: 12, gap: 6, borderRadius: 8, backgroundColor: c.field },
+  subsidy: { backgroundColor: c.tint },
+  group: { paddingTop: 10, marginTop: 4, gap: 8, borderTopWidth: 1, borderTopColor: c.line },
+  one: { gap: 2 },
+  deep: { fontSize: 14, lineHeight: 20, color: c.deep },
+  warning: { flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
+  warningText: { flex: 1, fontSize: 12, lineHeight: 18, color: c.attentionText },
+}));

@@ -1,0 +1,64 @@
+import { Text, View } from 'react-native';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { useSelect } from '#/shell/store';
+import { CommissionEntryByTenant, CpsCommissionEntryByTenant } from '../tenant/commissionEntries';
+import { oldPriceOf, renderSkuPrice } from './detailTexts';
+import type { ProductDetail } from './records';
+
+type Detail = Partial<ProductDetail>;
+
+/** The price as this kind of sale has it, red beside the old one when it is reduced. */
+export function DetailPrice({ detail }: { detail: Detail }) {
+  const s = useStyles();
+  const businessType = useSelect((state) => state.Common.businessType);
+  const price = renderSkuPrice(detail, businessType);
+  const old = oldPriceOf(detail, price);
+  return (
+    <View style={s.prices}>
+      <Price size={28} amount={price} style={old ? s.reduced : undefined} />
+      {old !== '' && <Text style={[s.fontSubtitle14, s.old]}>{getCurrencySymbolByTenant() + old}</Text>}
+    </View>
+  );
+}
+
+const stocks: Partial<Record<number, MessageKey>> = { 1: 'inStock', 2: 'fewInStock', 3: 'arrivingSoon' };
+
+function Stock({ detail: { marketable, unMarketableCause, inventory } }: { detail: Detail }) {
+  const s = useStyles();
+  if (!marketable) return <Text style={[s.fontRed14, s.fontMedium]}>{unMarketableCause?.name || t('notForSale')}</Text>;
+  return <Text style={s.fontSubtitle14}>{t(stocks[inventory ?? 0] ?? 'outOfStock')}</Text>;
+}
+
+/** What it costs, whether it is there, and what it is called. */
+export function PriceFloor({ detail, onCpsPress }: { detail: Detail; onCpsPress: () => void }) {
+  const s = useStyles();
+  const userInfo = useSelect((state) => state.Common.userInfo);
+  const hasRule = useSelect((state) => state.productDetail.queryCommissionRuleShow);
+  const { visible } = useSelect((state) => state.productDetail.cpsCommissionInfo);
+  return (
+    <View style={s.band}>
+      <View style={s.line}>
+        <DetailPrice detail={detail} />
+        <Stock detail={detail} />
+      </View>
+      <View style={s.line}>
+        <Text numberOfLines={2} style={[s.fontTitle18, s.fontMedium, s.flex1]}>
+          {detail.skuName}
+        </Text>
+        <CommissionEntryByTenant visible={hasRule} userInfo={userInfo} productDetail={detail} />
+        <CpsCommissionEntryByTenant visible={visible} onPress={onCpsPress} />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  band: { backgroundColor: c.card, paddingHorizontal: 12, paddingTop: 12, paddingBottom: 14, gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  prices: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  reduced: { color: c.actionText },
+  old: { textDecorationLine: 'line-through' },
+}));

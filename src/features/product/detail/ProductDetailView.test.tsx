@@ -1,0 +1,110 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
+import ProductDetailView from './ProductDetailView';
+import type { DetailRequest } from './productDetailService';
+import type { ProductDetailProps } from './useProduct';
+
+const DETAIL = 'app.production.product.queryBySkuId';
+const ADD = 'app.cart.getAddCartItem';
+const Stack = createNativeStackNavigator();
+
+const detailOf = ({ skuId, selectedDeliveryType = 0 }: DetailRequest) => ({
+  data: {
+    ...{ skuId, skuName: `goods ${skuId}`, marketable: true, inventory: 1, collectStatus: 0 },
+    ...{ availableDeliveryTypes: [0, 1], selectedDeliveryType, priceResult: { skuPrice: 100 } },
+  },
+});
+
+function open(props: ProductDetailProps, answers: Fresh['answers'] = {}) {
+  const app = freshApp({ answers: { [DETAIL]: detailOf, ...answers } });
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const routes = [{ name: 'Home' }, { name: 'Detail', params: props }];
+  render(
+    <NavigationContainer ref={navigation} initialState={{ routes }}>
+      <Stack.Navigator>
+        <Stack.Screen name="Home">{() => null}</Stack.Screen>
+        <Stack.Screen name="Detail">
+          {({ route }) => <ProductDetailView {...(route.params as ProductDetailProps)} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const asked = () => app.calls.filter(({ functionId }) => functionId === DETAIL).map(({ params }) => params);
+  const go = (action: Parameters<typeof navigation.dispatch>[0]) => act(() => navigation.dispatch(action));
+  return { ...app, asked, go };
+}
+
+const push = (params: ProductDetailProps) => ({ type: 'PUSH', payload: { name: 'Detail', params } });
+const shown = (skuId: string) => screen.findAllByText(`goods ${skuId}`);
+
+it('shows its own product again once a detail above it has closed, and leaves nothing behind', async () => {
+  const { getState, dispatch, go } = open({ skuId: '1' });
+  await shown('1');
+  go(push({ skuId: '2', source: 'order' }));
+  await shown('2');
+  dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' });
+  go(CommonActions.goBack());
+  await vi.waitFor(() => expect(getState().productDetail.productDetail.skuId).toBe('1'));
+  expect(getState().Common.currentCpin).toBeNull();
+
+  dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' });
+  go(CommonActions.goBack());
+  expect(getState().productDetail.productDetail).toEqual({});
+  expect(getState().Common.currentCpin).toBe('customer');
+});
+
+it('tries a failed load again at a press', async () => {
+  let isDown = true;
+  open({ skuId: '1' }, { [DETAIL]: (request: DetailRequest) => (isDown ? { success: false } : detailOf(request)) });
+  await screen.findByText('重新加载');
+  isDown = false;
+  await press('重新加载');
+  await shown('1');
+});
+
+it('reloads what is on show after a change of the favourites', async () => {
+  const { asked } = open({ skuId: '1' }, { 'app.collect.product.collect': {} });
+  await press('送货上门');
+  await press('收藏');
+  await vi.waitFor(() => expect(asked().length).toBe(3));
+  expect(asked().at(-1)).toMatchObject({ skuId: '1', selectedDeliveryType: 1 });
+  await screen.findByText('已加入收藏');
+});
+
+it('waits with the sale for the delivery that was asked for', async () => {
+  let deliver = () => {};
+  const { dispatch, calls } = open(
+    { skuId: '1' },
+    {
+      [ADD]: { data: {} },
+      [DETAIL]: (request: DetailRequest) =>
+        request.selectedDeliveryType === 1
+          ? new Promise((done) => {
+              deliver = () => done(detailOf(request));
+            })
+          : detailOf(request),
+    },
+  );
+  await shown('1');
+  act(() => void dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' }));
+  await press('加入购物车');
+  await press('送货上门');
+  await press('确定');
+  const added = () => calls.filter(({ functionId }) => functionId === ADD).map(({ params }) => params);
+  expect(added()).toEqual([]);
+  await act(async () => deliver());
+  await vi.waitFor(() => expect(added().length).toBe(1));
+  expect(added()[0]).toMatchObject({
+    userPin: 'customer',
+    skuItem: { baseSkuItem: { skuId: '1', num: 1, deliveryType: 1 } },
+  });
+});

@@ -1,0 +1,102 @@
+import Share2 from 'lucide-react-native/icons/share-2';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { BarButton } from '#/components/common/NavigationBar';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { dispatch, useSelect } from '#/shell/store';
+import { setProductDetailPV } from '#/shell/tracks/products';
+import { afterDrawing } from '#/shell/whenIdle';
+import { ProductDetailSkeleton } from '../parts/ProductDetailSkeleton';
+import { getProductCarToDeatilByTenantConfig } from '../tenant/detailTenant';
+import { ActionBar } from './ActionBar';
+import { CollectNotice } from './CollectNotice';
+import { CustomerStrip } from './CustomerStrip';
+import { DetailFloors } from './DetailFloors';
+import { DetailPanels, type PanelName } from './DetailPanels';
+import { DetailTitle } from './DetailTitle';
+import { openPage } from './openPage';
+import { useBusy } from './useBusy';
+import { useFavourite } from './useFavourite';
+import { type Product, type ProductDetailProps, useProduct } from './useProduct';
+import { useSelling } from './useSelling';
+import { useShare } from './useShare';
+
+/** Pages that come back with the product they were opened from. */
+function openAndReturn(routeName: string, { detail, initProduct }: Product): void {
+  const props = {
+    pageFrom: 'ProductDetail',
+    productDetailSkuId: detail.skuId,
+    ProductDetailCallBack: (skuId: string) => void initProduct(skuId),
+  };
+  openPage(routeName, props, () => dispatch({ type: 'productDetail/setProductDetail', productDetail: {} }));
+}
+
+/** One product: what it costs, how it gets home, what comes with it, and the way into a sale. */
+export default function ProductDetailView(props: ProductDetailProps) {
+  const { pageFrom } = props;
+  const s = useStyles();
+  const alone = useBusy();
+  const product = useProduct(props);
+  const selling = useSelling(product, alone);
+  const { collectSuccessPopup, updateProductCollect } = useFavourite(product, pageFrom, alone);
+  const openSharePage = useShare(product);
+  const [panel, setPanel] = useState<PanelName>();
+  const failed = useSelect((state) => state.productDetail.failed);
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  useEffect(() => {
+    afterDrawing(() => {
+      setProductDetailPV();
+      void dispatch({ type: 'ProductCart/getQueryCartNum' });
+    });
+  }, []);
+
+  const { detail } = product;
+  const cart = getProductCarToDeatilByTenantConfig();
+  const toShoppingCart = () =>
+    cart.enableProductCarToDetail ? openAndReturn('ProductCart', product) : openPage('ProductCart');
+  const hasCart = pageFrom !== 'ProductCart' || cart.showProductCarEntranceInDetail;
+
+  return (
+    <View style={s.flex1}>
+      <PageContainer
+        title={t('productDetail')}
+        titleView={detail.skuId ? <DetailTitle skuId={detail.skuId} /> : undefined}
+        rightCon={detail.skuId && <BarButton icon={Share2} label={t('shareProduct')} onPress={openSharePage} />}
+        style={s.page}
+      >
+        {detail.skuId ? (
+          <>
+            <DetailFloors product={product} selling={selling} onOpen={setPanel} />
+            {collectSuccessPopup && <CollectNotice onPress={() => openAndReturn('ProductCollection', product)} />}
+            <CustomerStrip alone={alone} />
+            {pageFrom !== 'internal' && (
+              <ActionBar
+                isCollected={Boolean(detail.collectStatus)}
+                isForSale={Boolean(detail.marketable)}
+                onCollect={updateProductCollect}
+                onCart={hasCart ? toShoppingCart : undefined}
+                onAddToCart={selling.addToCart}
+                onOrder={selling.orderSoon}
+              />
+            )}
+            <View style={[s.bgColorWhite, { height: bottomBarHeight }]} />
+          </>
+        ) : failed ? (
+          <ErrorState onReload={() => void product.retry()} />
+        ) : (
+          <ProductDetailSkeleton />
+        )}
+      </PageContainer>
+      {detail.skuId && (
+        <DetailPanels product={product} selling={selling} panel={panel} onClose={() => setPanel(undefined)} />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { backgroundColor: c.page, paddingBottom: 0 },
+}));

@@ -1,0 +1,83 @@
+import type { CartItem, SingleAddition } from '#/features/cart/records';
+import type { CommonState } from '#/features/session/common/commonModel';
+import { getCartType } from '#/features/session/common/saleTypes';
+import type { RegionalAddress } from '#/features/session/records';
+import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import type { ChosenService } from '../sku/records';
+import { renderProductAttr } from './detailTexts';
+import type { ProductDetail } from './records';
+import { APPLE_EDU_CART } from './saleRules';
+
+type Region = Partial<RegionalAddress>;
+
+const idsOf = ({ provinceId, cityId, countyId, townId }: Region) =>
+  [provinceId, cityId, countyId, townId || '0'].join('-');
+const namesOf = ({ provinceName, cityName, countyName, townName }: Region) =>
+  [provinceName, cityName, countyName, townName].filter(Boolean);
+
+interface Choice {
+  detail: Partial<ProductDetail>;
+  num: number;
+  services: readonly ChosenService[];
+  deliveryType?: number;
+  isAppleEdu: boolean;
+}
+
+function itemOf({ detail, num, services, deliveryType }: Choice): CartItem {
+  const relationSkus = services.map(
+    ({ skuId, name, price, c }): CartItem => ({
+      skuId: String(skuId),
+      itemType: 5,
+      num,
+      name,
+      price,
+      serviceCategoryCode: c,
+    }),
+  );
+  return {
+    skuId: detail.skuId ?? '',
+    itemType: detail.virtualSuit ? 4 : 1,
+    num,
+    name: detail.skuName,
+    attribute: renderProductAttr(detail),
+    imgUrl: detail.mainPic,
+    ...(deliveryType !== undefined && { deliveryType }),
+    price: detail.salePrice,
+    ...(relationSkus.length > 0 && { relationSkus }),
+  };
+}
+
+/** What the cart needs to know to take the product in. */
+export function cartAdditionOf(choice: Choice, common: CommonState): SingleAddition {
+  const { detail, isAppleEdu } = choice;
+  const { currentCpin, userInfo, shopInfo, regionalAddress } = common;
+  return {
+    cartType: isAppleEdu ? APPLE_EDU_CART : getCartType(),
+    fromProductPage: true,
+    userPin: currentCpin,
+    shopId: userInfo.shopId ?? undefined,
+    shopName: shopInfo.name,
+    locationId: idsOf(regionalAddress),
+    locationName: namesOf(regionalAddress).join(''),
+    addressId: regionalAddress.addressId ?? '',
+    skuItem: { ...(detail.virtualSuit && { vskuId: detail.skuId }), baseSkuItem: itemOf(choice) },
+    ...(isTovrinAppPopSalesEnabled() && isPopProduct(detail) && { cartConditions: ['resultShop'] }),
+  };
+}
+
+export interface CheckoutProps {
+  productCartAddress?: Region;
+  productCartLocation?: { productCartLocationId: string; productCartLocationName: string };
+  from?: 'AppleEduDiscountsProductDetail';
+}
+
+/** The checkout delivers to the customer's address, or asks for one in the region that was chosen. */
+export const checkoutPropsOf = (region: Region): CheckoutProps =>
+  region.addressId
+    ? { productCartAddress: region }
+    : {
+        productCartLocation: {
+          productCartLocationId: idsOf(region),
+          productCartLocationName: namesOf(region).join('-'),
+        },
+      };

@@ -1,0 +1,135 @@
+import { defineModel, later } from '#/shell/store';
+import type {
+  Activity,
+  MainActivity,
+  ProductDetail,
+  ProductDeviceInfo,
+  ProductShare,
+  ProductSuits,
+  Promotion,
+} from './records';
+
+/** What the affiliate programme pays for a product. */
+export interface CpsCommission {
+  visible: boolean;
+  wlCommissionShare?: string | number | null;
+  discountPriceCommission?: number;
+}
+
+export interface ProductDetailState {
+  /** An empty record while there is none. */
+  productDetail: Partial<ProductDetail>;
+  productDeviceInfo: ProductDeviceInfo | readonly [] | null;
+  /** All promotions but those that have a field of their own. */
+  promoInfos: readonly Promotion[] | null;
+  oldToNewPromoInfo: { maxSubsidy: string | number; activityList: readonly Activity[] } | null;
+  thirdPayPromoInfo: { activityList: readonly Activity[] } | null;
+  thirdPayPromoInfoNew: { mainActivityList: readonly MainActivity[] } | null;
+  productSuits: ProductSuits | null;
+  /** A commission rule exists for the product. */
+  queryCommissionRuleShow: boolean;
+  cpsCommissionInfo: CpsCommission;
+  selectedPackIDs: ReadonlyArray<string | number>;
+  /** 1 while the detail loads. */
+  productDetailLoading: 1 | -1;
+  productShareInfo: ProductShare | null;
+  /** Number of the newest load: an answer to an older one changes nothing. */
+  load: number;
+  /** The newest load failed. */
+  failed: boolean;
+  /** Customer and region that the detail holds for. */
+  loadedFor: string;
+}
+
+const ofOneProduct = {
+  productDeviceInfo: null,
+  promoInfos: null,
+  oldToNewPromoInfo: null,
+  thirdPayPromoInfo: null,
+  thirdPayPromoInfoNew: null,
+  productSuits: null,
+  queryCommissionRuleShow: false,
+  cpsCommissionInfo: { visible: false },
+  selectedPackIDs: [],
+  productShareInfo: null,
+} satisfies Partial<ProductDetailState>;
+
+const initial: ProductDetailState = {
+  productDetail: {},
+  ...ofOneProduct,
+  productDetailLoading: -1,
+  load: 0,
+  failed: false,
+  loadedFor: '',
+};
+
+/** A reducer that stores the field of its own name. */
+const store =
+  <N extends keyof ProductDetailState>(name: N) =>
+  (state: ProductDetailState, action: Pick<ProductDetailState, N>): ProductDetailState => ({
+    ...state,
+    [name]: action[name],
+  });
+
+/** The one product on show, with all that comes with it. */
+export const productDetail = defineModel({
+  namespace: 'productDetail',
+  state: initial,
+  effects: later(() => import('./productDetailEffects')),
+  reducers: {
+    /** Set from outside: what is under way counts no more. Without a product, nothing of one stays. */
+    setProductDetail: (
+      state: ProductDetailState,
+      action: Pick<ProductDetailState, 'productDetail'>,
+    ): ProductDetailState => ({
+      ...state,
+      ...(!action.productDetail.skuId && ofOneProduct),
+      productDetail: action.productDetail,
+      productDetailLoading: -1,
+      load: state.load + 1,
+      failed: false,
+    }),
+    setProductDeviceInfo: store('productDeviceInfo'),
+    setPromoInfos: store('promoInfos'),
+    setOldToNewPromoInfo: store('oldToNewPromoInfo'),
+    setThirdPayPromoInfo: store('thirdPayPromoInfo'),
+    setThirdPayPromoInfoNew: store('thirdPayPromoInfoNew'),
+    setQueryCommissionRuleShow: store('queryCommissionRuleShow'),
+    setCpsCommissionInfo: store('cpsCommissionInfo'),
+    setProductSuits: store('productSuits'),
+    setSelectedPackIDs: store('selectedPackIDs'),
+    setProductDetailLoading: store('productDetailLoading'),
+    setProductShareInfo: store('productShareInfo'),
+
+    beginLoad: (state: ProductDetailState): ProductDetailState => ({
+      ...state,
+      productDetailLoading: 1,
+      load: state.load + 1,
+      failed: false,
+    }),
+    /** What came with another product goes with it. */
+    endLoad: (
+      state: ProductDetailState,
+      { productDetail, loadedFor }: { productDetail: ProductDetail; loadedFor: string },
+    ): ProductDetailState => ({
+      ...state,
+      ...(productDetail.skuId !== state.productDetail.skuId && ofOneProduct),
+      productDetail,
+      loadedFor,
+      productDetailLoading: -1,
+    }),
+    /** What is on show stays as long as it still holds for the customer and the region. */
+    failLoad: (state: ProductDetailState, { loadedFor }: { loadedFor: string }): ProductDetailState => ({
+      ...state,
+      ...(loadedFor !== state.loadedFor && { productDetail: {}, ...ofOneProduct }),
+      productDetailLoading: -1,
+      failed: true,
+    }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    productDetail: typeof productDetail;
+  }
+}

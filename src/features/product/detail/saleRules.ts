@@ -1,0 +1,41 @@
+import { CARTTYPEEnum } from '#/features/permissions/permissions';
+import type { CommonState } from '#/features/session/common/commonModel';
+import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import { type BusinessTypes, businessTypesEnum, type ProductDetail } from './records';
+
+export interface Sale {
+  /** For the queries of the product. */
+  businessTypes: BusinessTypes;
+  /** For the authorization of the customer. */
+  authorizedScene: number;
+}
+
+const { NORMAL, ENGINEMACH, APPLEEDU } = businessTypesEnum;
+const sales: Partial<Record<string, Sale>> = {
+  'normal-sellOnCredit': { businessTypes: NORMAL, authorizedScene: 11 },
+  publicSales: { businessTypes: ENGINEMACH, authorizedScene: 6 },
+  'publicSales-sellOnCredit': { businessTypes: ENGINEMACH, authorizedScene: 11 },
+};
+
+/** What the kind of sale means for the gateway. */
+export function saleOf(
+  { businessType, salesScene }: Pick<CommonState, 'businessType' | 'salesScene'>,
+  isAppleEdu: boolean,
+): Sale {
+  if (isAppleEdu) return { businessTypes: APPLEEDU, authorizedScene: 7 };
+  if (salesScene) return { businessTypes: NORMAL, authorizedScene: 14 };
+  return sales[businessType] ?? { businessTypes: NORMAL, authorizedScene: 4 };
+}
+
+/** Cart of the education discount. */
+export const APPLE_EDU_CART = CARTTYPEEnum.appleEducation;
+
+/** A merchant's product where those aren't sold. */
+export const isPopUnsupportedProduct = (detail: Partial<ProductDetail>): boolean =>
+  isPopProduct(detail) && !isTovrinAppPopSalesEnabled();
+
+/** Where delivery and installation are on offer and none is the usual one, the guide has to choose. */
+export function isInstallationServiceRequired({ templateItemNameAndChargeVos }: Partial<ProductDetail>): boolean {
+  const items = templateItemNameAndChargeVos?.[0]?.items ?? [];
+  return items.length > 0 && !items.some((item) => item.isDefault);
+}

@@ -1,0 +1,120 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { RegionalAddress } from '#/features/session/records';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSteady } from '#/shell/useSteady';
+import { deliveryModesOf } from './deliveryModes';
+import { type Sale, saleOf } from './saleRules';
+
+export interface ProductDetailProps {
+  skuId: string;
+  /** The price that the list showed. */
+  skuPrice?: string | number | null;
+  pageFrom?: 'ProductCollection' | 'ProductCart' | 'internal' | 'appleEduProductList';
+  /** "order": an order's page has opened it. */
+  source?: string;
+  ProductCollectionCallBack?: () => void;
+  ProductCartCallBack?: (address: Partial<RegionalAddress> | null) => void;
+  productCartAddress?: Partial<RegionalAddress> | null;
+}
+
+interface Wish {
+  skuId: string;
+  deliveryType?: number | string;
+}
+
+/** The page whose product the model holds: of several open ones, the one last on top. */
+let holder: object | undefined;
+
+const modeOf = (detail: Parameters<typeof deliveryModesOf>[0]) =>
+  deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
+
+/** Loads a page's product whenever it has to, and leaves nothing of it behind. */
+export function useProduct(props: ProductDetailProps) {
+  const { pageFrom, skuPrice } = props;
+  const isAppleEdu = pageFrom === 'appleEduProductList';
+  const [me] = useState(() => ({}));
+  const [wish, setWish] = useState<Wish>({ skuId: props.skuId });
+  const sale = useRef<Sale>(saleOf(getStore().getState().Common, isAppleEdu));
+  const running = useRef<Promise<unknown>>(undefined);
+  const detail = useSelect((state) => state.productDetail.productDetail);
+
+  /** Ends when the product shows, or could not be had. `then` runs only after a success. */
+  const initProduct = useSteady((skuId: string, deliveryType?: number | string, then?: () => void) => {
+    setWish({ skuId, deliveryType });
+    const { Common } = getStore().getState();
+    sale.current = saleOf(Common, isAppleEdu);
+    const load = dispatch({
+      type: 'productDetail/getProductDetailInfo',
+      params: {
+        skuId,
+        selectedDeliveryType: deliveryType,
+        shopId: Common.userInfo.shopId ?? undefined,
+        vexaPrice: skuPrice,
+        businessTypes: sale.current.businessTypes,
+      },
+      callBack: then,
+    });
+    running.current = load;
+    return load.then(() => {
+      if (running.current !== load) return;
+      running.current = undefined;
+      // Nothing came, not even a failure: the code behind it could not be loaded.
+      const { productDetail, failed } = getStore().getState().productDetail;
+      if (holder === me && !productDetail.skuId && !failed) dispatch({ type: 'productDetail/failLoad', loadedFor: '' });
+    });
+  });
+  const retry = () => initProduct(wish.skuId, wish.deliveryType);
+
+  /** Loads what is on show once more: for another customer or region, or after a change of the collection. */
+  const refresh = (then?: () => void) => {
+    const { productDetail } = getStore().getState().productDetail;
+    const { skuId } = productDetail;
+    return skuId ? initProduct(skuId, modeOf(productDetail), then) : initProduct(wish.skuId, wish.deliveryType, then);
+  };
+
+  const begin = useSteady(() => {
+    const isMine = holder === me;
+    if (isMine && (getStore().getState().productDetail.productDetail.skuId || running.current)) return;
+    if (!isMine) dispatch({ type: 'productDetail/setProductDetail', productDetail: {} });
+    holder = me;
+    void retry();
+  });
+  // The question is on its way before the page is drawn for the first time.
+  useLayoutEffect(begin, [begin]);
+  useFocusEffect(begin);
+
+  useRouteClosed(() => {
+    if (props.source === 'order' || isAppleEdu) dispatch({ type: 'Common/setClearCustomerInfo' });
+    if (holder === me) {
+      holder = undefined;
+      dispatch({ type: 'productDetail/setProductDetail', productDetail: {} });
+    }
+    if (pageFrom === 'ProductCollection') props.ProductCollectionCallBack?.();
+    if (pageFrom === 'ProductCart') props.ProductCartCallBack?.(props.productCartAddress ?? null);
+  });
+
+  return {
+    detail,
+    /** The delivery that holds. */
+    mode: modeOf(detail),
+    isAppleEdu,
+    /** The delivery that is asked for; it shows until the answer decides. */
+    wishedDelivery: wish.deliveryType,
+    /** The kind of sale at the last load. */
+    sale,
+    initProduct,
+    retry,
+    refresh,
+    /** Waits for what was asked for last; false when it could not be had. */
+    async isSettled(): Promise<boolean> {
+      if (!running.current) return true;
+      while (running.current) await running.current;
+      return !getStore().getState().productDetail.failed;
+    },
+    isOnTop: () => holder === me,
+  };
+}
+
+export type Product = ReturnType<typeof useProduct>;

@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KivDialog } from '#/components/common/KivDialog';
+import { toast } from '#/components/common/KivToast';
+import { generateUnpl } from '#/features/customer/unionTracker';
+import { t } from '#/i18n/i18n';
+import { AppLog, KivLog } from '#/shell/log';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { timeFormat } from '#/shell/time';
+import { setProductDetailAddCartClick, setProductDetailToBillingClick } from '#/shell/tracks/products';
+import { generateCpsAllianceLink, shouldGenerateCpsAllianceLink } from '../share/cpsShareUtil';
+import type { KivProductSkuHandle } from '../sku/KivProductSku';
+import type { ChosenService } from '../sku/records';
+import { hasSelectedLandingMatch } from '../sku/services';
+import { cartAdditionOf, checkoutPropsOf } from './cartRequest';
+import { deliveryModesOf } from './deliveryModes';
+import { openPage } from './openPage';
+import { APPLE_EDU_CART, isInstallationServiceRequired, isPopUnsupportedProduct } from './saleRules';
+import { trackedProduct } from './trackedProduct';
+import { useAuthorize } from './useAuthorize';
+import type { Busy } from './useBusy';
+import type { Product } from './useProduct';
+
+/** What the sku panel is open for. */
+export const selectTypes = { choose: 0, addToCart: 1, orderSoon: 2 } as const;
+type SelectType = (typeof selectTypes)[keyof typeof selectTypes];
+
+const whoAndWhen = () =>
+  `操作人:${getStore().getState().Common.userInfo.pin} 操作时间：${timeFormat(Date.now(), 'YYYY-MM-DD HH:mm:ss.SSS')}`;
+
+function refusePop(): void {
+  toast(t('popProductUnsupported'), 2500);
+}
+
+/** From the product to the cart or the checkout, by way of the sku panel. */
+export function useSelling(product: Product, alone: Busy) {
+  const { detail, isAppleEdu } = product;
+  const [selectType, setSelectType] = useState<SelectType>(selectTypes.choose);
+  const [isPanelOpen, setPanelOpen] = useState(false);
+  const [orderNum, setOrderNum] = useState(1);
+  const [serviceProduct, setServiceProduct] = useState<readonly ChosenService[]>([]);
+  const productSku = useRef<KivProductSkuHandle>(null);
+  const authorize = useAuthorize(product);
+  const hidePanel = () => setPanelOpen(false);
+
+  const open = (type: SelectType) => {
+    setSelectType(type);
+    setPanelOpen(true);
+  };
+  const begin = (type: SelectType, track: () => void) => {
+    if (isPopUnsupportedProduct(detail)) return refusePop();
+    track();
+    if (getStore().getState().Common.currentCpin) open(type);
+    else authorize(product.sale.current.authorizedScene, () => open(type));
+  };
+
+  // Whoever comes next begins without the choices of the one before.
+  const customer = useSelect((state) => state.Common.currentCpin);
+  const served = useRef(customer);
+  const beginAnew = useEffectEvent(() => {
+    if (served.current && served.current !== customer) {
+      setServiceProduct([]);
+      setOrderNum(1);
+      productSku.current?.clearSelectState();
+      if (product.isOnTop()) void product.refresh();
+    }
+    served.current = customer;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each customer
+  useEffect(() => beginAnew(), [customer]);
+
+  const checkOut = async () => {
+    const { regionalAddress, currentCpin } = getStore().getState().Common;
+    const props = checkoutPropsOf(regionalAddress);
+    if (isAppleEdu) {
+      props.from = 'AppleEduDiscountsProductDetail';
+      const params = { cartType: APPLE_EDU_CART, userPin: currentCpin };
+      const cart = await dispatch({ type: 'ProductCart/getCartInfo', params });
+      hidePanel();
+      if (!cart) {
+        KivDialog.showCommonOnlyConfirm({ content: t('educationCartFailed'), onConfirm: KivDialog.hide });
+        return;
+      }
+    }
+    hidePanel();
+    // The address is the customer's own business.
+    KivLog.i('ProductDetail', `跳转结算页：${JSON.stringify({ from: props.from })}`);
+    openPage('OrderCheckout', props);
+  };
+
+  const sell = async (detail: Product['detail'], services: readonly ChosenService[]) => {
+    const { skuId } = detail;
+    if (!skuId) return toast(t('systemBusy'));
+    const { Common, productDetail } = getStore().getState();
+    const deliveryType = deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
+    const params = cartAdditionOf({ detail, num: orderNum, services, deliveryType, isAppleEdu }, Common);
+    if (shouldGenerateCpsAllianceLink(detail, Common.businessType, productDetail.cpsCommissionInfo)) {
+      const url = await generateCpsAllianceLink(skuId);
+      if (url) await generateUnpl({ url });
+    }
+    if (selectType === selectTypes.addToCart) {
+      await dispatch({ type: 'ProductCart/addCart', params, callBack: hidePanel });
+    } else {
+      AppLog.i('操作事件：立即开单接口调用', whoAndWhen());
+      await dispatch({ type: 'ProductCart/addCartOrder', params, callBack: () => void checkOut() });
+    }
+  };
+
+  return {
+    orderNum,
+    setOrderNum,
+    serviceProduct,
+    setServiceProduct,
+    productSku,
+    isPanelOpen,
+    hidePanel,
+    choose: () => open(selectTypes.choose),
+    addToCart: () => begin(selectTypes.addToCart, () => setProductDetailAddCartClick(trackedProduct(detail.skuId))),
+    orderSoon: () =>
+      begin(selectTypes.orderSoon, () => {
+        setProductDetailToBillingClick(trackedProduct(detail.skuId));
+        AppLog.i('操作事件：立即开单', whoAndWhen());
+      }),
+    onSubmitProduct: (services: readonly ChosenService[]) =>
+      alone(async () => {
+        // What was on show when it was asked for must not be sold in its place.
+        if (!(await product.isSettled())) return undefined;
+        const detail = getStore().getState().productDetail.productDetail;
+        if (isPopUnsupportedProduct(detail)) return refusePop();
+        if (isInstallationServiceRequired(detail) && !hasSelectedLandingMatch(services))
+          return toast(t('deliveryAndInstallationServiceTips'));
+        setServiceProduct(services);
+        if (selectType === selectTypes.choose) hidePanel();
+        else await sell(detail, services);
+        return undefined;
+      }),
+  };
+}
+
+export type Selling = ReturnType<typeof useSelling>;

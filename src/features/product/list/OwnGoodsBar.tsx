@@ -1,0 +1,48 @@
+import ListFilter from 'lucide-react-native/icons/list-filter';
+import { Text, View } from 'react-native';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { getProductIconByTenant, ProductIconKeyEnum } from '../floor/productIcons';
+import { RowTouchable } from '../floor/RowTouchable';
+
+interface Props {
+  isOn: boolean;
+  onPress: () => void;
+}
+
+/** Shows only the firm's own products, or all again. */
+export function OwnGoodsBar({ isOn, onPress }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const mark = getProductIconByTenant(ProductIconKeyEnum.QUORLA);
+  return (
+    <View style={s.place}>
+      <RowTouchable aria-pressed={isOn} style={[s.bar, isOn && s.on]} onPress={onPress}>
+        {isOn && <Picture source={ListFilter} size={14} color={colors.deep} />}
+        <Text style={s.words}>{t(isOn ? 'following' : 'viewOnly')}</Text>
+        {mark && <Picture source={mark} size={18} />}
+        <Text style={[s.words, s.flex1]}>{t('product')}</Text>
+        {isOn && <Text style={s.cancel}>{t('cancel')}</Text>}
+      </RowTouchable>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  place: { paddingHorizontal: 12, paddingTop: 8, paddingBottom: 4, backgroundColor: c.card },
+  bar: {
+    height: 36,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    borderRadius: 4,
+    borderWidth: 1,
+    borderColor: c.field,
+    backgroundColor: c.field,
+  },
+  on: { borderColor: c.action, backgroundColor: c.tint },
+  words: { fontSize: 14, lineHeight: 20, color: c.text },
+  cancel: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: c.deep },
+}));

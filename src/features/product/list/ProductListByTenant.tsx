@@ -1,0 +1,193 @@
+import { type ReactElement, type ReactNode, type Ref, useCallback, useMemo, useRef } from 'react';
+import { Text, View } from 'react-native';
+import { KivList } from '#/components/common/KivList';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { type KivListHandle, ListEnd } from '#/components/common/listParts';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { isQuorlaTenant } from '#/i18n/tenant';
+import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
+import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
+import type { ProductListState } from '../search/productListModel';
+import type { ProductItem } from '../search/records';
+import { SortBar, type SortBarProps } from './SortBar';
+
+const { ScrollTabView, ScrollTabBar } = VexaScrollTabView;
+
+/** From here on products stand in two columns. */
+const TWO_COLUMNS = 900;
+
+type ListState = Pick<ProductListState, 'productListInfo' | 'failed' | 'refreshing'>;
+
+export interface ProductListByTenantProps extends SortBarProps, ListState {
+  /** The tab that shows: 0 products of the store, 1 online. */
+  sourceType: number;
+  /** Other rows are on their way. */
+  isReplacing: boolean;
+  /** The tabs can't be swiped. */
+  locked: boolean;
+  commonModelStyles: { width: number };
+  salesScene: string;
+  businessType: string;
+  hasRecommendData: boolean;
+  onTabRef: Ref<{ goToPage: (page: number) => void }>;
+  listRef: Ref<KivListHandle>;
+  onChangeTabType: (change: { i: number }) => void;
+  /** How far the tabs are swiped, in pages. */
+  onScroll: (page: number) => void;
+  /** A finger has come down, on a row or beside all rows. */
+  onTouch: (isOnRow: boolean) => void;
+  onRefresh: () => void;
+  onEndReached: () => void;
+  renderHeader: () => ReactElement;
+  renderSkuItem: (row: { item: ProductItem }, businessType: string) => ReactElement;
+  renderFooter: (loadingState: number, refreshing: boolean) => ReactNode;
+  renderStrategyProductRecommend: () => ReactNode;
+}
+
+/** The products of a search: two tabs, the bar that sorts them, and the list with all of its states. */
+export function ProductListByTenant(props: ProductListByTenantProps) {
+  const { sourceType, locked, onTabRef, commonModelStyles, onChangeTabType, onScroll } = props;
+  const s = useStyles();
+  const { width } = commonModelStyles;
+  const labels = [t('inStoreProducts'), t('onlineProducts')];
+  // A further page that is on its way keeps nobody from sorting: the newest search wins.
+  const loadingState = props.isReplacing ? props.loadingState : loadingStates.end;
+  const renderTabBar = () => (
+    <>
+      <ScrollTabBar style={s.tabs} tabStyle={{ width: width / labels.length }} />
+      <SortBar {...props} loadingState={loadingState} />
+    </>
+  );
+  return (
+    <ScrollTabView
+      ref={onTabRef}
+      locked={locked}
+      renderTabBar={renderTabBar}
+      onChangeTab={onChangeTabType}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x / width)}
+    >
+      {labels.map((label, i) => (
+        <Tab key={label} tabLabel={label}>
+          {i === sourceType ? <ListSection {...props} /> : <PlaceholderRows />}
+        </Tab>
+      ))}
+    </ScrollTabView>
+  );
+}
+
+/** The tab view reads the label. */
+const Tab = ({ children }: { tabLabel: string; children: ReactNode }) => children;
+
+function inRows(products: readonly ProductItem[], columns: number): ReadonlyArray<readonly ProductItem[]> {
+  const rows: ProductItem[][] = [];
+  for (let i = 0; i < products.length; i += columns) rows.push(products.slice(i, i + columns));
+  return rows;
+}
+
+const keyOf = (row: readonly ProductItem[], index: number) => `${row[0]?.skuId}${index}`;
+
+function ListSection(props: ProductListByTenantProps) {
+  const { productListInfo, loadingState, failed, refreshing, commonModelStyles, businessType } = props;
+  const { renderSkuItem, renderFooter, onTouch, onRefresh, onEndReached } = props;
+  const s = useStyles();
+  const columns = commonModelStyles.width < TWO_COLUMNS ? 1 : 2;
+  const rows = useMemo(() => inRows(productListInfo, columns), [productListInfo, columns]);
+  const isOnRow = useRef(false);
+  const noteRow = useCallback(() => {
+    isOnRow.current = true;
+  }, []);
+  const renderRow = useCallback(
+    (row: readonly ProductItem[]) => (
+      <View style={s.row} onTouchStart={noteRow}>
+        {row.map((item) => (
+          <View key={item.skuId} style={{ width: `${100 / columns}%` }}>
+            {renderSkuItem({ item }, businessType)}
+          </View>
+        ))}
+      </View>
+    ),
+    [s, columns, renderSkuItem, businessType, noteRow],
+  );
+  const strip = props.hasRecommendData && props.renderStrategyProductRecommend();
+  const hasHeaderRow = isQuorlaTenant() && !props.salesScene;
+  const state = failed ? loadingStates.error : (loadingState as loadingStates);
+  return (
+    <View
+      style={[s.flex1, s.bgColorWhite]}
+      onTouchStart={() => {
+        onTouch(isOnRow.current);
+        isOnRow.current = false;
+      }}
+    >
+      <KivList
+        ref={props.listRef}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderRow}
+        loadingState={state}
+        onLoadMore={onEndReached}
+        onRefresh={onRefresh}
+        refreshing={refreshing}
+        header={
+          strip ? (
+            <View onTouchStart={noteRow}>
+              {strip}
+              <View style={s.gap} />
+            </View>
+          ) : (
+            !hasHeaderRow && <View style={s.space} />
+          )
+        }
+        sticky={hasHeaderRow && props.renderHeader()}
+        footer={
+          rows.length > 0 && (
+            <>
+              {failed ? (
+                <ListEnd data={rows} loadingState={state} onLoadMore={onEndReached} />
+              ) : (
+                renderFooter(loadingState, refreshing)
+              )}
+              <View style={s.foot} />
+            </>
+          )
+        }
+        placeholder={<Loading />}
+        empty={
+          <ListEmptyImage
+            type={ListEmptyImage.ImgType[5]}
+            text={t('noProductsFound')}
+            position={ListEmptyImage.Position.top}
+            style={s.empty}
+          />
+        }
+        contentContainerStyle={props.isReplacing && rows.length > 0 && s.replaced}
+      />
+    </View>
+  );
+}
+
+function Loading() {
+  const s = useStyles();
+  return (
+    <>
+      <View style={s.loading}>
+        <Text style={s.fontSubtitle14}>{t('loading')}</Text>
+      </View>
+      <PlaceholderRows />
+    </>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  tabs: { backgroundColor: c.card, borderBottomWidth: 1, borderBottomColor: c.line },
+  row: { flexDirection: 'row' },
+  gap: { height: 12, backgroundColor: c.page },
+  space: { height: 16 },
+  // The last row can be pulled out from under the customer's card.
+  foot: { height: 116 },
+  loading: { height: 50, alignItems: 'center', justifyContent: 'center' },
+  empty: { paddingTop: 90 },
+  replaced: { opacity: 0.5 },
+}));

@@ -1,0 +1,131 @@
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { KivDrawerLayout } from '#/components/common/KivDrawerLayout';
+import type { KivListHandle } from '#/components/common/listParts';
+import { PageContainer } from '#/components/common/PageContainer';
+import { px2dp, useCommonStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { isQuorlaTenant } from '#/i18n/tenant';
+import { Actions } from '#/shell/Actions';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { dispatch, useSelect } from '#/shell/store';
+import { setProductListPV } from '#/shell/tracks/products';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import type { RecommendRecord } from '../recommend/strategyProducts';
+import type { ProductItem } from '../search/records';
+import { CustomerCart } from './cart/CustomerCart';
+import { DrawerPanel } from './filter/DrawerPanel';
+import { OwnGoodsBar } from './OwnGoodsBar';
+import { ProductListByTenant } from './ProductListByTenant';
+import { getAllProducts, StrategyProductRecommend } from './recommend/StrategyProductRecommend';
+import { SkuItem } from './SkuItem';
+import { type Pager, useProductQueries } from './useProductQueries';
+
+/** Beyond this the drawer's rows would only grow longer. */
+const WIDEST_DRAWER = 400;
+
+/** What a search has found among the goods for normal sales, in the store and online. */
+export default function ProductListView() {
+  const s = useCommonStyles();
+  const pager = useRef<Pager>(null);
+  const list = useRef<KivListHandle>(null);
+  const queries = useProductQueries(pager, list);
+  const { word, isReplacing } = queries;
+  const state = useSelect((root) => root.productList);
+  const { searchRequest, addrPrefix } = state;
+  const { businessType, salesScene } = useSelect((root) => root.Common);
+  const commonModelStyles = useSelect((root) => root.commonModelStyles);
+  const recommendData = useRecommendData(word);
+  const [scrollTabViewLocked, controlScrollTabViewChangeTab] = useState(false);
+  const [isTabChanging, setIsTabChanging] = useState(false);
+  useEffect(() => setProductListPV(), []);
+
+  const renderSkuItem = useCallback(
+    ({ item }: { item: ProductItem }, type: string) => (
+      <SkuItem item={item} addrPrefix={addrPrefix} businessType={type} />
+    ),
+    [addrPrefix],
+  );
+  const renderStrategyProductRecommend = () =>
+    recommendData && (
+      <StrategyProductRecommend
+        recommendData={recommendData}
+        onScrollStart={() => controlScrollTabViewChangeTab(true)}
+        onScrollEnd={() => controlScrollTabViewChangeTab(false)}
+        disabled={isTabChanging}
+      />
+    );
+  const drawerWidth = Math.min(commonModelStyles.width - px2dp(38), px2dp(WIDEST_DRAWER));
+
+  return (
+    <PageContainer
+      style={s.bgColorGray}
+      searchValue={word}
+      searchPlaceholder={t('productSearchDes')}
+      searchClickFunc={() => Actions.jumpTo({ routeName: 'ProductListSearch' })}
+    >
+      <View style={s.flex1}>
+        <ProductListByTenant
+          {...queries}
+          {...state}
+          isReplacing={isReplacing}
+          sourceType={queries.sourceType}
+          locked={scrollTabViewLocked}
+          commonModelStyles={commonModelStyles}
+          salesScene={salesScene}
+          businessType={businessType}
+          hasRecommendData={Boolean(recommendData && getAllProducts(recommendData).length)}
+          listRef={list}
+          onTabRef={pager}
+          onChangeTabType={queries.changeTabType}
+          onChangeTab={queries.changeTab}
+          onScroll={(page) => setIsTabChanging(Math.abs(page - Math.round(page)) > 0.01)}
+          onTouch={controlScrollTabViewChangeTab}
+          renderHeader={() => <OwnGoodsBar isOn={Boolean(searchRequest.qlsp)} onPress={queries.changeQuorlaSearch} />}
+          renderSkuItem={renderSkuItem}
+          renderFooter={renderFooter}
+          renderStrategyProductRecommend={renderStrategyProductRecommend}
+        />
+        <CustomerCart />
+      </View>
+      {state.filtrateInfo && (
+        <KivDrawerLayout
+          visible={queries.isShowFilterPop}
+          drawerPosition={KivDrawerLayout.DrawerPosition.Right}
+          drawerWidth={drawerWidth}
+          onDrawerClose={queries.closeFilter}
+        >
+          <DrawerPanel
+            minPrice={searchRequest.minPrice}
+            maxPrice={searchRequest.maxPrice}
+            drawerWidth={drawerWidth}
+            onSubmitBtn={queries.onSubmitBtn}
+          />
+        </KivDrawerLayout>
+      )}
+    </PageContainer>
+  );
+}
+
+function renderFooter(loadingState: number, refreshing: boolean): ReactNode {
+  const isComplete = loadingState === ListLoadingStateEnum.complete || refreshing;
+  if (!isComplete && loadingState !== ListLoadingStateEnum.loading) return null;
+  return <Footer text={isComplete ? `${t('productListAllShowDes')}~` : `${t('loading')}....`} />;
+}
+
+function Footer({ text }: { text: string }) {
+  const s = useCommonStyles();
+  return <Text style={[s.fontSubtitle12, s.textCenter, s.pt16]}>{text}</Text>;
+}
+
+/** What the sales strategy pushes for a word; nothing where it isn't shown. */
+function useRecommendData(searchKeyWord: string): RecommendRecord | undefined {
+  const isShown = !Global.isPosDevice && isQuorlaTenant();
+  const record = useSelect((state) => state.productRecommend.otherPage);
+  useEffect(() => {
+    if (isShown && searchKeyWord) void dispatch({ type: 'productRecommend/fetchOtherPageData', searchKeyWord });
+  }, [isShown, searchKeyWord]);
+  useRouteClosed(() => dispatch({ type: 'productRecommend/clearOtherPageData' }));
+  return (isShown && record) || undefined;
+}

@@ -1,0 +1,142 @@
+import { memo, useId } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
+import { getStore } from '#/shell/store';
+import { setProductListClick } from '#/shell/tracks/products';
+import { ProductBaseComponent } from '../floor/ProductBaseComponent';
+import { RowTouchable } from '../floor/RowTouchable';
+import type { ProductItem } from '../search/records';
+import { presellTypeEnum, recordBussinessType } from './saleTypes';
+
+interface Props {
+  item: ProductItem;
+  /** Stands before the path of the picture. */
+  addrPrefix: string;
+  businessType: string;
+}
+
+const preSaleText = (presellType: ProductItem['presellType']): string | undefined =>
+  Object.values(presellTypeEnum()).find(({ type }) => type === presellType)?.text;
+
+/** A row of the product list. What can't be sold now is covered, and opens as well. */
+export const SkuItem = memo(function SkuItem({ item, addrPrefix, businessType }: Props) {
+  const s = useStyles();
+  const { skuId, skuName, skuPrice, mainPic, promLabelVo } = item;
+  const isNormal = businessType === sales.NORMAL.key;
+  const isMarketable = item.marketable === true;
+  const open = (props: { skuId: string; skuPrice?: ProductItem['skuPrice'] }) => {
+    const shopId = getStore().getState().Common.userInfo.shopId ?? '';
+    setProductListClick({ shopId, skuId: skuId ?? '', bussinessType: recordBussinessType(businessType) });
+    Actions.push({ routeName: 'ProductDetail', props });
+  };
+  return (
+    <View style={s.grow}>
+      <ProductBaseComponent
+        item={{
+          name: skuName,
+          url: mainPic ? addrPrefix + mainPic : undefined,
+          price: skuPrice,
+          plusPrice: item.plusPrice,
+          hidePrice: item.hidePrice,
+        }}
+        noPriceText
+        code={skuId}
+        imgTag={preSaleText(item.presellType)}
+        isQuorlaProduct={isNormal && item.itemType === 1}
+        isMarketOwnProduct={isNormal && item.skuType === 0}
+        componentStyle={s.frame}
+        style={s.grow}
+        contentViewStyle={s.texts}
+        bottomCon={<Labels labels={promLabelVo} />}
+        onClick={() => open({ skuId, skuPrice })}
+      />
+      {!isMarketable && (
+        <RowTouchable
+          aria-label={[skuName, t('notForNow') + t('sales')].join(' ')}
+          style={s.cover}
+          onPress={() => open({ skuId })}
+        >
+          <View style={s.badge}>
+            <Text style={s.badgeWord}>{t('notForNow')}</Text>
+            <Text style={s.badgeWord}>{t('sales')}</Text>
+          </View>
+        </RowTouchable>
+      )}
+    </View>
+  );
+});
+
+/** Running promotions, on one line that can be pushed aside. */
+function Labels({ labels }: { labels: ProductItem['promLabelVo'] }) {
+  const s = useStyles();
+  const names = new Set(labels?.pfName);
+  if (!names.size && !labels?.plusDiscount) return null;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.labels}>
+      {[...names].map((name) => (
+        <View key={name} style={s.label}>
+          <Text style={s.labelWord}>{name}</Text>
+        </View>
+      ))}
+      {labels?.plusDiscount && (
+        <View style={[s.label, s.members]}>
+          <MembersGround />
+          <Text style={[s.labelWord, s.membersWord]}>{t('plus95Discount')}</Text>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+/** Dark gold. */
+function MembersGround() {
+  const id = useId();
+  return (
+    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
+      <Defs>
+        <LinearGradient id={id}>
+          <Stop offset="0" stopColor="#302E2E" />
+          <Stop offset="1" stopColor="#6B5330" />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  // As high as the product beside it.
+  grow: { flexGrow: 1 },
+  frame: { width: '100%', flexGrow: 1 },
+  texts: { borderBottomWidth: 1, borderBottomColor: c.line },
+  labels: { gap: 4 },
+  label: {
+    height: 18,
+    paddingHorizontal: 4,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: `${c.actionText}80`,
+    borderRadius: 2,
+  },
+  labelWord: { fontSize: 12, lineHeight: 16, fontWeight: '500', color: c.actionText },
+  members: { paddingHorizontal: 5, borderWidth: 0, overflow: 'hidden' },
+  membersWord: { color: '#F5D9A6' },
+  cover: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 1, backgroundColor: `${c.card}99` },
+  // In the middle of the picture.
+  badge: {
+    position: 'absolute',
+    top: 24,
+    left: 24,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.7)',
+  },
+  badgeWord: { fontSize: 12, lineHeight: 16, color: 'white' },
+}));

@@ -1,0 +1,74 @@
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { getCartType } from '#/features/session/common/saleTypes';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { dispatch, getStore } from '#/shell/store';
+
+/** What a customer agrees to, by the kind of sale. */
+const AUTHORIZED_SCENE = { normal: 4, onCredit: 11, salesScene: 14 } as const;
+
+const common = () => getStore().getState().Common;
+
+function sceneOfSale(): number {
+  const { salesScene, businessType } = common();
+  if (salesScene) return AUTHORIZED_SCENE.salesScene;
+  return businessType.includes('sellOnCredit') ? AUTHORIZED_SCENE.onCredit : AUTHORIZED_SCENE.normal;
+}
+
+/** Lets a customer agree to be served, then shows the list again. */
+export function authorizeCustomer(): void {
+  openCustomerAuth({
+    scene: {
+      businessTypeCode: '1',
+      authorizedScene: sceneOfSale(),
+      content: JSON.stringify({ shopId: common().userInfo.shopId }),
+    },
+    callback(customerPin) {
+      void dispatch({ type: 'ProductCart/getQueryCartNum' });
+      void dispatch({ type: 'address/getNewAddress', isInitAddress: true, customerPin });
+      Actions.pop();
+    },
+  });
+}
+
+/** Ends serving a customer. The store's own customer leaves an empty cart to the next. */
+export function forgetCustomer(): void {
+  const { isPublicPin, currentCpin } = common();
+  if (isPublicPin) {
+    void dispatch({ type: 'ProductCart/deleteCart', params: { cartType: getCartType(), userPin: currentCpin } });
+  }
+  dispatch({ type: 'Common/setClearCustomerInfo' });
+  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+}
+
+let isParking = false;
+
+/** Puts the customer's cart aside. Only then are they forgotten: a cart that stays needs its customer. */
+export async function onSubHangingOrder(): Promise<void> {
+  const { currentCpin, customerInfo } = common();
+  if (isParking || !currentCpin) return;
+  isParking = true;
+  KivLog.i('ProductListView', '新增挂单');
+  // The record may still be that of the customer before.
+  const { mobile, yunMidImageUrl } = customerInfo.pin === currentCpin ? customerInfo : {};
+  try {
+    await dispatch({
+      type: 'ProductCart/addCartIntent',
+      params: {
+        customerName: t('customer'),
+        customerPhone: mobile,
+        customerPin: currentCpin,
+        cartId: getStore().getState().ProductCart.queryCartId,
+        customerImg: yunMidImageUrl,
+        remark: '',
+        cartType: getCartType(),
+      },
+      successCallback() {
+        if (common().currentCpin === currentCpin) forgetCustomer();
+      },
+    });
+  } finally {
+    isParking = false;
+  }
+}

@@ -1,0 +1,50 @@
+import { Text, View } from 'react-native';
+import { makeStyles, px2dp } from '#/components/common/styles';
+import { VexaTouchable } from '#/kit/VexaTouchable';
+
+interface Chip {
+  id: string;
+  name: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** Choices, three to a row of the drawer. */
+export function ChipGrid({ chips, drawerWidth }: { chips: readonly Chip[]; drawerWidth: number }) {
+  const s = useStyles();
+  return (
+    <View style={s.grid}>
+      {chips.map(({ id, name, isChosen, onPress }) => (
+        <VexaTouchable
+          key={id}
+          role="checkbox"
+          aria-checked={isChosen}
+          hitSlop={{ top: 7, bottom: 7 }}
+          style={[s.chip, isChosen && s.chosen, { width: Math.floor((drawerWidth - px2dp(64)) / 3) }]}
+          onPress={onPress}
+        >
+          <Text numberOfLines={1} style={[s.word, isChosen && s.chosenWord]}>
+            {name}
+          </Text>
+        </VexaTouchable>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 14, paddingVertical: 7 },
+  chip: {
+    height: 30,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: c.field,
+    borderRadius: 4,
+    backgroundColor: c.field,
+  },
+  chosen: { borderColor: c.action, backgroundColor: c.tint },
+  word: { fontSize: 14, lineHeight: 20, color: c.text },
+  chosenWord: { color: c.deep },
+}));

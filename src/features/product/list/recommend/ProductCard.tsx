@@ -1,0 +1,51 @@
+import { Text, View } from 'react-native';
+import { Price } from '#/components/common/Price';
+import { t } from '#/i18n/i18n';
+import { VexaImage } from '#/kit/VexaImage';
+import { RowTouchable } from '../../floor/RowTouchable';
+import { getTagTextKey, type RecommendItem } from '../../recommend/strategyProducts';
+import { useStrategyRecommendStyles } from './strategyRecommendStyles';
+
+export const LayoutType = { SINGLE: 'single', DOUBLE: 'double', TRIPLE: 'triple', SCROLL: 'scroll' } as const;
+export type LayoutType = (typeof LayoutType)[keyof typeof LayoutType];
+
+interface Props {
+  item: RecommendItem;
+  onPress: (item: RecommendItem) => void;
+  layoutType: LayoutType;
+  /** Nothing follows it in a row that scrolls. */
+  isLast?: boolean;
+}
+
+/** One recommended product: a low card when there are few, a high one when there are many. */
+export function ProductCard({ item, onPress, layoutType, isLast = false }: Props) {
+  const s = useStrategyRecommendStyles();
+  const tag = getTagTextKey(item);
+  const isLow = layoutType === LayoutType.SINGLE || layoutType === LayoutType.DOUBLE;
+  const price = <Price size={16} amount={String(item.vexaPrice ?? '')} style={s.price} />;
+  const name = (lines: number, style: object) => (
+    <Text numberOfLines={lines} style={[s.name, style]}>
+      {item.skuName}
+    </Text>
+  );
+  return (
+    <RowTouchable
+      aria-label={item.skuName}
+      style={[s.card, s[layoutType], isLow && s.across, isLast && s.last]}
+      onPress={() => onPress(item)}
+    >
+      {tag !== '' && (
+        <View style={s.tag}>
+          <Text style={s.tagWord}>{t(tag)}</Text>
+        </View>
+      )}
+      <VexaImage source={{ uri: item.mainImage }} resizeMode="contain" style={isLow ? s.smallPicture : s.picture} />
+      <View style={layoutType === LayoutType.SINGLE ? s.beside : isLow && s.below}>
+        {isLow ? name(2, s.nameBeside) : name(1, s.nameBelow)}
+        {price}
+      </View>
+    </RowTouchable>
+  );
+}
+
+export default ProductCard;

@@ -1,0 +1,29 @@
+import { t } from '#/i18n/i18n';
+import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
+
+const labels: Partial<Record<string, string>> = {
+  [sales.NORMAL.key]: 'Sale',
+  [sales.PROTOTYPE.key]: 'PrototypeSale',
+  [sales.CLEARANCE.key]: 'ClearanceSale',
+  [sales.NORMAL_SELL_ON_CREDIT.key]: 'SellOnCreditHome',
+  [sales.PUBLIC_SALES_SELL_ON_CREDIT.key]: 'SellOnCreditHome',
+  [sales.PUBLIC_SALES.key]: 'toThePublicSale',
+};
+
+/** What tracking events call a kind of sale. */
+export const recordBussinessType = (businessType: string): string => labels[businessType] ?? '';
+
+/** The kinds of sale before a product is there, by the `presellType` of a list's row. */
+export const presellTypeEnum = () => ({
+  RESERVE: { type: 1, text: t('appointment') },
+  PRESELL: { type: 3, text: t('preSale') },
+});
+
+/** Whose stock a clearance product is. */
+export const inventoryTypeEnum = { SHOP: 1, DIZ: 2 } as const;
+
+/** Sales scenes whose cart can't be parked. */
+export const hideCartIntentSalesScenes: readonly string[] = [
+  salesSceneTypes.opportunitySales,
+  salesSceneTypes.contractSales,
+];

@@ -1,0 +1,168 @@
+import { useFocusEffect } from '@react-navigation/native';
+import ScanLine from 'lucide-react-native/icons/scan-line';
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { Keyboard, ScrollView, Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { BarButton } from '#/components/common/NavigationBar';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { getCurrentRouteInfo } from '#/shell/Actions';
+import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { KivLog } from '#/shell/log';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { setProductListSearchPV, setProductSearchClick } from '#/shell/tracks/products';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { openPage } from '../detail/openPage';
+import { RowTouchable } from '../floor/RowTouchable';
+import { recordBussinessType } from '../list/saleTypes';
+import { HotProductRecommend } from '../recommend/HotProductRecommend';
+import { leaveScanner, scanProducts } from './codeSearch';
+import { salesTypeOf } from './salesTypes';
+
+interface Props {
+  /** Of the service opportunity that the sale is for. */
+  externalOrderCode?: string;
+  salesScene?: string;
+  /** "AI_HELPER" searches for `keyword` at once. */
+  from?: string;
+  keyword?: string;
+}
+
+const isWord = (text?: string): text is string => Boolean(text?.trim());
+
+function openList(businessType: string): void {
+  const { list } = salesTypeOf(businessType);
+  if (!list) KivLog.w('ProductListSearchView搜索', `不支持的业务类型：${businessType}`);
+  else openPage(list);
+}
+
+function closeSearch(): void {
+  leaveScanner();
+  dispatch({ type: 'searchHistory/setHistoryList', historyList: [] });
+  dispatch({ type: 'searchHistory/setSearchValue', searchValue: '' });
+  void dispatch({ type: 'ProductCart/endSale' });
+}
+
+/** Where a sale starts: a word, one of the last words, or a code. */
+export default function ProductListSearchView({ externalOrderCode, from, keyword }: Props) {
+  const [searchValue, setSearchValue] = useState(() => getStore().getState().searchHistory.searchValue);
+  const [searchKey] = useState(() => {
+    const { businessType, userInfo } = getStore().getState().Common;
+    const type = externalOrderCode ? sales.NORMAL.key : businessType;
+    return `${type}_${salesTypeOf(type).historyNumber}_${userInfo.pin}`;
+  });
+  const isClearance = useSelect((state) => state.Common.businessType) === sales.CLEARANCE.key;
+
+  const search = (given?: string) => {
+    const word = isWord(given) ? given : searchValue;
+    if (!isWord(word)) return;
+    const { businessType, userInfo } = getStore().getState().Common;
+    setProductSearchClick({
+      shopId: userInfo.shopId || '',
+      searchValue: word,
+      bussinessType: recordBussinessType(businessType),
+    });
+    setSearchValue(word);
+    // The list reads it as soon as it opens.
+    dispatch({ type: 'searchHistory/setSearchValue', searchValue: word });
+    void dispatch({ type: 'searchHistory/putStorage', searchValue: word, key: searchKey });
+    openList(businessType);
+  };
+
+  const begin = useEffectEvent(() => {
+    if (externalOrderCode) {
+      dispatch({ type: 'Common/setBusinessType', businessType: sales.NORMAL.key });
+      dispatch({ type: 'Common/setSmartOpportunityInfo', smartOpportunityInfo: { externalOrderCode } });
+    }
+    const { businessType } = getStore().getState().Common;
+    dispatch({ type: 'searchHistory/setPrototype', prototype: salesTypeOf(businessType).historyNumber });
+    void dispatch({ type: 'searchHistory/getHistoryList', key: searchKey });
+    // Drawn anew below its list, it has searched already.
+    const isOnTop = getCurrentRouteInfo()?.routeName === 'ProductListSearch';
+    if (from === 'AI_HELPER' && isWord(keyword) && isOnTop) search(keyword);
+  });
+  useLayoutEffect(() => begin(), []);
+  useEffect(() => setProductListSearchPV(), []);
+  useRouteClosed(closeSearch);
+  useFocusEffect(
+    useCallback(() => {
+      leaveScanner();
+      // Terminals scan while the search lies on top; elsewhere the scanner does.
+      return Global.isPosDevice ? leaveScanner : undefined;
+    }, []),
+  );
+
+  const clear = () => {
+    setSearchValue('');
+    void dispatch({ type: 'searchHistory/deleteHistory', key: searchKey });
+    dispatch({ type: 'searchHistory/setSearchValue', searchValue: '' });
+  };
+  const scan = () => {
+    Keyboard.dismiss();
+    scanProducts();
+  };
+  return (
+    <PageContainer
+      autoFocus
+      searchValue={searchValue}
+      searchPlaceholder={t(isClearance ? 'clearanceSearchDes' : 'productSearchDes')}
+      searchFunc={({ type, context }) => {
+        if (type === 'input') setSearchValue(context);
+        else if (type === 'onSubmitEditing') search();
+      }}
+      rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={scan} />}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        <History onChoose={search} onClear={clear} />
+        {!Global.isPosDevice && <HotProductRecommend />}
+      </ScrollView>
+    </PageContainer>
+  );
+}
+
+function History({ onChoose, onClear }: { onChoose: (word: string) => void; onClear: () => void }) {
+  const s = useStyles();
+  const colors = useColors();
+  const words = useSelect((state) => state.searchHistory.historyList);
+  return (
+    <View style={s.history}>
+      <View style={s.head}>
+        <Text role="heading" aria-level={2} style={s.title}>
+          {t('searchHistory')}
+        </Text>
+        <KivTouchableOpacity aria-label={t('clearSearchHistory')} timeOut={500} style={s.clear} onPress={onClear}>
+          <Picture source={Trash2} size={20} color={colors.text2} />
+        </KivTouchableOpacity>
+      </View>
+      <View style={s.words}>
+        {words.map((word) => (
+          <RowTouchable key={word} hitSlop={6} style={s.word} onPress={() => onChoose(word)}>
+            <Text numberOfLines={1} style={s.fontTitle14}>
+              {word}
+            </Text>
+          </RowTouchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  history: { paddingBottom: 16, backgroundColor: c.card },
+  head: { height: 48, paddingLeft: 12, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  words: { paddingHorizontal: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  word: {
+    height: 32,
+    maxWidth: '100%',
+    paddingHorizontal: 12,
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: c.field,
+  },
+}));

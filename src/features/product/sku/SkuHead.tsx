@@ -1,0 +1,98 @@
+import Copy from 'lucide-react-native/icons/copy';
+import type { ReactNode } from 'react';
+import { Image, Text, View } from 'react-native';
+import { CopyContainer } from '#/components/common/CopyContainer';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture, type PictureSource } from '#/components/common/Picture';
+import { Price } from '#/components/common/Price';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { closeIcon } from '#/components/images/icons';
+import { appleEduPic, fansPriceIcon, newPriceIcon } from '#/components/images/productDetail';
+import { t } from '#/i18n/i18n';
+import type { ProductDetail } from '../detail/records';
+import { type MemberPrices, renderPrice, renderSkuPrice } from './prices';
+
+interface Props {
+  product: Partial<ProductDetail> & MemberPrices;
+  price?: ReactNode;
+  isInStock: boolean;
+  onClose: () => void;
+}
+
+const amountOf = (price?: string | number | null) => (price === undefined || price === null ? undefined : `${price}`);
+
+/** What is being sold: picture, price and code. */
+export function SkuHead({ product, price, isInStock, onClose }: Props) {
+  const { skuId = '', imagePrefix = '', mainPic } = product;
+  const s = useStyles();
+  const { text2 } = useColors();
+  return (
+    <View style={s.head}>
+      <View style={s.frame}>
+        {mainPic && <Image source={{ uri: imagePrefix + mainPic }} resizeMode="contain" style={s.picture} />}
+        {!isInStock && (
+          <View style={s.productNumStyle}>
+            <Text style={s.fontWhite12}>{t('outOfStock')}</Text>
+          </View>
+        )}
+      </View>
+      <View style={s.texts}>
+        <View style={s.prices}>
+          {price ?? <Price size={28} amount={amountOf(renderSkuPrice(product))} />}
+          <MemberPrice product={product} />
+        </View>
+        {product.skuName && (
+          <Text numberOfLines={1} style={s.fontTitle14}>
+            {product.skuName}
+          </Text>
+        )}
+        <CopyContainer aria-label={t('copyItemCode')} copyText={skuId} showCopyTip={false}>
+          <Text numberOfLines={1} style={[s.fontSubtitle12, s.mr4]}>{`${t('itemCode')}${skuId}`}</Text>
+          <Picture source={Copy} size={14} color={text2} />
+        </CopyContainer>
+      </View>
+      <KivTouchableOpacity aria-label={t('close')} style={s.close} onPress={onClose}>
+        <Picture source={closeIcon} size={20} />
+      </KivTouchableOpacity>
+    </View>
+  );
+}
+
+const labels: Partial<Record<number, PictureSource>> = { 7: fansPriceIcon, 8: newPriceIcon, 9: appleEduPic };
+
+function MemberPrice({ product }: Pick<Props, 'product'>) {
+  const { up, price } = renderPrice(product);
+  const label = labels[up ?? 0];
+  if (!price) return null;
+  return (
+    <>
+      <Price size={16} amount={`${price}`} />
+      {label && <Picture source={label} size={18} />}
+    </>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  head: { flexDirection: 'row', padding: 16, paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: c.line },
+  frame: { width: 88, height: 88, borderRadius: 4, overflow: 'hidden', backgroundColor: c.field },
+  picture: { width: '100%', height: '100%' },
+  productNumStyle: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    zIndex: 2,
+    paddingHorizontal: 4,
+    backgroundColor: 'rgba(26, 26, 26, 0.7)',
+  },
+  texts: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
+  prices: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 32 },
+  close: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+}));

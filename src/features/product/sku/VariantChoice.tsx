@@ -1,0 +1,66 @@
+import { Text, View } from 'react-native';
+import { makeStyles, px2dp } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
+import { VexaThemeText } from '#/kit/VexaThemeText';
+import type { SaleProperty } from '../detail/records';
+import type { PropertyValues } from './variants';
+
+interface Props {
+  properties?: readonly SaleProperty[] | null;
+  values: PropertyValues;
+  /** Of the panel. */
+  width: number;
+  isFixed?: boolean;
+  onSelect: (name: string, value: string) => void;
+}
+
+/** Colour, size and whatever else the skus of a product differ in. */
+export function VariantChoice({ properties, values, width, isFixed, onSelect }: Props) {
+  const s = useStyles();
+  if (!properties?.length) return null;
+  if (isFixed) {
+    return (
+      <View style={[s.mh16, s.mt16]}>
+        <Text style={[s.fontTitle16, s.fontBold]}>{t('selectedSpecification')}</Text>
+        <Text style={[s.fontTitle16, s.mt8]}>
+          {properties.map(({ salePropName }) => values[salePropName]).join(',')}
+        </Text>
+      </View>
+    );
+  }
+  const option = (label: string, _: number, isSelected: boolean) => (
+    <View style={[s.option, { minWidth: (width - px2dp(64)) / 3 }, isSelected && s.selected]}>
+      <VexaThemeText style={isSelected ? s.selectedWord : s.fontTitle14}>{label}</VexaThemeText>
+    </View>
+  );
+  return properties.map(({ salePropName: name, salePropValues }) => (
+    <View key={name} style={s.mt16}>
+      <Text style={[s.fontTitle16, s.fontBold, s.ml16]}>{name}</Text>
+      <VexaRadioGroup
+        accessibilityLabel={name}
+        options={salePropValues}
+        selectedOption={values[name] ?? ''}
+        onSelect={(value) => onSelect(name, value)}
+        renderOption={option}
+      />
+    </View>
+  ));
+}
+
+const useStyles = makeStyles((c) => ({
+  option: {
+    height: 30,
+    marginLeft: 16,
+    marginTop: 12,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: c.field,
+    borderRadius: 4,
+    backgroundColor: c.field,
+  },
+  selected: { borderColor: c.action, backgroundColor: c.tint },
+  selectedWord: { fontSize: 14, lineHeight: 20, color: c.deep },
+}));

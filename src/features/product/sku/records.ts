@@ -1,0 +1,13 @@
+/** A service that is bought with the product. */
+export interface ChosenService {
+  skuId: string | number;
+  name?: string;
+  price?: string | number | null;
+  /** Stands behind the price. */
+  u?: string;
+  /** Code of its category; empty for delivery and installation. */
+  c?: string;
+  /** Delivery and installation. */
+  type?: 'landingMatch';
+  introduction?: string;
+}

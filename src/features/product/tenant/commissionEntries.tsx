@@ -1,0 +1,49 @@
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles } from '#/components/common/styles';
+import { productDetail_iconPrice2 } from '#/components/images/productDetail';
+import { handleToCommisionRules } from '#/features/session/identity/identityRules';
+import type { UserInfo } from '#/features/session/records';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { configFunction, isQuorlaTenant, type TenantTable } from '#/i18n/tenant';
+import { setPersonnelCommisionRuleClick } from '#/shell/tracks/products';
+import type { ProductDetail } from '../detail/records';
+
+const hasCommissionRules: TenantTable<boolean> = { T1: false, default: true };
+/** Franchisees see that there is a commission, but not its rules. */
+const FRANCHISEE = 2;
+
+interface CommissionProps {
+  visible?: boolean;
+  userInfo?: Partial<Pick<UserInfo, 'franchiseStoreRole'>>;
+  productDetail: Partial<Pick<ProductDetail, 'skuId' | 'thirdCategoryId' | 'brandId'>>;
+}
+
+/** Leads to the rules of the product's commission. */
+export function CommissionEntryByTenant({ visible, userInfo, productDetail }: CommissionProps) {
+  if (!visible || !configFunction(hasCommissionRules)) return null;
+  const open = () => {
+    if (userInfo?.franchiseStoreRole === FRANCHISEE) return;
+    const { skuId, thirdCategoryId, brandId } = productDetail;
+    const product = { goodsCode: skuId, productCategory: thirdCategoryId, brandId };
+    setPersonnelCommisionRuleClick(product);
+    handleToCommisionRules(product);
+  };
+  return <Entry label="commissionRules" onPress={open} />;
+}
+
+/** Tells what the product pays to affiliates. */
+export function CpsCommissionEntryByTenant({ visible, onPress }: { visible?: boolean; onPress?: () => void }) {
+  return visible && isQuorlaTenant() ? <Entry label="cpsCommissionDetail" onPress={() => onPress?.()} /> : null;
+}
+
+function Entry({ label, onPress }: { label: MessageKey; onPress: () => void }) {
+  const s = useStyles();
+  return (
+    <KivTouchableOpacity aria-label={t(label)} hitSlop={12} activeOpacity={1} style={s.entry} onPress={onPress}>
+      <Picture source={productDetail_iconPrice2} size={20} />
+    </KivTouchableOpacity>
+  );
+}
+
+const useStyles = makeStyles(() => ({ entry: { marginTop: 12 } }));

@@ -1,0 +1,194 @@
+import { type ComponentType, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { Dimensions, Platform, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useCommonStyles } from '#/components/common/styles';
+import type { CodeReport, CodeType, DetectedCode } from '#/host/KivCamera';
+import { Actions } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { isIOS } from '#/shell/platform';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { compareVersion } from '#/shell/utils/texts';
+import { CameraArea } from './CameraArea';
+import { arrayUnique, CODE_TYPE_ENUM, getCurrentRouteName, type ScannerResult } from './codes';
+import type { MaskHandle, MaskOptions, MaskProps } from './maskProps';
+import { type Choice, PickMask } from './PickMask';
+import { placementOf } from './pickPlaces';
+import { MULTI_SCAN_MAX_RETRY_TIME } from './scanPage';
+import { type ReadingOptions, useReading } from './useReading';
+import { FocusLayer, useZoom, ZoomSteps } from './ZoomControls';
+
+export interface ScannerHandle {
+  resumeScan: () => void;
+  pauseScan: () => void;
+}
+
+export interface ScannerProps extends MaskOptions, ReadingOptions {
+  scanCallback?: (result: ScannerResult) => void;
+  /** Runs in place of leaving the page. */
+  backCallback?: () => void;
+  style?: StyleProp<ViewStyle>;
+  limitCodeTypes?: readonly CodeType[];
+  /** Of what surrounds the scan window. */
+  mantleColor?: string;
+  /** The user confirms each code, or corrects it, before it counts. */
+  needRecheckSingleResult?: boolean;
+  /** How many times a single code is seen before it counts. */
+  maxRetryTime?: number;
+  ref?: Ref<ScannerHandle>;
+}
+
+interface Member {
+  /** What lies over the camera. */
+  Mask: ComponentType<MaskProps>;
+  canZoom?: boolean;
+}
+
+/** Codes are coupons and cards too: the log gets only their length. */
+export const withoutCode = (result: { isManualInput?: boolean; codeType?: string | null }, code: string): string =>
+  JSON.stringify({ isManualInput: result.isManualInput, codeType: result.codeType, length: code.length });
+
+const writeToConsole = (result: ScannerResult) => console.log('扫码结果', withoutCode(result, result.codeValue));
+
+function readableTypes(limitCodeTypes?: readonly CodeType[]): CodeType[] {
+  const types = limitCodeTypes ?? Object.values(CODE_TYPE_ENUM);
+  const isOldIOS = isIOS && compareVersion(String(Platform.Version), '15.4') < 0;
+  return types.filter((type) => !(isOldIOS && type === CODE_TYPE_ENUM.CODABAR));
+}
+
+/** Reads every kind of code; of several in view the user picks one. */
+export function CodeScanner({
+  Mask,
+  canZoom = false,
+  scanCallback = writeToConsole,
+  backCallback,
+  style,
+  limitCodeTypes,
+  mantleColor = 'rgba(0,0,0,0.5)',
+  needRecheckSingleResult = false,
+  maxRetryTime = MULTI_SCAN_MAX_RETRY_TIME,
+  scanOnce,
+  scanInterval,
+  ref,
+  ...maskOptions
+}: ScannerProps & Member) {
+  const s = useCommonStyles();
+  const reading = useReading({ scanOnce, scanInterval });
+  const { isInUse, isReading, mayTake, pauseScan, rest } = reading;
+  const [codeTypes] = useState(() => readableTypes(limitCodeTypes));
+  const [ownRoute] = useState(getCurrentRouteName);
+  const [choice, setChoice] = useState<Choice>();
+  const [isTorchOn, setTorchOn] = useState(false);
+  const zoom = useZoom();
+  const mask = useRef<MaskHandle>(null);
+  const size = useRef(Dimensions.get('screen') as { width: number; height: number });
+  const rotation = useRef(0);
+  /** Reports with one code that were let pass. */
+  const passed = useRef(0);
+
+  const resumeScan = () => {
+    passed.current = 0;
+    reading.resumeScan();
+  };
+  useImperativeHandle(ref, () => ({ resumeScan, pauseScan }));
+
+  const give = (result: ScannerResult) => {
+    KivLog.i('扫码结果：', withoutCode(result, result.codeValue));
+    rest();
+    scanCallback(result);
+  };
+  const takeOne = ({ type, value }: DetectedCode) => {
+    if (needRecheckSingleResult) {
+      mask.current?.initManualInputText(value ?? '');
+      mask.current?.openDialog(true);
+    } else give({ isManualInput: false, codeType: type, codeValue: value ?? '' });
+  };
+
+  const take = ({ codes, width, height }: CodeReport) => {
+    if (!codes.length || !mayTake()) return;
+    if (codes.length === 1 && passed.current < maxRetryTime) {
+      passed.current += 1;
+      return;
+    }
+    passed.current = 0;
+    pauseScan();
+    const [first, ...others] = arrayUnique(codes, 'value');
+    if (others.length && first) {
+      const placement = placementOf({ width, height }, size.current, rotation.current);
+      setChoice({ codes: [first, ...others], placement });
+    } else if (first) takeOne(first);
+  };
+
+  const closeChoice = () => {
+    setChoice(undefined);
+    resumeScan();
+  };
+  const isChoosing = Boolean(choice);
+  const forgetChoice = useEffectEvent(closeChoice);
+  useEffect(() => {
+    if (!isInUse && isChoosing) forgetChoice();
+  }, [isInUse, isChoosing]);
+
+  const goBack = () => {
+    pauseScan();
+    if (backCallback) backCallback();
+    else Actions.pop();
+  };
+  const systemBack = () => {
+    if (getCurrentRouteName() !== ownRoute) return false;
+    if (choice) closeChoice();
+    else goBack();
+    return true;
+  };
+  useBackKey(systemBack);
+  useSwipeBack(systemBack);
+
+  return (
+    <View
+      style={[s.flex1, style]}
+      onLayout={({ nativeEvent: { layout } }) => {
+        size.current = layout;
+      }}
+    >
+      <CameraArea
+        reading={reading}
+        codeTypes={codeTypes}
+        isTorchOn={isTorchOn}
+        onReport={take}
+        onRotation={(next) => {
+          rotation.current = next;
+        }}
+        {...(canZoom && zoom.camera)}
+      />
+      {canZoom && <FocusLayer setFocus={zoom.setFocus} />}
+      {/* What the user has typed outlives the choice. */}
+      <View style={choice ? { display: 'none' } : s.flex1} pointerEvents="box-none">
+        <Mask
+          {...maskOptions}
+          ref={mask}
+          needRecheckSingleResult={needRecheckSingleResult}
+          mantleColor={mantleColor}
+          isAnimActive={isReading}
+          hasTorch={reading.camera.device?.hasTorch ?? false}
+          isTorchOn={isTorchOn}
+          switchTorch={() => setTorchOn(!isTorchOn)}
+          pauseScan={pauseScan}
+          resumeScan={resumeScan}
+          manualInputCallback={(codeValue) => give({ isManualInput: true, codeType: null, codeValue })}
+          backCallback={goBack}
+        />
+      </View>
+      {canZoom && !choice && <ZoomSteps zoom={zoom} maxZoom={reading.camera.device?.maxZoom ?? 1} />}
+      {choice && (
+        <PickMask
+          {...choice}
+          mantleColor={mantleColor}
+          onPick={(code) => {
+            setChoice(undefined);
+            takeOne(code);
+          }}
+          onCancel={closeChoice}
+        />
+      )}
+    </View>
+  );
+}

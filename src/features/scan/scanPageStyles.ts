@@ -1,0 +1,40 @@
+import { makeStyles } from '#/components/common/styles';
+import { SCAN_BOX_WIDTH } from './codes';
+
+export const useScanPageStyles = makeStyles((c) => ({
+  titleBoxHeight: { height: 200 },
+  atFoot: { justifyContent: 'flex-end' },
+  tip: { marginHorizontal: 24, marginBottom: 30, textAlign: 'center', color: c.onAction },
+  square: { height: SCAN_BOX_WIDTH },
+  window: { width: SCAN_BOX_WIDTH, overflow: 'hidden' },
+  scanCornerBox: { position: 'absolute', zIndex: 1, width: 32, height: 32 },
+  cornerHorizon: { position: 'absolute', width: 32, height: 4, borderRadius: 2, backgroundColor: c.onAction },
+  cornerVertical: { position: 'absolute', width: 4, height: 29, borderRadius: 2, backgroundColor: c.onAction },
+  topLeft: { top: 0, left: 0 },
+  topRight: { top: 0, right: 0 },
+  bottomLeft: { bottom: 0, left: 0 },
+  bottomRight: { bottom: 0, right: 0 },
+  foot: { paddingVertical: 24, alignItems: 'center', justifyContent: 'space-evenly', gap: 16 },
+  lowFoot: { minHeight: 186 },
+  tipBox: { width: SCAN_BOX_WIDTH, padding: 12, borderRadius: 8, backgroundColor: '#000000' },
+  inputBtn: {
+    width: 156,
+    height: 40,
+    borderWidth: 1,
+    borderColor: c.onAction,
+    borderRadius: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  flashLightBtn: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#000000',
+  },
+  flashLightBtnLandscape: { width: 80, height: 80, borderRadius: 40 },
+  lit: { backgroundColor: c.onAction },
+  field: { height: 48, paddingHorizontal: 12, borderRadius: 8, fontSize: 16, color: c.text, backgroundColor: c.field },
+}));

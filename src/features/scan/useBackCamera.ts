@@ -1,0 +1,66 @@
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { checkAndRequestPermission } from '#/components/common/permissionDialog';
+import { type CameraDevice, findBackCamera } from '#/host/KivCamera';
+import { KivScreenUtil } from '#/host/KivScreenUtil';
+import { checkPermission, PermissionEnum } from '#/host/permission';
+import { useSteady } from '#/shell/useSteady';
+
+export interface BackCamera {
+  isPermitted: boolean;
+  /** Null where there is none; undefined while that isn't known. */
+  device?: CameraDevice | null;
+  /** After a failure: the permission may have been taken back. */
+  checkAgain: () => void;
+}
+
+const LOOK_AGAIN = 1000;
+
+/**
+ * The camera at the back. The user is asked for it once. As long as it is missing and the page waits for it, it is
+ * looked for again: the user may permit it in the settings, or plug one in.
+ */
+export function useBackCamera(isWanted: boolean): BackCamera {
+  const [camera, setCamera] = useState<Omit<BackCamera, 'checkAgain'>>({ isPermitted: false });
+  const [asked, lookNow] = useReducer((count: number) => count + 1, 0);
+  const isPermitted = useRef(false);
+
+  useEffect(() => {
+    void checkAndRequestPermission({ permission: PermissionEnum.CAMERA }).then((isGranted) => {
+      isPermitted.current ||= isGranted;
+      lookNow();
+    });
+  }, []);
+
+  const { device } = camera;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer of the user is a reason to look at once
+  useEffect(() => {
+    if (!isWanted || device) return;
+    let isOver = false;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const look = async () => {
+      isPermitted.current ||= await checkPermission(PermissionEnum.CAMERA);
+      const found = isPermitted.current ? ((await findBackCamera()) ?? null) : undefined;
+      if (isOver) return;
+      setCamera({ isPermitted: isPermitted.current, device: found });
+      if (!found) timer = setTimeout(look, LOOK_AGAIN);
+    };
+    void look();
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [isWanted, device, asked]);
+
+  useEffect(() => {
+    if (!device) return;
+    KivScreenUtil.setImmersiveStatusBar();
+    return () => KivScreenUtil.setImmersiveStatusBar();
+  }, [device]);
+
+  const checkAgain = useSteady(async () => {
+    if (await checkPermission(PermissionEnum.CAMERA)) return;
+    isPermitted.current = false;
+    setCamera({ isPermitted: false });
+  });
+  return { ...camera, checkAgain };
+}

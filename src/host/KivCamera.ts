@@ -1,0 +1,68 @@
+import type { NativeSyntheticEvent, ViewProps } from 'react-native';
+import { hostModule } from '#/shell/hostModule';
+
+/** The kinds of codes that a camera reads. */
+export type CodeType =
+  | ('code-128' | 'code-39' | 'code-93' | 'codabar' | 'ean-13' | 'ean-8' | 'itf' | 'upc-e' | 'upc-a')
+  | ('qr' | 'pdf-417' | 'aztec' | 'data-matrix');
+
+export interface Frame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** A code in the camera's picture. */
+export interface DetectedCode {
+  type: CodeType;
+  value: string;
+  /** Its place, in the measures of the report. */
+  frame: Frame;
+}
+
+/** What one picture of the camera holds. */
+export interface CodeReport {
+  codes: readonly DetectedCode[];
+  width: number;
+  height: number;
+}
+
+export interface CameraDevice {
+  id: string;
+  position: 'back' | 'front' | 'external';
+  hasTorch: boolean;
+  /** 1 for a camera that can't zoom. */
+  maxZoom: number;
+}
+
+export interface KivCameraModule {
+  /** The device's cameras, of each position the one for general use first. */
+  getDevices(): Promise<CameraDevice[]>;
+}
+
+/** The picture of a camera that reads codes; `KivCameraView` draws it. */
+export interface CameraViewProps {
+  deviceId: string;
+  /** Otherwise the last picture stays, and nothing is read. */
+  isActive: boolean;
+  torch: 'on' | 'off';
+  codeTypes: readonly CodeType[];
+  zoom?: number;
+  /** Where to focus, as shares of the view's width and height; by default the camera finds it itself. */
+  focus?: { x: number; y: number };
+  /** For each picture with codes in it. */
+  onCodes: (event: NativeSyntheticEvent<CodeReport>) => void;
+  /** How the device is held, in degrees. */
+  onRotation?: (event: NativeSyntheticEvent<{ rotation: number }>) => void;
+  onFailure?: (event: NativeSyntheticEvent<{ message: string }>) => void;
+}
+
+export type KivCameraViewProps = CameraViewProps & ViewProps;
+
+/** The camera at the back, one with a torch before others. */
+export async function findBackCamera(): Promise<CameraDevice | undefined> {
+  const devices = (await hostModule<KivCameraModule>('KivCameraModule')?.getDevices?.()) ?? [];
+  const atBack = devices.filter(({ position }) => position === 'back');
+  return atBack.find(({ hasTorch }) => hasTorch) ?? atBack[0];
+}

@@ -1,0 +1,77 @@
+import { barCodeOf, type Goods, goodsBySku, priceTagOf } from '../../gateway/data/goods';
+import { drawBars, drawQrCode } from './codes';
+import { ean13 } from './ean13';
+import { element } from './element';
+import { pen } from './pictures';
+
+/** The third shares its bar code with another product. */
+const skuIds = ['100200889', '100200001', '100200550', '100207312', '100212045'];
+
+/** What stands on the shelf, and what is printed on the box. */
+export interface Label {
+  name: string;
+  picture: HTMLCanvasElement;
+}
+
+const FONT = '"Segoe UI", sans-serif';
+const [WIDTH, HEIGHT] = [960, 480];
+
+function card(): { canvas: HTMLCanvasElement; context: CanvasRenderingContext2D } {
+  const canvas = element('canvas', { width: WIDTH, height: HEIGHT });
+  const context = pen(canvas);
+  context.fillStyle = '#fff';
+  context.fillRect(0, 0, WIDTH, HEIGHT);
+  context.fillStyle = '#262626';
+  context.textBaseline = 'top';
+  return { canvas, context };
+}
+
+/** Writes a text into lines of a width, breaking anywhere as Chinese does; the last line ends where the room does. */
+function write(context: CanvasRenderingContext2D, text: string, size: number, x: number, y: number, width: number) {
+  context.font = `500 ${size}px ${FONT}`;
+  const lines = [''];
+  for (const character of text) {
+    const line = lines.at(-1) ?? '';
+    if (context.measureText(line + character).width > width) lines.push(character.trim());
+    else lines[lines.length - 1] = line + character;
+  }
+  lines.slice(0, 3).forEach((line, index) => {
+    context.fillText(line, x, y + index * size * 1.4);
+  });
+}
+
+async function drawTag(goods: Goods): Promise<HTMLCanvasElement> {
+  const { canvas, context } = card();
+  const code = await drawQrCode(`https://m.selvo.example/tag?id=${priceTagOf(goods)}`, 320);
+  context.drawImage(code, WIDTH - 32 - code.width, (HEIGHT - code.height) / 2);
+  const room = WIDTH - code.width - 104;
+  write(context, goods.name, 40, 40, 40, room);
+  write(context, goods.skuId, 28, 40, 232, room);
+  context.font = `600 104px ${FONT}`;
+  context.fillText(`¥${goods.price}`, 36, 312, room);
+  return canvas;
+}
+
+function drawBoxLabel(goods: Goods): HTMLCanvasElement {
+  const { canvas, context } = card();
+  const digits = barCodeOf(goods);
+  const code = drawBars(ean13(digits), 640, 240);
+  write(context, goods.name, 32, 40, 32, WIDTH - 80);
+  context.drawImage(code, (WIDTH - code.width) / 2, 136);
+  context.font = `500 40px ${FONT}`;
+  context.textAlign = 'center';
+  context.fillText(digits, WIDTH / 2, 136 + code.height + 16);
+  return canvas;
+}
+
+/** Price tags and box labels of some products, for a camera to look at. */
+export const drawLabels = (): Promise<Label[][]> =>
+  Promise.all(
+    skuIds.map(async (skuId) => {
+      const goods = goodsBySku(skuId) as Goods;
+      // A canvas waits for no typeface.
+      await document.fonts.load(`500 40px ${FONT}`, `${goods.name}¥0123456789`);
+      const pictures = [await drawTag(goods), drawBoxLabel(goods)];
+      return pictures.map((picture) => ({ name: goods.name, picture }));
+    }),
+  );
