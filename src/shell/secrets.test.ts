@@ -21,6 +21,7 @@ it.each([
   ['the same, encoded again', encodeURIComponent(`?params=${encodeURIComponent(json)}`), ['lin']],
   ['cookies', 'Cookie: pin=lin; wskey=SECRET;token=SECRET; no=7', ['no=7']],
   ['a header', 'Authorization: Bearer SECRET\nno: 7', ['no: 7']],
+  ['a phone number', '{"customerPhone":"SECRET","no":7}', ['"no":7']],
 ])('hides what is secret in %s, and nothing else', (_, text, others) => {
   const hidden = withoutSecrets(text);
   expect(hidden).not.toContain('SEC');
@@ -34,6 +35,10 @@ it.each(['用户token失效', '{"token":"","a2":null,"data2":"x"}', 'https://a.b
     expect(withoutSecrets(text)).toBe(text);
   },
 );
+
+it('hides the phone number of somebody wherever it stands, and no longer number', () => {
+  expect(withoutSecrets('call 13900000101, order 139000001011')).toBe('call ***, order 139000001011');
+});
 
 it('takes a long text without delay', () => {
   const start = performance.now();

@@ -1,7 +1,7 @@
 import { isRecord } from './utils/records';
 
 /** Parts of names that tell a secret: anywhere in the name, at its end, or the whole name. */
-const anywhere = 'ticket|passw|pwd|secret|cookie';
+const anywhere = 'ticket|passw|pwd|secret|cookie|phone|mobile';
 const atEnd = 'token|signature';
 const whole = 'a2|wskey|captcha|smsCode|verifyCode|authorization';
 
@@ -18,9 +18,13 @@ const group = '[[{][^\\]}]+';
 const word = `(?!null|undefined|false|${quote})(?:(?:bearer|basic) )?(?:(?!%(?:25)*(?:22|23|26|3B))[^\\s#&;,"'\\\\()[\\]{}<>])+`;
 const secretInText = new RegExp(`(${name}${sign})(?:${quoted}|${group}|${word})`, 'gi');
 
-const hideInText = (text: string) => text.replace(secretInText, (_, before, mark = '') => `${before}${mark}***`);
+/** A number that belongs to somebody, wherever it stands. */
+const phoneNumber = /(?<!\d)1[3-9]\d{9}(?!\d)/g;
 
-/** For `JSON.stringify`: leaves tickets, tokens and passwords out, also those inside texts and addresses. */
+const hideInText = (text: string) =>
+  text.replace(secretInText, (_, before, mark = '') => `${before}${mark}***`).replace(phoneNumber, '***');
+
+/** For `JSON.stringify`: leaves tickets, tokens, passwords and phone numbers out, also those inside texts and addresses. */
 export function hideSecrets(key: string, field: unknown): unknown {
   if (field && secretName.test(key)) return '***';
   return typeof field === 'string' ? hideInText(field) : field;
