@@ -3,6 +3,7 @@ import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, isRoute } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { transformToV1CodeResult } from './codes';
 
 /** The scan screens of the application, for devices without a scan page of the host. */
 export const scanPagePathEnum = { ScanPage: 'ScanPage', ScanPageV2: 'ScanPageV2', ScanPageV3: 'ScanPageV3' } as const;
@@ -95,10 +96,13 @@ const commonOptions = ({
 /** The scan page of a terminal's host. It stays open for further codes unless it is closed after each. */
 async function openHostPage({ payload = {}, scanCallback, btnCallback }: ScanRequest): Promise<void> {
   const { headerText: title, headerRightBtnText: rightTxt, autoCloseNativeScanPage = true } = payload;
+  // The host reads codes without telling their class.
+  const classOf = ({ codeType, data }: ScanResult) =>
+    payload.returnV1ScanResult && !codeType ? transformToV1CodeResult(data, payload.disablePriceTagParse) : {};
   await KivNativeUtil.openScanPage({ ...commonOptions(payload), title, rightTxt, showFooter: true });
   KivNativeUtil.onReceiveScanMessage(({ type, result }) => {
     if (type === 'right') btnCallback?.();
-    else if (result) scanCallback?.(result);
+    else if (result) scanCallback?.({ ...result, ...classOf(result) });
     if (type === 'right' || autoCloseNativeScanPage) void KivNativeUtil.closeScanPage();
   });
 }

@@ -102,15 +102,15 @@ it('reads several codes on a terminal until the page is closed', async () => {
   const codes: string[] = [];
   await dispatch({
     type: 'Common/toScanPage',
-    payload: { autoCloseNativeScanPage: false, headerText: '扫码', hideDownBtn: true },
-    scanCallback: ({ data }) => codes.push(data),
+    payload: { autoCloseNativeScanPage: false, headerText: '扫码', hideDownBtn: true, returnV1ScanResult: true },
+    scanCallback: ({ codeType, data }) => codes.push(`${codeType} ${data}`),
   });
   expect(openScanPage).toHaveBeenCalledWith(
     expect.objectContaining({ title: '扫码', hideBtn: true, showFooter: true }),
   );
   const send = (message: object) => DeviceEventEmitter.emit('onReceiveScanMessage', message);
-  for (const data of ['1', '2']) send({ type: 'scanData', result: { data } });
-  expect([codes, closeScanPage.mock.calls.length]).toEqual([['1', '2'], 0]);
+  for (const data of ['1', 'https://tag/?id=2']) send({ type: 'scanData', result: { data } });
+  expect([codes, closeScanPage.mock.calls.length]).toEqual([['other 1', 'priceTag 2'], 0]);
   send({ type: 'right' });
   expect(closeScanPage).toHaveBeenCalledTimes(1);
 });
