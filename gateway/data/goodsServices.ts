@@ -5,7 +5,7 @@ import type {
   WarrantyCategory,
   WarrantyItem,
 } from '#/features/product/detail/records';
-import { type Goods, isSet, kindOf } from './goods';
+import { type Goods, isSet, kindOf, variantsOf } from './goods';
 
 /** A service that is sold with goods. Its sku begins with the place of the goods' price class. */
 export interface Service {
@@ -80,9 +80,11 @@ const FIRST_SERVICE = 300_000_000;
 const priceOf = (price: number, goods: Goods) =>
   price > 0 && price < 1 ? Math.max(19, Math.round((goods.price * price) / 10) * 10 - 1) : price;
 
-/** The number tells the goods, the kind of service and the offer. */
-const serviceSku = (goods: Goods, kind: number, offer: number) =>
-  String(FIRST_SERVICE + goods.at * 100 + kind * 10 + offer);
+/** The number tells the goods, the kind of service and the offer. All colours at one price have the same services. */
+function serviceSku(goods: Goods, kind: number, offer: number): string {
+  const { at } = variantsOf(goods).find(({ price }) => price === goods.price) ?? goods;
+  return String(FIRST_SERVICE + at * 100 + kind * 10 + offer);
+}
 
 export const servicesOf = (goods: Goods): WarrantyCategory[] =>
   serviceKinds.flatMap(({ code, name, icon, isInstallation, fits, offers }, kind) =>

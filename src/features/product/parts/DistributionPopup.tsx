@@ -5,7 +5,7 @@ import { KivButton } from '#/components/common/KivButton';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { checkedIcon, closeIcon } from '#/components/images/icons';
-import type { CustomerAddress } from '#/features/customer/address/addressModel';
+import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';

@@ -17,8 +17,8 @@ export function ProductDetailSkeleton() {
   const opacity = pulse.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0.3, 0.7, 0.3] });
 
   const block = (width: number | `${number}%`, height: number, marginBottom = 0, borderRadius = 4) => {
-    const size = { width: typeof width === 'number' ? px2dp(width) : width, height: px2dp(height), opacity };
-    return <Animated.View style={[s.skeletonItem, size, { marginBottom: px2dp(marginBottom), borderRadius }]} />;
+    const size = { width: typeof width === 'number' ? px2dp(width) : width, height: px2dp(height) };
+    return <View style={[s.skeletonItem, size, { marginBottom: px2dp(marginBottom), borderRadius }]} />;
   };
   const row = (width: number) => (
     <View style={s.row}>
@@ -26,21 +26,23 @@ export function ProductDetailSkeleton() {
       <View style={s.flex1}>{block(width, 16)}</View>
     </View>
   );
+  // Each animated view costs time just when the detail arrives: one for a band will do.
   return (
     <View role="status" aria-label={t('loadingEllipsis')} style={s.container}>
-      {block('100%', 252, 0, 0)}
+      <Animated.View style={{ opacity }}>{block('100%', 252, 0, 0)}</Animated.View>
       <View style={s.band}>
-        {block(140, 28, 12)}
-        {block('90%', 18, 8)}
-        {block('60%', 18)}
+        <Animated.View style={{ opacity }}>
+          {block(140, 28, 12)}
+          {block('90%', 18, 8)}
+          {block('60%', 18)}
+        </Animated.View>
       </View>
       <View style={s.rows}>
-        {row(200)}
-        {row(160)}
-      </View>
-      <View style={s.rows}>
-        {row(120)}
-        {row(120)}
+        <Animated.View style={{ opacity }}>
+          {row(200)}
+          {row(160)}
+          {row(120)}
+        </Animated.View>
       </View>
     </View>
   );
