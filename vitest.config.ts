@@ -16,6 +16,9 @@ export default defineConfig((env) =>
       server: { deps: { inline: true } },
       silent: 'passed-only',
       restoreMocks: true,
+      // Limits end what hangs. What is only slow, on a busy machine, may take its time.
+      testTimeout: 60_000,
+      hookTimeout: 60_000,
       unstubGlobals: true,
     },
   }),

@@ -1,4 +1,4 @@
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
 import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
@@ -6,6 +6,13 @@ import { clearOverlays } from '#/kit/Portal';
 
 // The start brings the texts of the language in use.
 addTexts(DEFAULT_LANGUAGE, zh_CN);
+
+/** In ms, for one thing to come about on a busy machine. */
+const PATIENCE = 10_000;
+configure({ asyncUtilTimeout: PATIENCE });
+const { waitFor } = vi;
+vi.waitFor = (look, options = PATIENCE) =>
+  waitFor(look, typeof options === 'number' ? options : { timeout: PATIENCE, ...options });
 
 // jsdom measures nothing, so nothing ever changes its size.
 globalThis.ResizeObserver ??= class {

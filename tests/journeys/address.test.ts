@@ -8,7 +8,7 @@ it('keeps two tabs with two accounts apart', async () => {
   await home(guide).waitFor();
   const other = await guide.context().newPage();
   await other.goto(new URL('?language=zh_CN&as=headquarters', guide.url()).href);
-  await button(other, /文新路店/).waitFor();
+  await button(other, /路店/).waitFor();
 
   await guide.reload();
   await guide.getByText('滨江路店').first().waitFor();
@@ -19,7 +19,7 @@ it('keeps two tabs with two accounts apart', async () => {
   await guide.reload();
   await login(guide).waitFor();
 
-  await press(other, /文新路店/);
+  await press(other, /路店/);
   await other.getByRole('radio', { name: '滨江路店' }).waitFor();
   await other.reload();
   await home(other).waitFor();

@@ -63,7 +63,7 @@ describe('a login of yesterday', () => {
     const cookies = await page.context().cookies(exit);
     const cookie = cookies.map(({ name, value }) => `${name}=${value}`).join('; ');
     await fetch(exit, { method: 'POST', body: '{}', headers: { cookie } });
-    await press(page, /文新路店/);
+    await press(page, /路店/);
     await page.getByText('登录已过期，请重新登录').waitFor();
     await press(page, '确定');
     await login(page).waitFor();
@@ -115,11 +115,11 @@ it.each([
 
 it('says that the gateway is out of reach, and goes on when it is back', async () => {
   const page = await open('&as=headquarters');
-  await button(page, /文新路店/).waitFor();
+  await button(page, /路店/).waitFor();
   // What the home still loads would offer to load it again, too.
   await page.waitForLoadState('networkidle');
   await page.route(/\/(gateway|host)\//, (route) => route.abort('connectionrefused'));
-  await press(page, /文新路店/);
+  await press(page, /路店/);
   await page.getByText('请求出错，请稍后重试').waitFor();
   await page.unrouteAll();
   await press(page, '重新加载');

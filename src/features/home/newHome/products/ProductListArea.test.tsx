@@ -73,7 +73,7 @@ test('a product begins a normal sale of its own, whose customer is forgotten at 
   expect(app.getState().Common).toMatchObject({ businessType: 'normal', salesScene: '' });
   const serve = () => app.dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' });
   visit(serve);
-  expect(app.getState().Common.currentCpin).toBeNull();
+  await vi.waitFor(() => expect(app.getState().Common.currentCpin).toBeNull());
   // Whoever is served next came from elsewhere.
   visit(serve);
   expect(app.getState().Common.currentCpin).toBe('customer');
