@@ -1,13 +1,13 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
-import { textsAreThere, useLanguage } from '#/i18n/i18n';
+import { hasAllTexts, textsAreThere, useLanguage } from '#/i18n/i18n';
 import type { Screen } from '#/shell/feature';
 import { ErrorBoundary } from './ErrorBoundary';
 import { reloadPage } from './reloadPage';
 import { ScreenError } from './ScreenError';
 import { ScreenLoading } from './ScreenLoading';
 
-const loaded = new Map<string, ComponentType<object>>();
-const contentOf = (name: string, screen: Screen) => screen.Content ?? loaded.get(name);
+/** What can be drawn at once: its code is there, and so are its texts. */
+const contentOf = ({ Content, isEarly }: Screen) => (isEarly || hasAllTexts() ? Content : undefined);
 
 interface Props {
   name: string;
@@ -16,20 +16,17 @@ interface Props {
 }
 
 /** Not with the framework's `lazy`, which keeps what has arrived back for 300 ms, at every start twice. */
-function LoadedScreen({ name, screen, params }: Props) {
+function LoadedScreen({ screen, params }: Omit<Props, 'name'>) {
   const [{ Content, error }, setResult] = useState<{ Content?: ComponentType<object>; error?: unknown }>({
-    Content: contentOf(name, screen),
+    Content: contentOf(screen),
   });
   useLayoutEffect(() => {
-    if (contentOf(name, screen)) return;
+    if (Content) return;
     Promise.all([screen.load(), textsAreThere()]).then(
-      ([{ default: Content }]) => {
-        loaded.set(name, Content);
-        setResult({ Content });
-      },
+      ([{ default: Content }]) => setResult({ Content }),
       (error: unknown) => setResult({ error }),
     );
-  }, [name, screen]);
+  }, [Content, screen]);
   if (error) throw error;
   return Content ? <Content {...params} /> : <ScreenLoading />;
 }
@@ -50,7 +47,7 @@ export function ScreenHost({ name, screen, params }: Props) {
   const language = name === 'Loading' ? '' : currentLanguage;
   return (
     <ErrorBoundary key={`${language} ${reloads}`} name={name} fallback={<ScreenError onReload={reload} />}>
-      <LoadedScreen name={name} screen={screen} params={params} />
+      <LoadedScreen screen={screen} params={params} />
     </ErrorBoundary>
   );
 }

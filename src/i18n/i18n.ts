@@ -55,13 +55,22 @@ export function addMissingTexts(langCode: string, texts: LanguageData): void {
 
 let loadRest: () => Promise<unknown> = async () => {};
 let rest: Promise<unknown> = Promise.resolve();
+let isWaiting = false;
 
 /** Loads further texts of the current language behind the first screens; all others wait for them. */
 export function expectTexts(load: () => Promise<unknown>): void {
-  loadRest = load;
-  rest = load();
+  const loadAll = async () => {
+    await load();
+    if (loadRest === loadAll) isWaiting = false;
+  };
+  isWaiting = true;
+  loadRest = loadAll;
+  rest = loadAll();
   rest.catch(() => {});
 }
+
+export const hasAllTexts = (): boolean => !isWaiting;
+
 /** After a failure, whoever asks tries again. */
 export function textsAreThere(): Promise<unknown> {
   rest = rest.catch(loadRest);

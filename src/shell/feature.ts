@@ -37,19 +37,30 @@ interface ScreenOptions {
 
 export interface Screen<P = object> extends ScreenOptions {
   load: () => Promise<{ default: ComponentType<P> }>;
-  /** There from the start, without being loaded. */
+  /** There once its code has been loaded, for whatever reason. */
   Content?: ComponentType<P>;
+  /** Its texts come with the start too. */
+  isEarly?: boolean;
 }
 
 /** A screen whose code is loaded on its first visit. Its properties are those of the file's default export. */
 export function screen<M extends ScreenModule>(load: () => Promise<M>, options?: ScreenOptions): Screen<PropsOf<M>> {
-  return { ...options, load: load as unknown as Screen<PropsOf<M>>['load'] };
+  type S = Screen<PropsOf<M>>;
+  const made: S = {
+    ...options,
+    load: async () => {
+      const loaded = await (load as unknown as S['load'])();
+      made.Content = loaded.default;
+      return loaded;
+    },
+  };
+  return made;
 }
 
 /** A screen that nearly every start shows. Its code is part of the start, so all others take `screen`. */
 export function startScreen<P extends object>(Content: (props: P) => void, options?: ScreenOptions): Screen<P> {
   const content = Content as ComponentType<P>;
-  return { ...options, Content: content, load: async () => ({ default: content }) };
+  return { ...options, isEarly: true, Content: content, load: async () => ({ default: content }) };
 }
 
 /** What may float above all screens, from bottom to top. */
