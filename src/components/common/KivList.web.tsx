@@ -27,7 +27,8 @@ export function KivList<T>(props: KivListProps<T>) {
   const screen = useWindowDimensions();
   // Drawn until the first scroll, also if the device is turned before.
   const firstRows = Math.ceil(Math.max(screen.width, screen.height) / LOWEST_ROW);
-  const { box, area, above, look, drawNow } = useScrollArea(props);
+  const first = useMemo(() => Array.from({ length: firstRows }, (_, index) => index), [firstRows]);
+  const { box, area, above, hasScrolled, look, drawNow } = useScrollArea(props);
   useImperativeHandle(ref, () => ({ scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }) }));
   return (
     <VexaScrollView
@@ -52,6 +53,8 @@ export function KivList<T>(props: KivListProps<T>) {
             startMargin={above}
             bufferSize={screen.height}
             ssrCount={Math.min(firstRows, data.length)}
+            // Rows that arrive before the first scroll, too.
+            keepMounted={hasScrolled ? undefined : first}
             onScroll={drawNow}
             onResize={look}
           >
@@ -106,7 +109,7 @@ function scrollerOf(element: HTMLElement): HTMLElement {
 function useScrollArea<T>(props: KivListProps<T>) {
   const box = useRef<HTMLDivElement>(null);
   const [above, setAbove] = useState(0);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [scrolls, redraw] = useReducer((count: number) => count + 1, 0);
   const loadMore = useLoadMore(props);
   const area = useMemo(
     () => ({
@@ -130,5 +133,5 @@ function useScrollArea<T>(props: KivListProps<T>) {
       look();
       redraw();
     });
-  return { box, area, above, look, drawNow };
+  return { box, area, above, hasScrolled: scrolls > 0, look, drawNow };
 }
