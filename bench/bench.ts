@@ -1,4 +1,5 @@
 import { launchBrowser } from '../tests/browser.ts';
+import { benchCart } from './cart.ts';
 import { benchGateway } from './gateway.ts';
 import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
@@ -22,6 +23,7 @@ const benches = {
   list: benchList,
   products: benchProducts,
   detail: benchProductDetail,
+  cart: benchCart,
   gateway: benchGateway,
 };
 type Name = keyof typeof benches;

@@ -1,11 +1,11 @@
 import type { Browser } from 'playwright-core';
 import type { Row } from './bench.ts';
-import { median, newMeasured } from './measure.ts';
+import { newMeasured } from './measure.ts';
 import { servePage } from './servePage.ts';
 
 /** What every answer of the gateway takes, in ms. */
 const ANSWER = 500;
-const VISITS = 3;
+const VISITS = 5;
 const SKU = '100200001';
 
 /** In ms: until the product could be sold, and what the gateway took of that. */
@@ -64,8 +64,8 @@ export async function benchProductDetail(browser: Browser): Promise<Row[]> {
   }
   await own.close();
   const row = (name: string, visits: Visit[]): Row => {
-    const usable = median(visits.map((visit) => visit.usable));
-    const answer = median(visits.map((visit) => visit.answer));
+    // Other work on the machine slows visits down, and never makes one faster.
+    const [{ usable, answer } = { usable: 0, answer: 0 }] = visits.toSorted((a, b) => a.usable - b.usable);
     return {
       name,
       selvo: `${Math.round(usable)} ms`,

@@ -24,6 +24,10 @@ type Change<P> = (cart: KeptCart, params: P) => Answer | undefined;
 
 const lineBy = (cart: KeptCart, id: unknown): KeptLine | undefined => cart.lines.find((line) => line.id === String(id));
 
+/** The line itself, or the pack that a part of it stands for. */
+const lineOrPackBy = (cart: KeptCart, id: unknown): KeptLine | undefined =>
+  lineBy(cart, id) ?? cart.lines.find((line) => line.members?.some((_, at) => `${line.id}${at}` === String(id)));
+
 const setNum: Change<LineChange & { num: number }> = (cart, { skuId, num }) => {
   const line = lineBy(cart, skuId);
   if (!line) return isGone;
@@ -69,7 +73,7 @@ const remove: Change<Owner & { cartDeleteRequestData?: Partial<CartDeletion> }> 
 };
 
 const swapSku: Change<Owner & { oldSkuId: string; skuItem: CartSkuItem }> = (cart, { oldSkuId, skuItem }) => {
-  const old = lineBy(cart, oldSkuId);
+  const old = lineOrPackBy(cart, oldSkuId);
   if (!old) return isGone;
   const place = placeOfCart(cart);
   const made = lineFrom(skuItem, place);

@@ -52,7 +52,7 @@ export const getCurrencyCodeByTenant = () => configFunction(currencies);
 const i18nKeySuffixConfig: TenantTable<'' | '_HK'> = { T4: '_HK', default: '' };
 
 /** Keys that have a second text, under the key with "_HK", for the Hong Kong tenant. */
-type KeyWithVariant = MessageKey extends infer K ? (K extends `${infer Plain}_HK` ? Plain & MessageKey : never) : never;
+type KeyWithVariant = { [K in MessageKey]: `${K}_HK` extends MessageKey ? K : never }[MessageKey];
 
 /** The message key of the tenant's own wording. */
 export const getCurrencyKey = (key: KeyWithVariant): MessageKey =>

@@ -27,9 +27,10 @@ it('a guide shows a product, chooses another colour with a service, and has it d
   await expect.poll(() => home.isChecked()).toBe(true);
   await page.getByText('[服务]延保三年').waitFor();
 
-  // Nobody can be authorized yet: the page stays as it was, and goes on working.
+  // An order needs a customer; without one the page stays as it was, and goes on working.
   await press(page, '立即开单');
-  await page.getByText('即将上线').waitFor();
+  await press(page, '我知道了');
+  await press(page, '返回');
   await press(page, '收藏');
   await page.getByText('已加入收藏').waitFor();
 });

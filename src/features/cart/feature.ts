@@ -1,6 +1,22 @@
-import { defineFeature } from '#/shell/feature';
+import { defineFeature, screen } from '#/shell/feature';
 import { handingOrder } from './parked/handingOrderModel';
 import { productCart } from './productCartModel';
 import { productCartForQuick } from './quick/quickCartModel';
 
-export const cartFeature = defineFeature({ name: 'cart', models: [productCart, productCartForQuick, handingOrder] });
+const routes = {
+  CartAddGift: screen(() => import('./page/gifts/CartAddGiftView')),
+  HandingOrder: screen(() => import('./parkedPage/HandingOrderView')),
+  ProductCart: screen(() => import('./page/ProductCartView')),
+};
+
+export const cartFeature = defineFeature({
+  name: 'cart',
+  models: [productCart, productCartForQuick, handingOrder],
+  routes,
+});
+
+declare module '#/shell/feature' {
+  interface FeatureRoutes {
+    cart: typeof routes;
+  }
+}

@@ -1,4 +1,4 @@
-import { defineModel, mergeState } from '#/shell/store';
+import { defineModel, later, mergeState } from '#/shell/store';
 
 export interface SmartComfortHomeState {
   /** The quick sale under way. */
@@ -13,6 +13,7 @@ const initial: SmartComfortHomeState = {
 export const smartComfortHome = defineModel({
   namespace: 'SmartComfortHome',
   state: initial,
+  effects: later(() => import('./smartComfortHomeEffects')),
   reducers: {
     updateState: mergeState<SmartComfortHomeState>,
   },

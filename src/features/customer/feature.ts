@@ -5,6 +5,8 @@ import { cpsAuthorize } from './cpsAuthorizeModel';
 import { customerAuth } from './customerAuthModel';
 
 const routes = {
+  AddCustomerAddress: screen(() => import('./address/form/AddCustomerAddressView')),
+  AddressList: screen(() => import('./address/list/AddressListView')),
   CustomerAuth: screen(() => import('./auth/screen/CustomerAuthView')),
   CustomerList: screen(() => import('./auth/list/CustomerListView')),
   CustomerRegister: screen(() => import('./auth/register/CustomerRegisterPage')),

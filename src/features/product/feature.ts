@@ -12,6 +12,7 @@ const routes = {
   ProductDetail: screen(() => import('./detail/ProductDetailView')),
   ProductList: screen(() => import('./list/ProductListView')),
   ProductListSearch: screen(() => import('./search/ProductListSearchView')),
+  ProductsDiscount: screen(() => import('./packs/ProductsDiscountView')),
   QrCodeProductListPage: screen(() => import('./search/QrCodeProductListPage')),
   SellOnCreditHome: screen(() => import('./search/SellOnCreditHome')),
 };

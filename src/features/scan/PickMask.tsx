@@ -31,7 +31,7 @@ export function PickMask({ codes, placement, mantleColor, onPick, onCancel }: Pr
       {codes.map((code) => (
         <KivTouchableOpacity
           key={code.value}
-          aria-label={code.value.slice(0, 60)}
+          aria-label={code.value?.slice(0, 60)}
           hitSlop={4}
           style={[button, handlePositionStyle(code.frame, placement)]}
           onPress={() => onPick(code)}

@@ -69,14 +69,14 @@ export interface CustomerInfo {
 
 /** Where the goods go: it decides on stock and prices. */
 export interface RegionalAddress {
-  provinceId: string;
+  provinceId: string | number;
   provinceName: string;
-  cityId: string;
+  cityId: string | number;
   cityName: string;
-  countyId: string;
+  countyId: string | number;
   countyName: string;
-  /** "0" where there is no town. */
-  townId: string;
+  /** 0 or "0" where there is no town. */
+  townId: string | number;
   townName: string;
   /** It was chosen on a cart or checkout page that has closed. */
   pageBack?: boolean;

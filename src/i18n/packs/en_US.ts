@@ -1,6 +1,7 @@
 import address from './en_US/address.json';
 import cart from './en_US/cart.json';
 import cartPage from './en_US/cartPage.json';
+import checkout from './en_US/checkout.json';
 import circle from './en_US/circle.json';
 import common from './en_US/common.json';
 import components from './en_US/components.json';
@@ -40,6 +41,7 @@ export const en_US = {
   ...address,
   ...cart,
   ...cartPage,
+  ...checkout,
   ...customer,
   ...circle,
   ...parked,

@@ -2,6 +2,7 @@ import early from './early/zh_CN';
 import address from './zh_CN/address.json';
 import cart from './zh_CN/cart.json';
 import cartPage from './zh_CN/cartPage.json';
+import checkout from './zh_CN/checkout.json';
 import circle from './zh_CN/circle.json';
 import customer from './zh_CN/customer.json';
 import home from './zh_CN/home.json';
@@ -28,6 +29,7 @@ export const zh_CN = {
   ...address,
   ...cart,
   ...cartPage,
+  ...checkout,
   ...customer,
   ...circle,
   ...parked,

@@ -2,6 +2,7 @@ import early from './early/zh_HK';
 import address from './zh_HK/address.json';
 import cart from './zh_HK/cart.json';
 import cartPage from './zh_HK/cartPage.json';
+import checkout from './zh_HK/checkout.json';
 import circle from './zh_HK/circle.json';
 import customer from './zh_HK/customer.json';
 import home from './zh_HK/home.json';
@@ -28,6 +29,7 @@ export const zh_HK = {
   ...address,
   ...cart,
   ...cartPage,
+  ...checkout,
   ...customer,
   ...circle,
   ...parked,

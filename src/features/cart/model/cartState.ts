@@ -1,4 +1,4 @@
-import type { CustomerAddress } from '#/features/customer/address/addressModel';
+import type { CustomerAddress } from '#/features/customer/address/records';
 import type { ProductDetail, ProductDeviceInfo } from '#/features/product/detail/records';
 import type { CartInfo, CartLine, CartManSuit, UnusableProduct } from '../records';
 import { keepEqual } from './keepEqual';

@@ -178,6 +178,20 @@ test('what comes late for the last customer is nothing to the next one', async (
   expect([getState().address.useAddress, toasts]).toEqual([{}, []]);
 });
 
+test('a cart that was loaded for one customer never shows for the next, even when theirs fails', async () => {
+  const { dispatch, cart } = serve({
+    'app.cart.getCartInfo': ({ userPin }: { userPin: string }) =>
+      userPin === 'c' ? { data: cartOf(lineOf('1')) } : { success: false },
+  });
+  // No page closes this one: its goods go to the checkout at once.
+  await dispatch({ type: 'ProductCart/getCartInfo', params: { cartType: 4, userPin: 'c' } });
+  dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'next' });
+  const load = dispatch({ type: 'ProductCart/getCartInfo', params: { cartType: 0, userPin: 'next' } });
+  expect(cart().unusableSortProductList).toEqual([]);
+  expect(await load).toBe(false);
+  expect(cart()).toMatchObject({ cartInfos: {}, unusableSortProductList: [] });
+});
+
 test('the count of the last customer goes when the next one is counted', async () => {
   const counts = held();
   const { dispatch, cart } = serve({ 'app.cart.getQueryCartNum': counts.answer });

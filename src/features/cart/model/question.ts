@@ -29,6 +29,9 @@ export function ask(cart: CartName, request: Partial<CartOwner>, { put, select }
   const isServed = () => select((s) => s.Common.currentCpin) === (request.userPin ?? null);
   if (!isServed()) return { isCurrent: () => false, take: () => false };
   const owner = ownerOf(request);
+  const held = select((s) => s[cart].owner);
+  // Nothing of another cart shows until the answer comes, nor when none does.
+  if (held && held !== owner) put({ type: `${cart}/initProductCart` as const });
   put({ type: `${cart}/beginQuestion` as const, owner });
   const question = select((s) => s[cart].asked);
   const isCurrent = () => isServed() && select((s) => s[cart].owner) === owner;

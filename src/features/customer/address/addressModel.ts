@@ -1,24 +1,11 @@
 import type { Area } from '#/components/area/records';
 import { defineModel, later } from '#/shell/store';
+import type { CustomerAddress } from './records';
 
-/** A customer's delivery address. */
-export interface CustomerAddress {
-  addressId?: string;
-  name?: string;
-  mobile?: string;
-  provinceId: string;
-  provinceName: string;
-  cityId: string;
-  cityName: string;
-  countyId: string;
-  countyName: string;
-  /** 0 or "0" where there is no street. */
-  townId: string | number;
-  townName: string;
-  addressDetail?: string;
-  addressDefault?: boolean;
-  /** Goods can be delivered there. */
-  effectiveFlag?: boolean;
+/** A question for a customer's addresses, and how it stands. */
+export interface AddressQuestion {
+  pin: string;
+  status: 'loading' | 'loaded' | 'failed';
 }
 
 export interface AddressState {
@@ -27,16 +14,31 @@ export interface AddressState {
   city: readonly Area[];
   area: readonly Area[];
   street: readonly Area[];
-  /** Those of the customer who is served. */
+  /** The newest question. List, permission and limit are those of its customer. */
+  question: AddressQuestion | null;
   address: readonly CustomerAddress[];
-  /** The address of the order in progress; an empty record while there is none. */
-  useAddress: Partial<CustomerAddress>;
+  /** Staff may add addresses for this customer. */
+  addAddressPermission: boolean;
+  /** So many addresses at most; 0 for any number. */
+  maxNum: number;
+  /** The address of the order in progress; empty or nothing while there is none. */
+  useAddress: Partial<CustomerAddress> | null;
   /** An open area picker reads the lists again when this becomes true. */
   isNeedInit: boolean;
 }
 
 type State = AddressState;
-const initial: State = { province: [], city: [], area: [], street: [], address: [], useAddress: {}, isNeedInit: false };
+const ofNobody = { address: [], addAddressPermission: false, maxNum: 0 } satisfies Partial<State>;
+const initial: State = {
+  province: [],
+  city: [],
+  area: [],
+  street: [],
+  question: null,
+  ...ofNobody,
+  useAddress: {},
+  isNeedInit: false,
+};
 
 /** Where the goods of the sale can go. */
 export const address = defineModel({
@@ -49,7 +51,18 @@ export const address = defineModel({
     setCity: (state: State, { city }: Pick<State, 'city'>): State => ({ ...state, city }),
     setArea: (state: State, { area }: Pick<State, 'area'>): State => ({ ...state, area }),
     setStreet: (state: State, { street }: Pick<State, 'street'>): State => ({ ...state, street }),
+    /** What is known of one customer's addresses says nothing about another's. */
+    setQuestion: (state: State, { question }: { question: AddressQuestion }): State => ({
+      ...state,
+      ...(question.pin !== state.question?.pin && ofNobody),
+      question,
+    }),
     setAddress: (state: State, { address }: Pick<State, 'address'>): State => ({ ...state, address }),
+    setAddAddressPermission: (state: State, { addAddressPermission }: Pick<State, 'addAddressPermission'>): State => ({
+      ...state,
+      addAddressPermission,
+    }),
+    setMaxNum: (state: State, { maxNum }: Pick<State, 'maxNum'>): State => ({ ...state, maxNum }),
     setUseAddress: (state: State, { address }: { address: State['useAddress'] }): State => ({
       ...state,
       useAddress: address,

@@ -1,6 +1,6 @@
 import type { Area } from '#/components/area/records';
 import { request } from '#/net/request';
-import type { CustomerAddress } from './addressModel';
+import type { AddressBook, CustomerAddress, ReadAddress } from './records';
 
 /** The areas that one consists of. */
 export const getArea = (areaId: number | string) =>
@@ -13,7 +13,25 @@ export const getArea = (areaId: number | string) =>
 
 /** Where a customer's goods can go; with an `addressId`, that address alone. */
 export const getAddress = (params: { pin: string; addressId?: string }) =>
-  request<{ addressList?: readonly CustomerAddress[] | null; addAddressPermission?: boolean; maxNum?: number }>({
-    functionId: 'app.cart.address.queryAddress',
-    params,
+  request<AddressBook>({ functionId: 'app.cart.address.queryAddress', params });
+
+/** Answers with the address as it is kept, the only one in the list. */
+export const addAddress = (address: CustomerAddress) =>
+  request<readonly CustomerAddress[]>({
+    sys: 'tarnGW',
+    url: 'app.cart.address.insertAddress',
+    method: 'POST',
+    data: address,
   });
+
+export const updateAddress = (address: CustomerAddress) =>
+  request<readonly CustomerAddress[]>({
+    sys: 'tarnGW',
+    url: 'app.cart.address.updateAddress',
+    method: 'POST',
+    data: address,
+  });
+
+/** Reads name, phone and address out of a text. */
+export const analysizeAddress = (params: { address: string }) =>
+  request<ReadAddress>({ sys: 'tarnGW', url: 'app.ai.address', method: 'GET', data: params });

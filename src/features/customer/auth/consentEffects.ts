@@ -17,8 +17,8 @@ const PAUSE = 1000;
 /** Stands in the middle of the code. */
 const logo = { uri: `${staticHost}/selvo/codeLogo.png` };
 
-async function pictureOf({ qrCodeType }: CodeRequest, { base64Image = '', qrCodeContent }: AuthorizationCode) {
-  if (qrCodeType !== qrCodeTypeEnum.QRCODE) return `data:image/jpg;base64,${base64Image}`;
+async function pictureOf({ qrCodeType }: CodeRequest, { base64Image, qrCodeContent }: AuthorizationCode) {
+  if (qrCodeType !== qrCodeTypeEnum.QRCODE) return `data:image/jpg;base64,${base64Image ?? ''}`;
   return qrCodeContent ? KivNativeUtil.createQRCodeImage({ content: qrCodeContent, width: 480, logo }) : '';
 }
 
@@ -36,15 +36,16 @@ export async function getQRCode(
   const request = handleQrCodeType(handleQrCodeBusinessType(scene, qrCodeBusinessTypeCodeEnum.CUSTOMERAUTH));
   const offerReload = () => put({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
 
-  const { success, data = {}, resCodeToMessage } = await loadCode(request);
+  const { success, data, resCodeToMessage } = await loadCode(request);
   if (!isWanted()) return;
   if (!success) {
     offerReload();
     toast(resCodeToMessage || t('requestFailed'));
     return;
   }
-  const { qrCodeUuid = '', base64Image, qrCodeContent } = data;
-  const qrcode = await pictureOf(request, data).catch((error: unknown) => {
+  const code = data ?? {};
+  const { qrCodeUuid = '', base64Image, qrCodeContent } = code;
+  const qrcode = await pictureOf(request, code).catch((error: unknown) => {
     if (isWanted()) offerReload();
     throw error;
   });

@@ -47,10 +47,19 @@ export async function setPinAndFetchUserInfo(
 
 /** Serves whoever is not known by name. False: the store has no account for them. */
 export async function selectCommonPin(_: object, tools: Effects): Promise<boolean> {
-  const publicPin = tools.select((state) => state.Common.publicPin);
-  if (publicPin) serve(publicPin, true, tools);
-  else toast(t('publicPinMissing'));
-  return Boolean(publicPin);
+  const known = () => tools.select((state) => state.Common.publicPin);
+  const isSameVisit = sameVisit();
+  // It comes with the store.
+  if (!known()) await tools.put({ type: 'Common/getShopInfoCache' });
+  if (!isSameVisit()) return false;
+  const publicPin = known();
+  if (!publicPin) {
+    toast(t('publicPinMissing'));
+    return false;
+  }
+  endVisit();
+  serve(publicPin, true, tools);
+  return true;
 }
 
 /** Takes the authorization page away from below the top page, which then leads back to whoever asked. */

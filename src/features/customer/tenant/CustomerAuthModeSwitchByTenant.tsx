@@ -49,7 +49,8 @@ export function CustomerAuthModeSwitchByTenant(props: Props) {
           </VexaTouchable>
         ))}
       </View>
-      {mode === authMethodEnum.PHONE ? (
+      {/* What was typed stays, and so does the wait for the next message. */}
+      <View style={mode === authMethodEnum.PHONE ? s.flex1 : s.away}>
         <PhoneAuthView
           dispatch={dispatch}
           scene={scene}
@@ -57,9 +58,8 @@ export function CustomerAuthModeSwitchByTenant(props: Props) {
           onSwitchToQrCode={() => setMode(authMethodEnum.QR_CODE)}
           onPhoneInfoChange={onPhoneInfoChange}
         />
-      ) : (
-        children
-      )}
+      </View>
+      {mode === authMethodEnum.QR_CODE && children}
     </View>
   );
 }
@@ -70,5 +70,6 @@ const useStyles = makeStyles((c) => ({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   active: { backgroundColor: c.card, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   word: { fontSize: 18, lineHeight: 26, fontWeight: '500', color: c.text2 },
+  away: { display: 'none' },
   activeWord: { fontSize: 18, lineHeight: 26, fontWeight: '500', color: c.text },
 }));

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { KivAreaSelectByTenant } from '#/components/area/KivAreaSelectByTenant';
 import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { KivAreaSelectByTenant } from '../tenant/KivAreaSelectByTenant';
 import { regionOf } from './regionOf';
 
 interface Props {

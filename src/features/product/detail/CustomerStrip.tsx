@@ -6,7 +6,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { getStore, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { forgetCustomer, onSubHangingOrder } from '../list/cart/customerSale';
 import type { Busy } from './useBusy';
 
@@ -17,10 +17,6 @@ export function CustomerStrip({ alone }: { alone: Busy }) {
   if (!currentCpin) return null;
   // Until it arrives, the record is that of the customer before.
   const mobile = customerInfo.pin === currentCpin ? customerInfo.mobile : '';
-  const park = () => {
-    const hasCart = !isPublicPin && getStore().getState().ProductCart.queryCartId;
-    return hasCart ? onSubHangingOrder() : forgetCustomer();
-  };
   const askToEnd = () =>
     KivDialog.showCommon({
       title: t('endServingCustomer'),
@@ -42,7 +38,7 @@ export function CustomerStrip({ alone }: { alone: Busy }) {
         title={t('pendingOrder')}
         contentContainerStyle={s.park}
         textStyle={s.fontTitle14}
-        onPress={() => void alone(park)}
+        onPress={() => void alone(onSubHangingOrder)}
       />
       <KivTouchableOpacity aria-label={t('endServingCustomer')} timeOut={500} style={s.close} onPress={askToEnd}>
         <Picture source={closeIcon} size={20} />

@@ -16,6 +16,7 @@ import { PictureFloor } from './PictureFloor';
 import { PriceFloor } from './PriceFloor';
 import { OneStopFloor, RecycleFloor, ServiceLabelRow } from './ServiceFloors';
 import { SurveyRow } from './SurveyFloor';
+import { useOffersAwaited } from './useOffersAwaited';
 import type { Product } from './useProduct';
 import { useRest } from './useRest';
 import type { Selling } from './useSelling';
@@ -44,9 +45,11 @@ export function DetailFloors({ product, selling, onOpen }: Props) {
   const { width, height } = useWindowDimensions();
   const { detail } = product;
   const hasSellingPoints = useSelect((state) => state.Common.isNewAIHelperFlag);
+  const areOffersAwaited = useOffersAwaited();
   const hasInfo = Boolean(detail.proDescribes || detail.proSpecifications || detail.proAfterSale);
   const isWide = width >= TWO_COLUMNS;
-  const hasRest = useRest();
+  // What stands below the offers comes with them, so that nothing is pushed from under a thumb.
+  const hasRest = useRest() && !areOffersAwaited;
 
   const first = (
     <View>
@@ -65,8 +68,8 @@ export function DetailFloors({ product, selling, onOpen }: Props) {
         <DeliveryFloor product={product} onAreaPress={() => onOpen('area')} />
       </Band>
       <Band>
-        <PromotionRow onPress={() => onOpen('promotions')} />
         <ChosenRow detail={detail} num={selling.orderNum} services={selling.serviceProduct} onPress={selling.choose} />
+        <PromotionRow onPress={() => onOpen('promotions')} />
         <OldToNewRow onPress={() => onOpen('oldToNew')} />
         <ThirdPayRow onPress={() => onOpen('thirdPay')} />
       </Band>

@@ -16,7 +16,7 @@ export function DetailTitle({ skuId }: { skuId: string }) {
   return (
     <CopyContainer copyText={skuId} showCopyTip={false} timeOut={500} style={s.line} copyCallback={track}>
       <Text role="heading" aria-level={1} numberOfLines={1} style={s.title}>
-        {`${t('productCode')}：${skuId}`}
+        {t('itemCode') + skuId}
       </Text>
       <Picture source={Copy} size={16} color={colors.text2} />
     </CopyContainer>

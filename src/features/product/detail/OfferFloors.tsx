@@ -115,7 +115,7 @@ export function OldToNewRow({ onPress }: { onPress: () => void }) {
 export function ThirdPayRow({ onPress }: { onPress: () => void }) {
   const groups = useSelect((state) => state.productDetail.thirdPayPromoInfoNew);
   const plain = useSelect((state) => state.productDetail.thirdPayPromoInfo);
-  const activities = groups?.mainActivityList ?? plain?.activityList;
+  const activities = groups?.mainActivityList.length ? groups.mainActivityList : plain?.activityList;
   if (!activities?.length) return null;
   return (
     <DetailRow label={t('thirdPayLabel')} onPress={onPress}>

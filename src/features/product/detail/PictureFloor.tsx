@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { no_product_img } from '#/components/images/productDetail';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
+import { VexaImage } from '#/kit/VexaImage';
 import type { ProductDetail } from './records';
 
 function picturesOf({ imagePrefix = '', mainPic, productDetailImg }: Partial<ProductDetail>): string[] {
@@ -46,7 +47,7 @@ export function PictureFloor({ detail, height }: { detail: Partial<ProductDetail
             style={[s.page, { width }]}
             onPress={() => void KivNativeUtil.reviewPhotoManager({ images, index })}
           >
-            <Image source={{ uri }} resizeMode="contain" style={s.picture} />
+            <VexaImage source={{ uri }} resizeMode="contain" style={s.picture} />
           </Pressable>
         ))}
       </ScrollView>

@@ -108,3 +108,35 @@ it('waits with the sale for the delivery that was asked for', async () => {
     skuItem: { baseSkuItem: { skuId: '1', num: 1, deliveryType: 1 } },
   });
 });
+
+it("leaves the next page's product alone when its own favourites answer late", async () => {
+  let collect = () => {};
+  const { asked, go, getState } = open(
+    { skuId: '1' },
+    {
+      'app.collect.product.collect': () =>
+        new Promise((done) => {
+          collect = () => done({});
+        }),
+      [DETAIL]: (request: DetailRequest) => (request.skuId === '2' ? new Promise(() => {}) : detailOf(request)),
+    },
+  );
+  await press('收藏');
+  go(CommonActions.goBack());
+  go(push({ skuId: '2' }));
+  await vi.waitFor(() => expect(asked().at(-1)).toMatchObject({ skuId: '2' }));
+  await act(async () => collect());
+  await vi.waitFor(() => expect(screen.queryByText('已加入收藏')).toBeNull());
+  expect(asked().at(-1)).toMatchObject({ skuId: '2' });
+  expect(getState().productDetail.productDetail).toEqual({});
+});
+
+it('loads again for another region, with the delivery on show', async () => {
+  const { asked, dispatch } = open({ skuId: '1' });
+  await press('送货上门');
+  await vi.waitFor(() => expect(asked().length).toBe(2));
+  const address = { provinceId: '9', cityId: '91', pageBack: true };
+  act(() => void dispatch({ type: 'Common/setRegionalAddress', address }));
+  await vi.waitFor(() => expect(asked().length).toBe(3));
+  expect(asked().at(-1)).toMatchObject({ skuId: '1', selectedDeliveryType: 1, provinceId: '9', cityId: '91' });
+});

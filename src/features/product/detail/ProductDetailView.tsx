@@ -46,12 +46,11 @@ export default function ProductDetailView(props: ProductDetailProps) {
   const [panel, setPanel] = useState<PanelName>();
   const failed = useSelect((state) => state.productDetail.failed);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  useEffect(() => setProductDetailPV(), []);
+  const isThere = Boolean(product.detail.skuId);
   useEffect(() => {
-    afterDrawing(() => {
-      setProductDetailPV();
-      void dispatch({ type: 'ProductCart/getQueryCartNum' });
-    });
-  }, []);
+    if (isThere) afterDrawing(() => void dispatch({ type: 'ProductCart/getQueryCartNum' }));
+  }, [isThere]);
 
   const { detail } = product;
   const cart = getProductCarToDeatilByTenantConfig();

@@ -1,10 +1,10 @@
 import { toast } from '#/components/common/KivToast';
 import { queryRulesDetail } from '#/features/results/commissionService';
-import type { CommonState } from '#/features/session/common/commonModel';
 import { t } from '#/i18n/i18n';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import type { Effects } from '#/shell/store';
 import { isCpsCommissionBusinessType, isCpsCommissionProduct, searchCpsProduct } from '../share/cpsShareUtil';
+import { buyerKeyOf, buyerOf } from './buyer';
 import {
   type DetailRequest,
   getExtendedWarranty,
@@ -18,18 +18,6 @@ import {
 } from './productDetailService';
 import { businessTypesEnum, type ProductDetail, type ProductShare } from './records';
 import { splitPromotions } from './splitPromotions';
-
-/** Who buys where: prices, stock and offers depend on it. */
-function buyerOf({ currentCpin, regionalAddress }: CommonState) {
-  const { provinceId, cityId, countyId, townId } = regionalAddress;
-  return {
-    pin: currentCpin || '',
-    provinceId: provinceId || '0',
-    cityId: cityId || '0',
-    countyId: countyId || '0',
-    townId: townId || '0',
-  };
-}
 
 interface Load {
   params: DetailRequest;
@@ -47,7 +35,7 @@ export async function getProductDetailInfo(
   put({ type: 'productDetail/beginLoad' });
   const number = select((s) => s.productDetail.load);
   const buyer = buyerOf(select((s) => s.Common));
-  const loadedFor = Object.values(buyer).join(' ');
+  const loadedFor = buyerKeyOf(select((s) => s.Common));
   const { success, data, resCodeToMessage } = await getProductDetail({ ...params, ...buyer });
   if (select((s) => s.productDetail.load) !== number) return;
   if (!success || !data) {
@@ -74,6 +62,7 @@ export async function getOffers({ params, prototypeItem, callBack }: Load, tools
   const isShown = stillShown(tools);
   const detail = select((s) => s.productDetail.productDetail) as ProductDetail;
   const { businessType, userInfo } = select((s) => s.Common);
+  const offers: unknown[] = [];
   if (!prototypeItem) {
     if (detail.salePrice && !withoutWarranty.includes(businessType)) await findWarranty(params, detail, tools);
     if (!isShown()) return;
@@ -90,9 +79,14 @@ export async function getOffers({ params, prototypeItem, callBack }: Load, tools
       countyId,
       townId,
     };
-    void put({ type: 'productDetail/getPromoInfos', params: request });
-    if (!withoutSuits.includes(businessType)) void put({ type: 'productDetail/getProductSuits', params: request });
+    offers.push(put({ type: 'productDetail/getPromoInfos', params: request }));
+    if (!withoutSuits.includes(businessType)) {
+      offers.push(put({ type: 'productDetail/getProductSuits', params: request }));
+    }
   }
+  void Promise.all(offers).then(() => {
+    if (isShown()) put({ type: 'productDetail/setOffersKnown', offersKnown: true });
+  });
   void put({
     type: 'productDetail/queryCommissionRuleInfo',
     params: {

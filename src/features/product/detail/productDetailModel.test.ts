@@ -87,11 +87,12 @@ it('empties the offers with each other product, also where the new ones cannot b
         : { success: false },
   });
   await load('1');
-  const offers = { promoInfos: [{ promId: 1 }], thirdPayPromoInfo: { activityList: [{}] } };
+  const offers = { promoInfos: [{ promId: 1 }], thirdPayPromoInfo: { activityList: [{}] }, offersKnown: true };
   await vi.waitFor(() => expect(state()).toMatchObject(offers));
   await load('2');
+  expect(state().offersKnown).toBe(false);
   await settled();
-  expect(state()).toMatchObject({ promoInfos: null, thirdPayPromoInfo: null });
+  expect(state()).toMatchObject({ promoInfos: null, thirdPayPromoInfo: null, offersKnown: true });
 });
 
 it.each([

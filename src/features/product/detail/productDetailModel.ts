@@ -30,6 +30,8 @@ export interface ProductDetailState {
   queryCommissionRuleShow: boolean;
   cpsCommissionInfo: CpsCommission;
   selectedPackIDs: ReadonlyArray<string | number>;
+  /** Promotions and packs have been answered, or could not be had. */
+  offersKnown: boolean;
   /** 1 while the detail loads. */
   productDetailLoading: 1 | -1;
   productShareInfo: ProductShare | null;
@@ -52,6 +54,7 @@ const ofOneProduct = {
   cpsCommissionInfo: { visible: false },
   selectedPackIDs: [],
   productShareInfo: null,
+  offersKnown: false,
 } satisfies Partial<ProductDetailState>;
 
 const initial: ProductDetailState = {
@@ -98,6 +101,7 @@ export const productDetail = defineModel({
     setCpsCommissionInfo: store('cpsCommissionInfo'),
     setProductSuits: store('productSuits'),
     setSelectedPackIDs: store('selectedPackIDs'),
+    setOffersKnown: store('offersKnown'),
     setProductDetailLoading: store('productDetailLoading'),
     setProductShareInfo: store('productShareInfo'),
 

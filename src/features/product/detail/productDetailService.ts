@@ -2,10 +2,10 @@ import { request } from '#/net/request';
 import type { BusinessTypes, ProductDetail, ProductDeviceInfo, ProductShare, ProductSuits, Promotion } from './records';
 
 export interface Region {
-  provinceId?: string;
-  cityId?: string;
-  countyId?: string;
-  townId?: string;
+  provinceId?: string | number;
+  cityId?: string | number;
+  countyId?: string | number;
+  townId?: string | number;
 }
 
 export interface DetailRequest extends Region {

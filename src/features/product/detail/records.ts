@@ -200,16 +200,22 @@ export interface SuitMember {
   presaleArrivalTime?: string | null;
 }
 
+/** A product with accessories, at one price. */
+export interface DiscountPack {
+  packId: string | number;
+  packName?: string;
+  /** What is saved. */
+  suitDiscount?: Amount;
+  packPromotionPrice?: Amount;
+  /** The accessories. */
+  poolList?: readonly SuitMember[] | null;
+}
+
 /** Discount packs that a product is part of. */
 export interface ProductSuits {
+  /** Stands before the accessories' pictures. */
   addrPrefix?: string;
-  packList?: ReadonlyArray<{
-    packId: string | number;
-    packName?: string;
-    suitDiscount?: Amount;
-    packPromotionPrice?: Amount;
-    poolList?: readonly SuitMember[] | null;
-  }> | null;
+  packList?: readonly DiscountPack[] | null;
 }
 
 export interface ProductShare {

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import type { RegionalAddress } from '#/features/session/records';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
+import { buyerKeyOf } from './buyer';
 import { deliveryModesOf } from './deliveryModes';
 import { type Sale, saleOf } from './saleRules';
 
@@ -39,11 +40,18 @@ export function useProduct(props: ProductDetailProps) {
   const sale = useRef<Sale>(saleOf(getStore().getState().Common, isAppleEdu));
   const running = useRef<Promise<unknown>>(undefined);
   const detail = useSelect((state) => state.productDetail.productDetail);
+  const buyer = useSelect((state) => buyerKeyOf(state.Common));
+  const askedFor = useRef<string>(undefined);
 
-  /** Ends when the product shows, or could not be had. `then` runs only after a success. */
-  const initProduct = useSteady((skuId: string, deliveryType?: number | string, then?: () => void) => {
+  /**
+   * Ends when the product shows, or could not be had. `then` runs only after a success. What still goes on for a page
+   * that isn't on top any more must not put its product on the next one.
+   */
+  const initProduct = useSteady(async (skuId: string, deliveryType?: number | string, then?: () => void) => {
+    if (holder !== me) return;
     setWish({ skuId, deliveryType });
     const { Common } = getStore().getState();
+    askedFor.current = buyerKeyOf(Common);
     sale.current = saleOf(Common, isAppleEdu);
     const load = dispatch({
       type: 'productDetail/getProductDetailInfo',
@@ -57,13 +65,12 @@ export function useProduct(props: ProductDetailProps) {
       callBack: then,
     });
     running.current = load;
-    return load.then(() => {
-      if (running.current !== load) return;
-      running.current = undefined;
-      // Nothing came, not even a failure: the code behind it could not be loaded.
-      const { productDetail, failed } = getStore().getState().productDetail;
-      if (holder === me && !productDetail.skuId && !failed) dispatch({ type: 'productDetail/failLoad', loadedFor: '' });
-    });
+    await load;
+    if (running.current !== load) return;
+    running.current = undefined;
+    // Nothing came, not even a failure: the code behind it could not be loaded.
+    const { productDetail, failed } = getStore().getState().productDetail;
+    if (holder === me && !productDetail.skuId && !failed) dispatch({ type: 'productDetail/failLoad', loadedFor: '' });
   });
   const retry = () => initProduct(wish.skuId, wish.deliveryType);
 
@@ -76,14 +83,16 @@ export function useProduct(props: ProductDetailProps) {
 
   const begin = useSteady(() => {
     const isMine = holder === me;
-    if (isMine && (getStore().getState().productDetail.productDetail.skuId || running.current)) return;
+    const isThere = running.current || getStore().getState().productDetail.productDetail.skuId;
+    if (isMine && isThere && askedFor.current === buyer) return;
     if (!isMine) dispatch({ type: 'productDetail/setProductDetail', productDetail: {} });
     holder = me;
-    void retry();
+    void (isMine ? refresh() : retry());
   });
   // The question is on its way before the page is drawn for the first time.
   useLayoutEffect(begin, [begin]);
-  useFocusEffect(begin);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cart may have changed the customer or the region
+  useFocusEffect(useCallback(() => begin(), [begin, buyer]));
 
   useRouteClosed(() => {
     if (props.source === 'order' || isAppleEdu) dispatch({ type: 'Common/setClearCustomerInfo' });

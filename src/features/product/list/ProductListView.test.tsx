@@ -21,6 +21,7 @@ let open: readonly string[];
 let answer: (request: SearchRequest) => object | Promise<object>;
 let toasts: string[];
 let conditions: () => object | Promise<object>;
+let recommended: object | Promise<object>;
 
 const found = (pages: number, ...names: string[]) => ({
   data: { pages, list: names.map((skuName) => ({ skuId: skuName, skuName, skuPrice: 99, marketable: true })) },
@@ -30,11 +31,12 @@ const failure = { success: false, code: '500', message: '系统维护中' };
 beforeEach(() => {
   answer = () => found(1, '洗衣机');
   conditions = () => ({ data: { brandList: [{ brandId: '1', brandName: '沁岚' }] } });
+  recommended = { data: [] };
   app = freshApp({
     answers: {
       'app.production.product.searchForPage': (request) => answer(request),
       'app.production.product.searchConditions': () => conditions(),
-      'app.product.strategy.hot.query': { data: [] },
+      'app.product.strategy.hot.query': () => recommended,
     },
   });
   Global.identityInfo.currTenant = 'F0';
@@ -146,6 +148,22 @@ test('the filter asks for conditions that are missing, says when there are none,
   expect(screen.queryByRole('dialog')).toBeNull();
   expect(asked().at(-1)).toMatchObject({ brandName: '沁岚', maxPrice: '500', pageNum: 1 });
   expect(asked().at(-1)).not.toHaveProperty('minPrice');
+});
+
+test('recommendations never push rows away: those wait a moment, later ones come with the next rows', async () => {
+  let give = (_: object) => {};
+  recommended = new Promise<object>((resolve) => {
+    give = resolve;
+  });
+  await openList();
+  await vi.waitFor(() => expect(state().loadingState).toBe(0));
+  expect(screen.queryByText('洗衣机', { selector: 'li *' })).toBeNull();
+  await screen.findByText('洗衣机', { selector: 'li *' });
+  await act(async () => give({ data: [{ skuId: '9', skuName: '主推洗衣机', subType: 2, vexaPrice: 1 }] }));
+  await vi.waitFor(() => expect(app.getState().productRecommend.otherPage.mainPush).toHaveLength(1));
+  expect(screen.queryByText('主推洗衣机')).toBeNull();
+  fireEvent.click(screen.getByText('价格'));
+  await screen.findByText('主推洗衣机');
 });
 
 test('a product opens once for two presses, with its price', async () => {

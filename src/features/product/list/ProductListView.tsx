@@ -5,25 +5,24 @@ import type { KivListHandle } from '#/components/common/listParts';
 import { PageContainer } from '#/components/common/PageContainer';
 import { px2dp, useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { isQuorlaTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { Global } from '#/shell/Global';
-import { dispatch, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { setProductListPV } from '#/shell/tracks/products';
-import { useRouteClosed } from '#/shell/useRouteClosed';
-import type { RecommendRecord } from '../recommend/strategyProducts';
 import type { ProductItem } from '../search/records';
 import { CustomerCart } from './cart/CustomerCart';
 import { DrawerPanel } from './filter/DrawerPanel';
 import { OwnGoodsBar } from './OwnGoodsBar';
 import { ProductListByTenant } from './ProductListByTenant';
 import { getAllProducts, StrategyProductRecommend } from './recommend/StrategyProductRecommend';
+import { useRecommendData } from './recommend/useRecommendData';
 import { SkuItem } from './SkuItem';
 import { type Pager, useProductQueries } from './useProductQueries';
 
 /** Beyond this the drawer's rows would only grow longer. */
 const WIDEST_DRAWER = 400;
+
+const notYet = { productListInfo: [], loadingState: ListLoadingStateEnum.loading };
 
 /** What a search has found among the goods for normal sales, in the store and online. */
 export default function ProductListView() {
@@ -36,7 +35,8 @@ export default function ProductListView() {
   const { searchRequest, addrPrefix } = state;
   const { businessType, salesScene } = useSelect((root) => root.Common);
   const commonModelStyles = useSelect((root) => root.commonModelStyles);
-  const recommendData = useRecommendData(word);
+  const hasRows = state.productListInfo.length > 0;
+  const { recommendData, isAwaited } = useRecommendData(word, hasRows && !isReplacing && !state.refreshing);
   const [scrollTabViewLocked, controlScrollTabViewChangeTab] = useState(false);
   const [isTabChanging, setIsTabChanging] = useState(false);
   useEffect(() => setProductListPV(), []);
@@ -69,6 +69,7 @@ export default function ProductListView() {
         <ProductListByTenant
           {...queries}
           {...state}
+          {...(isAwaited && hasRows && notYet)}
           isReplacing={isReplacing}
           sourceType={queries.sourceType}
           locked={scrollTabViewLocked}
@@ -117,15 +118,4 @@ function renderFooter(loadingState: number, refreshing: boolean): ReactNode {
 function Footer({ text }: { text: string }) {
   const s = useCommonStyles();
   return <Text style={[s.fontSubtitle12, s.textCenter, s.pt16]}>{text}</Text>;
-}
-
-/** What the sales strategy pushes for a word; nothing where it isn't shown. */
-function useRecommendData(searchKeyWord: string): RecommendRecord | undefined {
-  const isShown = !Global.isPosDevice && isQuorlaTenant();
-  const record = useSelect((state) => state.productRecommend.otherPage);
-  useEffect(() => {
-    if (isShown && searchKeyWord) void dispatch({ type: 'productRecommend/fetchOtherPageData', searchKeyWord });
-  }, [isShown, searchKeyWord]);
-  useRouteClosed(() => dispatch({ type: 'productRecommend/clearOtherPageData' }));
-  return (isShown && record) || undefined;
 }

@@ -139,6 +139,12 @@ test.each<[string, ScanResult]>([
   expect([...lookUps, ...moves]).toEqual([]);
 });
 
+test('a typed code of blanks finds nothing rather than anything', async () => {
+  start('normal', { '1 word   ': ['1'] });
+  await read({ data: '  ', isManualInput: true });
+  expect([toasts, lookUps, moves]).toEqual([['识别失败，请重新扫描'], [], []]);
+});
+
 test('a failed look-up says so, and the next code is read', async () => {
   let isBroken = true;
   start(

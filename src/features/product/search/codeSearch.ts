@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { notBuilt } from '#/components/common/notBuilt';
@@ -9,6 +10,7 @@ import { Actions, isRoute } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales, scanTypeCode } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
+import { LookUpSign } from './LookUpSign';
 import { client } from './productListModel';
 import { type SearchAnswer, type SearchRequest, SORT_TYPE, SOURCE_TYPE } from './records';
 import { salesTypeOf } from './salesTypes';
@@ -159,7 +161,8 @@ async function openCode(scan: ScanResult, isWanted: IsWanted): Promise<void> {
   const listCode = listCodeOf(data);
   if (listCode) await openIntentionsList(listCode, data, isWanted);
   else if (codeType === 'SA') refuseSample();
-  else if (!data) refuse(t('decodeFailed'));
+  // A search for nothing would find anything.
+  else if (!data.trim()) refuse(t('decodeFailed'));
   // The address of a price tag may be typed too.
   else if (codeType === PRICE_TAG) await openPriceTag(scan, isWanted);
   else if (isManualInput && data.slice(0, 2).toLowerCase() === SAMPLE) refuseSample();
@@ -185,7 +188,7 @@ export function scanProducts(): void {
     if (isLooking || !isWanted()) return;
     isLooking = true;
     // The way back stays free.
-    KivLoading.show();
+    KivLoading.show({ loadingType: 1, loadingView: createElement(LookUpSign) });
     try {
       await openCode(scan, isWanted);
     } catch (failure) {

@@ -54,6 +54,7 @@ export interface KivProductSkuProps {
   /** The price that the page shows. */
   price?: ReactNode;
   num: number;
+  /** Without it the quantity isn't asked for. */
   onChangeNum?: (num: number) => void;
   onBlur?: () => void;
   /** Label of the button; "confirm" by default. */
@@ -109,18 +110,26 @@ export function KivProductSku(props: KivProductSkuProps) {
             {t('variantNotOffered')}
           </Text>
         )}
-        <ServiceChoice categories={categories} chosen={chosen} width={width} onPress={pressService} />
+        <ServiceChoice
+          categories={categories}
+          isWaiting={isWaiting}
+          chosen={chosen}
+          width={width}
+          onPress={pressService}
+        />
         <DeliveryChoice items={deliveries} chosen={chosen} width={width} onPress={press} />
-        <View style={s.quantity}>
-          <Text style={[s.fontTitle16, s.fontBold]}>{t('chosenQuantity')}</Text>
-          <Kiv_Stepper
-            num={props.num}
-            onAdd={props.onChangeNum}
-            onSub={props.onChangeNum}
-            onChangeValue={props.onChangeNum}
-            onBlur={() => props.onBlur?.()}
-          />
-        </View>
+        {props.onChangeNum && (
+          <View style={s.quantity}>
+            <Text style={[s.fontTitle16, s.fontBold]}>{t('chosenQuantity')}</Text>
+            <Kiv_Stepper
+              num={props.num}
+              onAdd={props.onChangeNum}
+              onSub={props.onChangeNum}
+              onChangeValue={props.onChangeNum}
+              onBlur={() => props.onBlur?.()}
+            />
+          </View>
+        )}
       </ScrollView>
       <View style={s.foot}>
         <KivButton
@@ -149,11 +158,13 @@ export function KivProductSku(props: KivProductSkuProps) {
 function Sheet({ width, children }: { width: number; children: ReactNode }) {
   const s = useStyles();
   const { height, bottomBarHeight: paddingBottom } = useSelect((state) => state.commonModelStyles);
-  const [minHeight, setMinHeight] = useState(0);
+  const [highest, setHighest] = useState(0);
+  const maxHeight = height * 0.85;
   return (
     <View
-      style={[s.actionSheet, { width, minHeight, maxHeight: height * 0.85, paddingBottom }]}
-      onLayout={({ nativeEvent: { layout } }) => setMinHeight((highest) => Math.max(highest, layout.height))}
+      // A device that was turned has less room.
+      style={[s.actionSheet, { width, minHeight: Math.min(highest, maxHeight), maxHeight, paddingBottom }]}
+      onLayout={({ nativeEvent: { layout } }) => setHighest((last) => Math.max(last, layout.height))}
     >
       {children}
     </View>

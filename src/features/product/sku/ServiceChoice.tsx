@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
@@ -17,32 +18,42 @@ interface Shared {
 
 interface ServiceProps extends Shared {
   categories: readonly WarrantyCategory[];
+  /** Those of another variant are on their way: the room stays, so that nothing below it moves. */
+  isWaiting: boolean;
   onPress: (option: WarrantyItem, category: WarrantyCategory) => void;
 }
 
 /** Longer warranties and other services, one out of each category. */
-export function ServiceChoice({ categories, chosen, width, onPress }: ServiceProps) {
+export function ServiceChoice({ categories, isWaiting, chosen, width, onPress }: ServiceProps) {
   const s = useStyles();
-  return categories.map((category) => (
-    <View key={category.c} style={s.mt24}>
-      <View style={s.header}>
-        {category.iU && <Image source={{ uri: category.iU }} style={[s.img16, s.mr4]} />}
-        <Text style={s.fontTitle14}>{category.dNm || t('unknowExtendedWarrantyType')}</Text>
-      </View>
-      <View style={[s.cells, { width }]}>
-        {inOrder(category.fds ?? [], ({ sX }) => sX).map((option) => (
-          <ServiceCell
-            key={option.bs}
-            service={serviceOf(option, category)}
-            badge={option.aW}
-            chosen={chosen}
-            width={width}
-            onPress={() => onPress(option, category)}
-          />
-        ))}
-      </View>
+  const [minHeight, setMinHeight] = useState(0);
+  return (
+    <View
+      style={isWaiting && { minHeight }}
+      onLayout={({ nativeEvent }) => !isWaiting && setMinHeight(nativeEvent.layout.height)}
+    >
+      {categories.map((category) => (
+        <View key={category.c} style={s.mt24}>
+          <View style={s.header}>
+            {category.iU && <Image source={{ uri: category.iU }} style={[s.img16, s.mr4]} />}
+            <Text style={s.fontTitle14}>{category.dNm || t('unknowExtendedWarrantyType')}</Text>
+          </View>
+          <View style={[s.cells, { width }]}>
+            {inOrder(category.fds ?? [], ({ sX }) => sX).map((option) => (
+              <ServiceCell
+                key={option.bs}
+                service={serviceOf(option, category)}
+                badge={option.aW}
+                chosen={chosen}
+                width={width}
+                onPress={() => onPress(option, category)}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
     </View>
-  ));
+  );
 }
 
 interface DeliveryProps extends Shared {

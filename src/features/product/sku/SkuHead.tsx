@@ -1,6 +1,6 @@
 import Copy from 'lucide-react-native/icons/copy';
 import type { ReactNode } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { CopyContainer } from '#/components/common/CopyContainer';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/common/Picture';
@@ -9,6 +9,7 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
 import { appleEduPic, fansPriceIcon, newPriceIcon } from '#/components/images/productDetail';
 import { t } from '#/i18n/i18n';
+import { VexaImage } from '#/kit/VexaImage';
 import type { ProductDetail } from '../detail/records';
 import { type MemberPrices, renderPrice, renderSkuPrice } from './prices';
 
@@ -29,7 +30,11 @@ export function SkuHead({ product, price, isInStock, onClose }: Props) {
   return (
     <View style={s.head}>
       <View style={s.frame}>
-        {mainPic && <Image source={{ uri: imagePrefix + mainPic }} resizeMode="contain" style={s.picture} />}
+        <VexaImage
+          source={{ uri: mainPic ? imagePrefix + mainPic : undefined }}
+          resizeMode="contain"
+          style={s.picture}
+        />
         {!isInStock && (
           <View style={s.productNumStyle}>
             <Text style={s.fontWhite12}>{t('outOfStock')}</Text>

@@ -62,9 +62,10 @@ export default function CustomerList({ scene, callback }: Props) {
         {row.map((customer) => (
           <CustomerCard key={customer.customerPin} customer={customer} onPick={pick} />
         ))}
+        {row.length < columns && <View style={s.noCard} />}
       </View>
     ),
-    [s, pick],
+    [s, columns, pick],
   );
   return (
     <PageContainer
@@ -87,7 +88,7 @@ export default function CustomerList({ scene, callback }: Props) {
         renderItem={renderRow}
         loadingState={loadingState}
         refreshing={refreshing}
-        onRefresh={list.refresh}
+        onRefresh={list.pull}
         onLoadMore={list.loadMore}
         placeholder={<View />}
         empty={<ListEmptyImage type={ListEmptyImage.ImgType[3]} text={emptyText(list.contentType)} />}
@@ -111,6 +112,7 @@ function End() {
 const useStyles = makeStyles((c) => ({
   list: { alignItems: 'stretch', paddingBottom: 12 },
   line: { flexDirection: 'row', justifyContent: 'center', gap: 12, paddingTop: 12 },
+  noCard: { width: 366 },
   end: { height: 50, alignItems: 'center', justifyContent: 'center' },
   endText: { fontSize: 12, lineHeight: 18, color: c.text2 },
 }));

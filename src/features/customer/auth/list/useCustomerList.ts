@@ -47,7 +47,8 @@ export function useCustomerList(scene: AuthorizationScene, callback?: OnCustomer
 
   return {
     contentType,
-    refresh,
+    /** The list also asks for it when it is told that a refresh is under way. */
+    pull: () => state().refreshing || refresh(),
     /** The chosen tab once more: everyone. */
     async chooseTab(value: number) {
       const next = value === contentType ? null : value;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
@@ -24,6 +24,7 @@ function closeBelowTop(): void {
 export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerPin?: string) => void) {
   const [showTips, isShowTips] = useState(true);
   const [isGuideShown, setGuideShown] = useState(false);
+  const isClosed = useRef(false);
   const [phoneAuthInfo, handlePhoneInfoChange] = useState<Phone>({ areaCode: '', mobile: '' });
 
   const onFound = async (pin: string) => {
@@ -51,6 +52,7 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
   });
   useEffect(() => void defaultInit(), []);
   useRouteClosed(() => {
+    isClosed.current = true;
     void dispatch({ type: 'CustomerAuth/breakGetAuthResult' });
     dispatch({ type: 'CustomerAuth/setStateInit' });
   });
@@ -68,7 +70,8 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
       Actions.push({ routeName: 'CustomerRegister', props: { initAreaCode, initMobile, scene, callback } });
     },
     async selectPublicPin() {
-      if (!(await dispatch({ type: 'CustomerAuth/selectCommonPin' }))) return;
+      // A customer may have agreed while the finger was on its way.
+      if (isClosed.current || !(await dispatch({ type: 'CustomerAuth/selectCommonPin' }))) return;
       await dispatch({ type: 'CustomerAuth/breakGetAuthResult' });
       callback?.();
     },

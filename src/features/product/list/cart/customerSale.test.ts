@@ -3,7 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import type { ParkedCart } from '#/features/cart/records';
 import * as customerAuth from '#/features/customer/openCustomerAuth';
 import type { CommonState } from '#/features/session/common/commonModel';
-import { type AnyFunction, type Dispatch, setStore } from '#/shell/store';
+import { type AnyFunction, type Dispatch, dispatch, setStore } from '#/shell/store';
 import { authorizeCustomer, forgetCustomer, onSubHangingOrder } from './customerSale';
 
 interface Parking {
@@ -57,6 +57,14 @@ test('a customer is forgotten once their cart is parked, and not before', async 
     cartId: '9',
     cartType: 0,
   });
+});
+
+test('without a cart, the customer is forgotten at once', async () => {
+  const { parked, left } = serve();
+  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+  await onSubHangingOrder();
+  expect(parked).not.toHaveBeenCalled();
+  expect(left()).toEqual([null, 0]);
 });
 
 test("a cart is never parked with the last customer's phone number", async () => {

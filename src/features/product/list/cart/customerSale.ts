@@ -44,10 +44,18 @@ export function forgetCustomer(): void {
 
 let isParking = false;
 
-/** Puts the customer's cart aside. Only then are they forgotten: a cart that stays needs its customer. */
+/**
+ * Puts the customer's cart aside, if there is one to keep. Only then are they forgotten: a cart that stays needs its
+ * customer.
+ */
 export async function onSubHangingOrder(): Promise<void> {
-  const { currentCpin, customerInfo } = common();
+  const { currentCpin, isPublicPin, customerInfo } = common();
+  const { queryCartId: cartId } = getStore().getState().ProductCart;
   if (isParking || !currentCpin) return;
+  if (isPublicPin || !cartId) {
+    forgetCustomer();
+    return;
+  }
   isParking = true;
   KivLog.i('ProductListView', '新增挂单');
   // The record may still be that of the customer before.
@@ -59,7 +67,7 @@ export async function onSubHangingOrder(): Promise<void> {
         customerName: t('customer'),
         customerPhone: mobile,
         customerPin: currentCpin,
-        cartId: getStore().getState().ProductCart.queryCartId,
+        cartId,
         customerImg: yunMidImageUrl,
         remark: '',
         cartType: getCartType(),

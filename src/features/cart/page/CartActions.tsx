@@ -1,0 +1,99 @@
+import { type Dispatch, type SetStateAction, useState } from 'react';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivLoading } from '#/components/common/KivLoading';
+import { hideCartIntentSalesScenes } from '#/features/product/list/saleTypes';
+import { saleTypeOf } from '#/features/session/common/saleTypes';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { CartFoot, EditFoot } from './CartFoot';
+import type { CartOperations } from './cartOperations';
+import { nothing, type Selection, wholeCart } from './selection';
+import type { CartScreen } from './useCartScreen';
+
+interface DeletionProps {
+  isBeside: boolean;
+  selection: Selection;
+  select: Dispatch<SetStateAction<Selection>>;
+  deleteCart: CartOperations['deleteCart'];
+}
+
+/** Takes the ticked lines out of the cart. */
+export function DeletionFoot({ isBeside, selection, select, deleteCart }: DeletionProps) {
+  const [showConfirmDelete, setShowConfirmDelete] = useState(false);
+  const whole = useSelect((state) => state.ProductCart.unusableSortProductList);
+  const countOf = ({ productIdList, suitIdList }: Selection) => productIdList.length + suitIdList.length;
+  const count = countOf(selection);
+  const all = wholeCart(whole);
+  const isAllTicked = count === countOf(all);
+  const toggleConfirmDelete = () => setShowConfirmDelete((isShown) => !isShown);
+  return (
+    <>
+      <EditFoot
+        isBeside={isBeside}
+        isAllTicked={isAllTicked}
+        onTickAll={() => select(isAllTicked ? nothing : all)}
+        main={{
+          title: count ? `${t('delete')} ${count}` : t('delete'),
+          disabled: !count,
+          onPress: toggleConfirmDelete,
+        }}
+      />
+      <KivDialog
+        show={showConfirmDelete}
+        titleText={t('delete')}
+        contentText={t('cartDeleteProductDes', { count })}
+        confirmText={t('delete')}
+        onClose={toggleConfirmDelete}
+        onConfirm={() => {
+          deleteCart(selection);
+          select(nothing);
+          toggleConfirmDelete();
+        }}
+      />
+    </>
+  );
+}
+
+/** Asks once more, then tells the customer the prices. */
+function submitBargain({ alone, leave }: CartScreen): void {
+  KivDialog.showCommon({
+    title: t('tips'),
+    content: t('confirmNegotiationSubmission'),
+    cancel: t('thinkAgain'),
+    confirm: t('confirmSubmission'),
+    onConfirm: () =>
+      void alone(() => {
+        KivDialog.hide();
+        const params = { cartId: getStore().getState().ProductCart.cartInfos.id };
+        return KivLoading.during(() => dispatch({ type: 'ProductCart/changePriceFinish', params, callBack: leave }));
+      }),
+  });
+}
+
+interface SaleProps {
+  isBeside: boolean;
+  screen: CartScreen;
+  toggleCartIntent: () => void;
+}
+
+/** The way on: to the checkout, to the parked carts, or back to the customer with new prices. */
+export function SaleFoot({ isBeside, screen, toggleCartIntent }: SaleProps) {
+  const { businessType, salesScene } = useSelect((state) => state.Common);
+  const count = useSelect((state) => state.ProductCart.cartInfos.selectedCount);
+  if (screen.isCustomerDiscussionPriceOrder)
+    return (
+      <CartFoot isBeside={isBeside} main={{ title: t('submitNegotiation'), onPress: () => submitBargain(screen) }} />
+    );
+  // Other carts aren't in the list of those that are parked.
+  const canPark = saleTypeOf(businessType) === 0 && !hideCartIntentSalesScenes.includes(salesScene);
+  return (
+    <CartFoot
+      isBeside={isBeside}
+      second={canPark ? { title: t('pendingOrder'), onPress: toggleCartIntent } : undefined}
+      main={{
+        title: count ? `${t('goToCheckout')} ${count}` : t('goToCheckout'),
+        onPress: () => void screen.clickOrderCheckout(),
+      }}
+    />
+  );
+}

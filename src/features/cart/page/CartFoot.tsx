@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { VexaTouchable } from '#/kit/VexaTouchable';
+import { useSelect } from '#/shell/store';
+import { numberFixTwo, numberFixTwoWithZero } from '#/shell/utils/amounts';
+import { CheckMark } from './CheckMark';
+
+interface Action {
+  title: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+interface Props {
+  /** Beside the list instead of below it. */
+  isBeside: boolean;
+  second?: Action;
+  main: Action;
+}
+
+/** What the ticked lines come to, and what can be done with them. */
+export function CartFoot({ isBeside, second, main }: Props) {
+  const s = useStyles();
+  const { totalPrice, discountPrice } = useSelect((state) => state.ProductCart.cartInfos);
+  return (
+    <Frame isBeside={isBeside}>
+      <View style={isBeside ? s.sums : s.flex1}>
+        <View style={s.total}>
+          <Text style={s.fontTitle14}>{t('cartTotal')}</Text>
+          <Price amount={numberFixTwoWithZero(totalPrice)} />
+        </View>
+        {Number(discountPrice) > 0 && (
+          <Text numberOfLines={1} style={s.fontSubtitle12}>
+            {`${t('cartReduced')}${getCurrencySymbolByTenant()}${numberFixTwo(discountPrice)}`}
+          </Text>
+        )}
+      </View>
+      {second && <KivButton kind="second" timeOut={500} {...second} contentContainerStyle={s.button} />}
+      <KivButton kind="main" timeOut={500} {...main} contentContainerStyle={[s.button, s.main]} />
+    </Frame>
+  );
+}
+
+interface EditProps {
+  isBeside: boolean;
+  isAllTicked: boolean;
+  onTickAll: () => void;
+  main: Action;
+}
+
+/** Lines are being chosen for deletion. */
+export function EditFoot({ isBeside, isAllTicked, onTickAll, main }: EditProps) {
+  const s = useStyles();
+  return (
+    <Frame isBeside={isBeside}>
+      <VexaTouchable role="checkbox" aria-checked={isAllTicked} style={s.all} onPress={onTickAll}>
+        <CheckMark isTicked={isAllTicked} />
+        <Text style={s.fontTitle16}>{t('selectAll')}</Text>
+      </VexaTouchable>
+      <KivButton kind="main" timeOut={500} {...main} contentContainerStyle={[s.button, s.main]} />
+    </Frame>
+  );
+}
+
+function Frame({ isBeside, children }: { isBeside: boolean; children: ReactNode }) {
+  const s = useStyles();
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  if (isBeside) return <View style={s.card}>{children}</View>;
+  return <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>{children}</View>;
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+    backgroundColor: c.card,
+  },
+  card: { width: 280, gap: 12, alignSelf: 'flex-start', padding: 16, borderRadius: 8, backgroundColor: c.card },
+  sums: { gap: 4, paddingBottom: 4 },
+  total: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
+  all: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  button: { height: 48 },
+  main: { minWidth: 112 },
+}));

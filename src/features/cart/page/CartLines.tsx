@@ -1,0 +1,50 @@
+import { useMemo, useRef } from 'react';
+import { KivList } from '#/components/common/KivList';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { useCommonStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { useSelect } from '#/shell/store';
+import { keepEqual } from '../model/keepEqual';
+import { CartRowView } from './CartRowView';
+import { type CartRow, cartRows } from './cartRows';
+import type { Selection } from './selection';
+import type { CartScreen } from './useCartScreen';
+
+const { loading, error, complete } = ListLoadingStateEnum;
+const loadingStates = { loading, failed: error, loaded: complete };
+
+const keyOf = ({ key }: CartRow) => key;
+const draw = (row: CartRow) => <CartRowView row={row} />;
+
+interface Props extends Pick<CartScreen, 'status' | 'load'> {
+  /** While lines are chosen for deletion: those that are. */
+  selection?: Selection;
+}
+
+/** Everything in the cart. */
+export function CartLines({ status, load, selection }: Props) {
+  const s = useCommonStyles();
+  const lines = useSelect((state) => state.ProductCart.unusableSortProductList);
+  const groups = useSelect((state) => state.ProductCart.merchantProductGroups);
+  const gaps = useSelect((state) => state.ProductCart.cartInfos.unusableProducts);
+  // Rows that are as they were aren't drawn again.
+  const drawn = useRef<readonly CartRow[]>([]);
+  const rows = useMemo(() => {
+    drawn.current = keepEqual(drawn.current, cartRows({ lines, groups, gaps, selection }));
+    return drawn.current;
+  }, [lines, groups, gaps, selection]);
+  const reload = () => void load();
+  return (
+    <KivList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={draw}
+      loadingState={rows.length ? undefined : loadingStates[status]}
+      onRefresh={reload}
+      refreshing={status === 'loading' && rows.length > 0}
+      empty={<ListEmptyImage text={t('emptyShoppingCart')} action={{ title: t('refresh'), onPress: reload }} />}
+      contentContainerStyle={s.pb12}
+    />
+  );
+}

@@ -1,0 +1,139 @@
+import type { Dispatch, SetStateAction } from 'react';
+import { toast } from '#/components/common/KivToast';
+import type { Busy } from '#/features/product/detail/useBusy';
+import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { salesSceneTypes } from '#/shell/enums';
+import { dispatch, getStore } from '#/shell/store';
+import { isRecord } from '#/shell/utils/records';
+import type { PromotionChange } from '../model/lineOperations';
+import type { CartDeletion, CartLine, CartManSuit, CartOwner, CartProduct, CartPromotion } from '../records';
+import { regionOfAddress } from './cartRegion';
+import {
+  type CheckIds,
+  changeSelection,
+  collectMerchantGroupCheckIds,
+  isMerchantGroupChecked,
+  type Selection,
+} from './selection';
+
+/** What opens above the page for one line. */
+export type SheetName = 'delivery' | 'promotion' | 'singleDiscount' | 'cashGift' | 'sku' | 'bargain';
+export interface OpenSheet {
+  name: SheetName;
+  /** Id of the line. */
+  id: string;
+}
+
+interface Page {
+  owner: () => CartOwner;
+  /** Leaves out what is pressed while a change is under way. */
+  alone: Busy;
+  load: () => Promise<void>;
+  select: Dispatch<SetStateAction<Selection>>;
+  openSheet: (sheet: OpenSheet) => void;
+}
+
+const state = () => getStore().getState();
+
+/** The most that a contract allows of a line; nothing where it sets no limit. */
+function contractLimit(extInfo: CartProduct['extInfo']): number | undefined {
+  if (!extInfo) return 0;
+  try {
+    const record: unknown = typeof extInfo === 'string' ? JSON.parse(extInfo) : extInfo;
+    return isRecord(record) && typeof record.contractMaxNum === 'number' ? record.contractMaxNum : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the rows of the cart can start. They stay the same for as long as the page is open. */
+export function cartOperations({ owner, alone, load, select, openSheet }: Page) {
+  const isEdit = () => state().ProductCart.isEdit;
+
+  const checkProduct = (change: Partial<CheckIds> & { checkType: boolean }): Promise<void> =>
+    alone(async () => {
+      const { checkProductIdList: productIdList = [], checkSuitIdList: suitIdList = [], checkType } = change;
+      if (isEdit()) return select((selection) => changeSelection(selection, change, checkType));
+      const params = { ...owner(), checkType: checkType ? 1 : 0, productIdList, suitIdList } as const;
+      await dispatch({ type: 'ProductCart/checkProduct', params });
+    });
+
+  function openGifts(currentManSuit: CartManSuit): void {
+    dispatch({ type: 'ProductCart/setCurrentManSuit', currentManSuit });
+    Actions.push({ routeName: 'CartAddGift' });
+  }
+
+  return {
+    openSheet,
+    checkProduct,
+    openGifts,
+
+    toggleMerchantGroupCheck(lines: readonly CartLine[]): void {
+      const ids = collectMerchantGroupCheckIds(lines);
+      if (!ids.checkProductIdList.length && !ids.checkSuitIdList.length) return;
+      if (isEdit()) select((selection) => changeSelection(selection, ids, !isMerchantGroupChecked(lines, selection)));
+      else void checkProduct({ ...ids, checkType: !isMerchantGroupChecked(lines) });
+    },
+
+    changeSkuNum(typed: number | string, productType: number, id: string, extInfo?: CartProduct['extInfo']): void {
+      let num = /^[1-9]\d*$/.test(String(typed)) ? Number(typed) : 1;
+      const limit = state().Common.salesScene === salesSceneTypes.contractSales ? contractLimit(extInfo) : undefined;
+      if (limit !== undefined && num > limit) {
+        toast(t('maxAllowOrderItems', [limit]));
+        num = limit;
+      }
+      void dispatch({ type: 'ProductCart/changeSkuNum', params: { ...owner(), productType, skuId: id, num } });
+    },
+
+    changePromotion: (change: PromotionChange): Promise<void> =>
+      alone(() => dispatch({ type: 'ProductCart/changePromotion', params: { ...owner(), ...change } })),
+
+    deleteCart(wanted: Partial<CartDeletion>): void {
+      const cartDeleteRequestData = {
+        ...{ suitIdList: [], productIdList: [], serveIdList: [], promotionRequestData: [] },
+        ...wanted,
+      };
+      void dispatch({ type: 'ProductCart/deleteCart', params: { ...owner(), cartDeleteRequestData } });
+    },
+
+    /** The gifts that a line's own promotion offers. */
+    openFullGifts: ({ id, manGiftList }: CartProduct, promotion: CartPromotion): Promise<void> =>
+      alone(() => {
+        const { promotionId, needMoney, needNum, kivPromotionMessage } = promotion;
+        return dispatch({
+          type: 'ProductCart/getFullGiftList',
+          params: { newPromoId: promotionId, needMoney, needNum },
+          callBack([offer]) {
+            const stateOf = (skuId: string) => manGiftList?.find((gift) => gift.skuId === skuId)?.giftSelectState;
+            openGifts({
+              manGifts: (offer?.manGifts ?? []).map((gift) => ({
+                ...gift,
+                giftSelectState: stateOf(gift.skuId) ?? gift.giftSelectState,
+              })),
+              cartSkuId: id,
+              newManPromotionId: offer?.promotionId,
+              giftNum: offer?.optionalGiftNum,
+              kivPromotionMessage,
+            });
+          },
+        });
+      }),
+
+    /** Not every tenant's cart leads to the products. */
+    openDetail: getProductCarToDeatilByTenantConfig().enableProductCarToDetail
+      ? ({ skuId, vexaPrice, showPrice }: CartProduct): void => {
+          const { checkAddress } = state().ProductCart;
+          const props = { skuId, skuPrice: vexaPrice || showPrice, pageFrom: 'ProductCart' } as const;
+          const productCartAddress = checkAddress?.addressId ? regionOfAddress(checkAddress) : null;
+          Actions.push({
+            routeName: 'ProductDetail',
+            props: { ...props, productCartAddress, ProductCartCallBack: () => void load() },
+          });
+        }
+      : undefined,
+  };
+}
+
+export type CartOperations = ReturnType<typeof cartOperations>;

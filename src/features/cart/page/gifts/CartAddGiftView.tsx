@@ -1,0 +1,104 @@
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { KivList } from '#/components/common/KivList';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { customerAuth_iconTips as tipIcon } from '#/components/images/icons';
+import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
+import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
+import type { ManGift } from '../../records';
+import { CheckEdge } from '../CheckMark';
+import { useGiftChoice } from './useGiftChoice';
+
+/** The gifts that come with a promotion. */
+export default function CartAddGiftView() {
+  const s = useStyles();
+  const colors = useColors();
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  const choice = useGiftChoice();
+  const { promotion, imgPrefix, giftList, checkedList } = choice;
+
+  const renderItemComponent = (item: ManGift) => {
+    const isUnusable = choice.isUnusable(item);
+    return (
+      <View style={s.gift}>
+        <CheckEdge
+          label={item.name}
+          height={96}
+          isTicked={checkedList.includes(item)}
+          isOff={isUnusable}
+          onPress={() => choice.checkGift(item)}
+        />
+        <ProductBaseComponent
+          onlyShow
+          hidden
+          item={{ url: item.imgUrl && imgPrefix + item.imgUrl, name: item.name, price: item.addMoney }}
+          code={item.skuId}
+          isUnusable={isUnusable}
+          componentStyle={s.product}
+          style={s.body}
+          titleStyle={s.fontBold}
+        />
+      </View>
+    );
+  };
+
+  return (
+    <PageContainer title={t('selectGift')} style={s.page}>
+      {promotion.kivPromotionMessage && (
+        <View style={s.banner}>
+          <Picture source={tipIcon} size={14} color={colors.attentionText} />
+          <Text style={s.message}>{promotion.kivPromotionMessage}</Text>
+        </View>
+      )}
+      <KivList
+        data={giftList}
+        keyExtractor={({ skuId }) => skuId}
+        renderItem={renderItemComponent}
+        empty={<ListEmptyImage text={t('noSelectableGift')} />}
+      />
+      <View style={[s.foot, { paddingBottom: bottomBarHeight + 8 }]}>
+        <Text style={[s.fontTitle16, s.flex1]}>
+          {t('giftSelected')}
+          <Text style={s.fontRed16}>{checkedList.length}</Text>
+          {`/${promotion.giftNum ?? 1} ${t('quantity')}`}
+        </Text>
+        <KivButton
+          kind="main"
+          title={t('confirmation')}
+          contentContainerStyle={s.button}
+          onPress={() => void choice.addGift()}
+        />
+      </View>
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { backgroundColor: c.page, paddingBottom: 0 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    backgroundColor: c.attentionTint,
+  },
+  message: { flex: 1, fontSize: 14, lineHeight: 20, color: c.attentionText },
+  gift: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: c.line, backgroundColor: c.card },
+  product: { flex: 1, width: 'auto' },
+  body: { paddingLeft: 0 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+    backgroundColor: c.card,
+  },
+  button: { width: 100, height: 40, borderRadius: 4 },
+}));

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { getCartType } from '#/features/session/common/saleTypes';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import type { CartName } from '../../model/question';
+import { cartItemTypes, type ManGift } from '../../records';
+import { isGone } from '../cartRows';
+
+const GIFT = 3;
+const CHOSEN = 2;
+const NOT_OFFERED = 3;
+
+/** The gifts of a promotion, and those that the customer takes. */
+export function useGiftChoice() {
+  const [cart] = useState<CartName>(() =>
+    getCurrentRouteName().at(-2) === 'ProductCartForQuick' ? 'ProductCartForQuick' : 'ProductCart',
+  );
+  const [promotion] = useState(() => getStore().getState()[cart].currentManSuit);
+  const { imgPrefix = '', unusableProducts } = useSelect((state) => state[cart].cartInfos);
+  const isUnusable = ({ skuId }: ManGift) => isGone(unusableProducts, skuId, GIFT);
+  const giftList = (promotion.manGifts ?? []).filter((gift) => gift && gift.giftSelectState !== NOT_OFFERED);
+  const [checked, setChecked] = useState(() =>
+    giftList.filter((gift) => gift.giftSelectState === CHOSEN && !isUnusable(gift)),
+  );
+  // One may run out while the guide is choosing.
+  const checkedList = checked.filter((gift) => !isUnusable(gift));
+  const limit = Math.max(1, promotion.giftNum ?? 1);
+
+  return {
+    promotion,
+    imgPrefix,
+    giftList,
+    checkedList,
+    isUnusable,
+
+    checkGift(gift: ManGift): void {
+      if (isUnusable(gift)) return;
+      if (checkedList.includes(gift)) setChecked(checkedList.filter((one) => one !== gift));
+      else if (limit === 1) setChecked([gift]);
+      else if (checkedList.length < limit) setChecked([...checkedList, gift]);
+      else toast(t('selectedGiftLimitReached'));
+    },
+
+    async addGift(): Promise<void> {
+      const { cartSkuId, promotionId, newManPromotionId } = promotion;
+      const itemType = newManPromotionId ? cartItemTypes.fullGift : cartItemTypes.gift;
+      const params = {
+        cartType: getCartType(),
+        userPin: getStore().getState().Common.currentCpin,
+        cartSkuId,
+        promotionId,
+        newManPromotionId,
+        baseSkuItem: checkedList.map(({ skuId, name, price }) => ({ skuId, itemType, num: 1, name, price })),
+      };
+      const isAdded = await dispatch({ type: `${cart}/addGift` as const, params });
+      // The guide may have left meanwhile.
+      if (isAdded && getCurrentRouteName().at(-1) === 'CartAddGift') Actions.pop();
+    },
+  };
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { configFunction, HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode, type TenantTable } from '#/i18n/tenant';
+import { KivLog } from '#/shell/log';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { isInputTextCorrect } from '#/shell/utils/texts';
+import type { CartScreen } from './useCartScreen';
+
+const namedFromTheStart: TenantTable<boolean> = { T4: true, default: false };
+/** Whether a parked cart begins with the customer's nickname. */
+export const getProductCarAddCartIntentNameInitConfig = (): boolean => configFunction(namedFromTheStart);
+
+const MAINLAND_PHONE_CODE = '0086';
+
+interface Form {
+  cartIntentName: string;
+  cartIntentMobilePhone: string;
+  cartIntentPhoneCode: string;
+  remarksValue: string;
+}
+
+/** Digits, or "*" where the customer's own number is masked. */
+const isPhone = (phone: string, areaCode: string): boolean =>
+  (isHongKongAreaCode(areaCode) ? /^[\d*]{8}$/ : /^[\d*]{11}$/).test(phone);
+
+/** What the form begins with: what is known of the customer who is served. */
+function useKnown(): Form {
+  const { isPublicPin, currentCpin, customerInfo } = useSelect((state) => state.Common);
+  const areaCode = useSelect((state) => state.ProductCart.checkAddress?.areaCode);
+  // Until it arrives, the record is that of the customer before.
+  const customer = !isPublicPin && customerInfo.pin === currentCpin ? customerInfo : undefined;
+  return {
+    cartIntentName: customer && getProductCarAddCartIntentNameInitConfig() ? customer.nickname || t('customer') : '',
+    cartIntentMobilePhone: customer?.mobile ?? '',
+    cartIntentPhoneCode: areaCode || (isHKTenant() ? HONG_KONG_PHONE_CODE : MAINLAND_PHONE_CODE),
+    remarksValue: '',
+  };
+}
+
+/** Puts the cart aside, to be taken up again later. What was typed stays for as long as the page is open. */
+export function useCartIntent({ owner, alone }: Pick<CartScreen, 'owner' | 'alone'>) {
+  const [isOpen, setOpen] = useState(false);
+  const known = useKnown();
+  const customer = useSelect((state) => state.Common.currentCpin);
+  const [typed, setTyped] = useState<{ customer: string | null; form: Partial<Form> }>({ customer, form: {} });
+  const changes = typed.customer === customer ? typed.form : {};
+  const form: Form = { ...known, ...changes };
+
+  const addCartIntent = (): Promise<void> =>
+    alone(async () => {
+      const { cartIntentName, cartIntentMobilePhone, cartIntentPhoneCode, remarksValue } = form;
+      if (!cartIntentName.trim()) return toast(t('enterCustomerName'), 1500);
+      if (!isPhone(cartIntentMobilePhone, cartIntentPhoneCode)) return toast(t('inputCorrectPhoneNumber'), 1500);
+      if (!isInputTextCorrect(cartIntentName) || !isInputTextCorrect(remarksValue))
+        return toast(t('noEmojisOrSpecialChars'));
+      KivLog.i('ProductCartView', '新增挂单');
+      const { Common, ProductCart } = getStore().getState();
+      const { cartType } = owner();
+      const { customerInfo, currentCpin } = Common;
+      await dispatch({
+        type: 'ProductCart/addCartIntent',
+        params: {
+          customerName: cartIntentName,
+          customerPhone: cartIntentMobilePhone,
+          customerPin: currentCpin ?? undefined,
+          customerImg: customerInfo.pin === currentCpin ? customerInfo.yunMidImageUrl : undefined,
+          remark: remarksValue,
+          cartId: ProductCart.cartInfos.id,
+          cartType,
+          areaCode: cartIntentPhoneCode,
+        },
+        // Otherwise the cart would be parked once more when the sale ends.
+        successCallback: () => dispatch({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: true }),
+      });
+      setOpen(false);
+    });
+
+  return {
+    ...form,
+    isOpen,
+    toggleCartIntent: () => setOpen((wasOpen) => !wasOpen),
+    change: (change: Partial<Form>) => setTyped({ customer, form: { ...changes, ...change } }),
+    addCartIntent,
+  };
+}
+
+export type CartIntent = ReturnType<typeof useCartIntent>;

@@ -1,0 +1,56 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import type { CartOwner } from '../records';
+
+/** The page whose cart the model holds: of several open ones, the one last on top. */
+let holder: object | undefined;
+
+/** Loads a page's cart whenever it has to. */
+export function useCartLoad(ownerOf: () => CartOwner) {
+  const [me] = useState(() => ({}));
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const newest = useRef<object>(undefined);
+  const loadedFor = useRef<string | null>(undefined);
+  const customer = useSelect((state) => state.Common.currentCpin);
+
+  const load = useSteady(async (): Promise<void> => {
+    const query = {};
+    newest.current = query;
+    setStatus('loading');
+    const cart = await dispatch({ type: 'ProductCart/getCartInfo', params: ownerOf() });
+    if (newest.current !== query) return;
+    // Nobody's cart is an answer, too.
+    const { asked, answered } = getStore().getState().ProductCart;
+    setStatus(cart || asked === answered ? 'loaded' : 'failed');
+  });
+
+  const begin = useSteady((): void => {
+    const { currentCpin } = getStore().getState().Common;
+    if (holder === me && loadedFor.current === currentCpin) return;
+    const isFirst = loadedFor.current === undefined;
+    // The customer was forgotten: the page is about to close.
+    if (!isFirst && !currentCpin) return;
+    // Nothing of another customer, or of another page, shows meanwhile.
+    if (!isFirst || holder) dispatch({ type: 'ProductCart/initProductCart' });
+    holder = me;
+    loadedFor.current = currentCpin;
+    void load();
+  });
+  // The question is on its way before the page is drawn for the first time.
+  useLayoutEffect(begin, [begin]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another customer has another cart
+  useFocusEffect(useCallback(begin, [begin, customer]));
+
+  return {
+    status,
+    load,
+    /** Runs when the page closes: true when the model still holds its cart. */
+    letGo(): boolean {
+      const isMine = holder === me;
+      if (isMine) holder = undefined;
+      return isMine;
+    },
+  };
+}

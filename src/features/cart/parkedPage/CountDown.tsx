@@ -1,0 +1,116 @@
+import dayjs from 'dayjs';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { CT_DARK_2 } from '#/kit/palette';
+import { useColorTheme } from '#/kit/theme';
+
+export interface TimeLeft {
+  days: number;
+  hours: number;
+  minutes: number;
+  seconds: number;
+}
+
+interface Props {
+  /** The time until `endDate` is counted from here; without it, from now. */
+  startDate?: string | number;
+  endDate?: string | number;
+  /** In milliseconds; wins over the two dates. */
+  leftTime?: number;
+  /** Draws the count-down in place of the four numbers. */
+  renderCountDown?: (left: TimeLeft) => ReactNode;
+  /** Milliseconds between two ticks. */
+  interval?: number;
+  dayBehindText?: string;
+  hourBehindText?: string;
+  minBehindText?: string;
+  secBehindText?: string;
+  /** Called once, when the time has run out. */
+  onEnd?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  daysStyle?: StyleProp<TextStyle>;
+  hoursStyle?: StyleProp<TextStyle>;
+  minsStyle?: StyleProp<TextStyle>;
+  secsStyle?: StyleProp<TextStyle>;
+  daysTextStyle?: StyleProp<TextStyle>;
+  firstColonStyle?: StyleProp<TextStyle>;
+  secondColonStyle?: StyleProp<TextStyle>;
+  thirdColonStyle?: StyleProp<TextStyle>;
+}
+
+const SECOND = 1000;
+
+/** Milliseconds until the end, looked at again with every tick. */
+function useTimeLeft({ startDate, endDate, leftTime, interval = SECOND, onEnd }: Props): number {
+  const [now, setNow] = useState(Date.now);
+  const [{ end, key }, setEnd] = useState({ end: 0, key: '' });
+  const newKey = [startDate, endDate, leftTime].join();
+  let last = end;
+  if (key !== newKey) {
+    last = now + (leftTime ?? (endDate === undefined ? 0 : dayjs(endDate).diff(startDate ?? now)));
+    setEnd({ end: last, key: newKey });
+  }
+  const finish = useEffectEvent(() => onEnd?.());
+  useEffect(() => {
+    const tick = () => {
+      setNow(Date.now());
+      if (Date.now() < last) return;
+      clearInterval(timer);
+      finish();
+    };
+    const timer = setInterval(tick, interval);
+    return () => clearInterval(timer);
+  }, [last, interval]);
+  return Math.max(0, last - now);
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** Days, hours, minutes and seconds that are left. */
+export function CountDown(props: Props) {
+  const s = useStyles();
+  const isDark = useColorTheme() === 'dark';
+  const total = Math.ceil(useTimeLeft(props) / SECOND);
+  const left: TimeLeft = {
+    days: Math.floor(total / 86_400),
+    hours: Math.floor(total / 3600) % 24,
+    minutes: Math.floor(total / 60) % 60,
+    seconds: total % 60,
+  };
+  if (props.renderCountDown) return props.renderCountDown(left);
+  const box = [s.number, isDark && { backgroundColor: CT_DARK_2 }];
+  const separator = [s.separator, isDark && { color: CT_DARK_2 }];
+  const { dayBehindText = t('days'), hourBehindText = ':', minBehindText = ':', secBehindText } = props;
+  return (
+    <View style={[s.row, s.line, props.containerStyle]}>
+      {left.days > 0 && (
+        <>
+          <Text style={[box, props.daysStyle]}>{left.days}</Text>
+          <Text style={[separator, props.daysTextStyle]}>{dayBehindText}</Text>
+        </>
+      )}
+      <Text style={[box, props.hoursStyle]}>{twoDigits(left.hours)}</Text>
+      <Text style={[separator, props.firstColonStyle]}>{hourBehindText}</Text>
+      <Text style={[box, props.minsStyle]}>{twoDigits(left.minutes)}</Text>
+      <Text style={[separator, props.secondColonStyle]}>{minBehindText}</Text>
+      <Text style={[box, props.secsStyle]}>{twoDigits(left.seconds)}</Text>
+      {secBehindText ? <Text style={[separator, props.thirdColonStyle]}>{secBehindText}</Text> : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  line: { alignItems: 'center' },
+  number: {
+    paddingHorizontal: 4,
+    borderRadius: 2,
+    fontSize: 20,
+    lineHeight: 28,
+    fontVariant: ['tabular-nums'],
+    color: 'white',
+    backgroundColor: c.ink,
+  },
+  separator: { fontSize: 20, lineHeight: 28, color: c.ink },
+}));

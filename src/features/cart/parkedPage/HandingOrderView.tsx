@@ -1,0 +1,143 @@
+import { useMemo } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivList } from '#/components/common/KivList';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { emptyIcon1, emptyIcon5 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { isIndustrialTenant } from '#/i18n/tenant';
+import { VexaSearchInput } from '#/kit/VexaSearchInput';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { useSelect } from '#/shell/store';
+import type { ParkedCartEntry } from '../records';
+import { ParkedCartCard } from './ParkedCartCard';
+import { getHangingOrderTabByTenant, NEGOTIATIONS, placeholders } from './parkedTabs';
+import { useParkedCarts } from './useParkedCarts';
+
+const TWO_COLUMNS = 900;
+
+/** The carts that wait for their customers to come back. */
+export default function HandingOrderView() {
+  const s = useStyles();
+  const colors = useColors();
+  const page = useParkedCarts();
+  const { currentTabIndex, searchValue } = page;
+  return (
+    <PageContainer
+      titlePosition="left"
+      titleView={<Tabs chosen={currentTabIndex} onChoose={page.changeTab} />}
+      leftFunc={page.leave}
+      style={{ backgroundColor: colors.page }}
+    >
+      <View style={s.search}>
+        <VexaSearchInput
+          style={s.searchInput}
+          inputStyle={s.fontTitle14}
+          placeholder={t(placeholders[currentTabIndex === NEGOTIATIONS ? 1 : 0])}
+          value={searchValue ?? ''}
+          maxLength={99}
+          onChangeText={page.changeSearch}
+          onSubmitEditing={page.searchMethod}
+        />
+      </View>
+      <ParkedCarts page={page} />
+      <KivDialog
+        show={page.delDialog}
+        overlayClickable
+        titleText={t('delete')}
+        contentText={`${t('delCusPendOrderNotRec')}\n${t('confirmDelete')}`}
+        cancelText={t('cancel')}
+        confirmText={t('delete')}
+        onClose={page.onClose}
+        onConfirm={page.onSubmit}
+      />
+    </PageContainer>
+  );
+}
+
+function Tabs({ chosen, onChoose }: { chosen: number; onChoose: (tab: number) => void }) {
+  const s = useStyles();
+  const hasFlag = !isIndustrialTenant();
+  return (
+    <View role="tablist" style={s.tabs}>
+      {getHangingOrderTabByTenant(Global.isPosDevice).map((title, tab) => (
+        <KivTouchableOpacity
+          key={title}
+          role="tab"
+          aria-selected={tab === chosen}
+          isNeedTimeOut={false}
+          style={s.tab}
+          onPress={() => onChoose(tab)}
+        >
+          <Text numberOfLines={1} style={[tab === chosen ? s.chosedChannel : s.unchosedChannel, !hasFlag && s.mb8]}>
+            {title}
+          </Text>
+          {hasFlag && <View style={[s.chosedFlag, tab === chosen && s.shown]} />}
+        </KivTouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+function ParkedCarts({ page }: { page: ReturnType<typeof useParkedCarts> }) {
+  const s = useStyles();
+  const { handingOrderData, handingUserInfo, shownSearch } = useSelect((state) => state.handingOrder);
+  const columns = useWindowDimensions().width < TWO_COLUMNS ? 1 : 2;
+  const rows = useMemo(() => inRows(handingOrderData ?? [], columns), [handingOrderData, columns]);
+  const customerOf = (pin: string) => handingUserInfo?.find((customer) => customer.pin === pin);
+  // Nobody negotiates with a shopkeeper.
+  const hasNone = Global.identityInfo.isShopKeeper && page.currentTabIndex === NEGOTIATIONS;
+  const whileNone = page.isLoading ? ListLoadingStateEnum.loading : ListLoadingStateEnum.error;
+  const isSearch = Object.keys(shownSearch).length > 1;
+  return (
+    <KivList
+      data={rows}
+      keyExtractor={([first]) => first?.id ?? ''}
+      renderItem={(row) => (
+        <View style={s.cards}>
+          {row.map((cart) => (
+            <ParkedCartCard
+              key={cart.id}
+              cart={cart}
+              customer={customerOf(cart.customerPin)}
+              onOpen={() => page.toShoppingCart(cart.customerPin)}
+              onDelete={() => page.showDialog(cart.id)}
+            />
+          ))}
+          {row.length < columns && <View style={s.flex1} />}
+        </View>
+      )}
+      loadingState={handingOrderData || hasNone ? undefined : whileNone}
+      onLoadMore={page.searchMethod}
+      empty={
+        <ListEmptyImage
+          type={isSearch ? emptyIcon5 : emptyIcon1}
+          text={t(isSearch ? 'noParkedCartFound' : 'noParkedCarts')}
+        />
+      }
+      contentContainerStyle={s.list}
+    />
+  );
+}
+
+const inRows = (carts: readonly ParkedCartEntry[], columns: number): Array<readonly ParkedCartEntry[]> =>
+  Array.from({ length: Math.ceil(carts.length / columns) }, (_, row) =>
+    carts.slice(row * columns, (row + 1) * columns),
+  );
+
+const useStyles = makeStyles((c) => ({
+  tabs: { height: 44, flexDirection: 'row' },
+  tab: { height: 44, marginRight: 20, alignItems: 'center', justifyContent: 'flex-end' },
+  chosedChannel: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: c.text },
+  unchosedChannel: { fontSize: 18, lineHeight: 30, fontWeight: '500', color: c.text2 },
+  chosedFlag: { width: 24, height: 4, marginTop: 5 },
+  shown: { backgroundColor: c.mark },
+  search: { padding: 12, paddingTop: 8, backgroundColor: c.card },
+  searchInput: { width: '100%', height: 36 },
+  list: { paddingBottom: 12 },
+  cards: { flexDirection: 'row', gap: 12, marginTop: 12, marginHorizontal: 12 },
+}));

@@ -1,0 +1,90 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { backHomePage } from '#/features/home/homeNavigation';
+import { Actions } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { dispatch } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import type { ParkedSearch } from '../parked/handingOrderService';
+import { NEGOTIATIONS, parkedSearch } from './parkedTabs';
+
+const TAG = 'HandingOrderView';
+
+function forgetCustomer(): void {
+  dispatch({ type: 'Common/setClearCustomerInfo' });
+  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+}
+
+/** What the staff member does with parked carts. */
+export function useParkedCarts() {
+  const [currentTabIndex, setCurrentTabIndex] = useState(0);
+  const [searchValue, setSearchValue] = useState<string | null>(null);
+  const [selectId, setSelectId] = useState('');
+  const [loads, setLoads] = useState(0);
+  const isLocked = useRef(false);
+
+  async function load(payload?: ParkedSearch): Promise<void> {
+    setLoads((count) => count + 1);
+    try {
+      await dispatch({ type: 'handingOrder/getHangingOrderData', payload });
+    } finally {
+      setLoads((count) => count - 1);
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useLayoutEffect(() => {
+    KivLog.i(TAG, '进入挂单中心');
+    // A cart that closed after the last visit may have loaded the list once more.
+    dispatch({ type: 'handingOrder/setInit' });
+    void load();
+  }, []);
+  useRouteClosed(() => {
+    KivLog.i(TAG, '挂单中心销毁');
+    forgetCustomer();
+    dispatch({ type: 'handingOrder/setInit' });
+  });
+
+  return {
+    currentTabIndex,
+    searchValue,
+    delDialog: selectId !== '',
+    isLoading: loads > 0,
+    leave: () => backHomePage(),
+    changeSearch: (text: string) => setSearchValue(text || null),
+    searchMethod: () => load(parkedSearch(currentTabIndex, searchValue)),
+    changeTab(tab: number): void {
+      if (tab === currentTabIndex) return;
+      setCurrentTabIndex(tab);
+      setSearchValue(null);
+      // The carts of the other tab would open as those of this one.
+      dispatch({ type: 'handingOrder/setHangOrderData', handingOrderData: null });
+      void load(parkedSearch(tab));
+    },
+    showDialog: setSelectId,
+    onClose: () => setSelectId(''),
+    onSubmit(): void {
+      if (isLocked.current) return;
+      isLocked.current = true;
+      void dispatch({
+        type: 'handingOrder/delHangingOrderData',
+        params: { id: selectId },
+        finishCallback() {
+          isLocked.current = false;
+        },
+      });
+      setSelectId('');
+    },
+    /** Their customer becomes the customer of the sale. */
+    toShoppingCart(currentCpin: string): void {
+      // Nothing of the one served before, such as their region, goes along.
+      forgetCustomer();
+      dispatch({ type: 'Common/setCurrentCpin', currentCpin });
+      dispatch({ type: 'Common/setIsPublicPin', isPublicPin: false });
+      void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin: currentCpin } });
+      // When their cart closes, the whole list loads again.
+      setSearchValue(null);
+      const isCustomerDiscussionPriceOrder = currentTabIndex === NEGOTIATIONS;
+      Actions.push({ routeName: 'ProductCart', props: { fromHandingOrder: true, isCustomerDiscussionPriceOrder } });
+    },
+  };
+}

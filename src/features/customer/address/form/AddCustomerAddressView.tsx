@@ -1,0 +1,168 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { useState } from 'react';
+import { Keyboard, ScrollView, Switch, Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { errorIcon } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { isHongKongAreaCode } from '#/i18n/tenant';
+import { AreaCodeSelectByTenant } from '../../areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '../../areaCode/areaCodes';
+import { FormRow } from './FormRow';
+import { canClick, isPhoneReady } from './formRules';
+import { RecognitionBox } from './RecognitionBox';
+import { RegionPanel } from './RegionPanel';
+import { type AddressFormProps, useAddressForm } from './useAddressForm';
+
+interface Props extends AddressFormProps {
+  /** Stands before "address" in the page's title: what is being done. */
+  title?: string;
+}
+
+const MAINLAND = '0086';
+
+/** Keeps a new address for a customer, or changes one. */
+export default function AddCustomerAddressView({ title, ...props }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const [isPhoneLeft, setPhoneLeft] = useState(false);
+  const [showPanel, setShowPanel] = useState(false);
+  const { form, change, useShop, recognition, ...address } = useAddressForm(props);
+  const { name, phone, cartIntentPhoneCode, addressDetail, selectAddress } = form;
+  const { provinceName, cityName, areaName, streetName } = selectAddress;
+  const region = [provinceName, cityName, areaName, streetName].filter(Boolean).join(' ');
+  const onChangePanel = (isOpen: boolean) => {
+    Keyboard.dismiss();
+    setShowPanel(isOpen && !useShop);
+  };
+  return (
+    <View style={s.flex1}>
+      <PageContainer title={title ? title + t('address') : t('createShippingAddress')} style={s.bgColorGray}>
+        <ScrollView style={s.flex1} contentContainerStyle={s.column} keyboardShouldPersistTaps="handled">
+          <RecognitionBox recognition={recognition} />
+          <View style={s.bgColorWhite}>
+            <FormRow
+              label={t('recipientName')}
+              placeholder={t('enterRecipientName')}
+              value={name}
+              onChangeText={(name) => change({ name })}
+              onBlur={address.blurCheckTextName}
+            />
+            <FormRow
+              label={t('recipientPhone')}
+              placeholder={t('enterRecipientPhone')}
+              keyboardType="phone-pad"
+              maxLength={isHongKongAreaCode(cartIntentPhoneCode) ? 8 : 11}
+              value={phone}
+              onChangeText={(text) => change({ phone: text.replace(/[^\d*]/g, '') })}
+              onFocus={() => setPhoneLeft(false)}
+              onBlur={() => setPhoneLeft(true)}
+            >
+              <AreaCodeSelectByTenant
+                value={cartIntentPhoneCode || MAINLAND}
+                sceneType={AREA_CODE_SCENE_TYPE.ADD_ADDRESS}
+                triggerStyle={s.areaCode}
+                onChange={(code) => change({ cartIntentPhoneCode: code })}
+              />
+            </FormRow>
+            {isPhoneLeft && phone !== '' && !isPhoneReady(form) && (
+              <View role="alert" style={s.wrong}>
+                <Picture source={errorIcon} size={14} color={colors.actionText} />
+                <Text style={s.fontRed12}>{t('invalidPhoneFormat')}</Text>
+              </View>
+            )}
+          </View>
+          <View style={s.bgColorWhite}>
+            <View style={s.shop}>
+              <Text style={s.fontTitle16}>{t('useStoreAddress')}</Text>
+              <Switch
+                aria-label={t('useStoreAddress')}
+                value={useShop}
+                onValueChange={address.onChangeUseShop}
+                trackColor={{ true: colors.action, false: colors.outline }}
+                thumbColor={colors.onAction}
+              />
+            </View>
+            <KivTouchableOpacity
+              aria-label={`${t('area')} ${region}`}
+              disabled={useShop}
+              isNeedTimeOut={false}
+              style={s.region}
+              onPress={() => onChangePanel(true)}
+            >
+              <Text style={s.label}>{t('area')}</Text>
+              <Text style={[s.fontTitle16, s.flex1, (useShop || !region) && s.faint]}>
+                {region || t('pleaseSelect')}
+              </Text>
+              {!useShop && <Picture source={ChevronRight} size={16} color={colors.text3} />}
+            </KivTouchableOpacity>
+            <FormRow
+              multiline
+              editable={!useShop}
+              label={t('detailedAddress')}
+              placeholder={t('enterDetailedAddress')}
+              value={addressDetail}
+              onChangeText={(addressDetail) => change({ addressDetail })}
+            />
+          </View>
+        </ScrollView>
+        <View style={s.foot}>
+          <KivButton
+            kind="main"
+            title={t('saveAddress')}
+            disabled={!canClick(form)}
+            isNeedTimeOut={false}
+            contentContainerStyle={s.save}
+            onPress={() => void address.onSubmit()}
+          />
+        </View>
+      </PageContainer>
+      <RegionPanel
+        visible={showPanel}
+        region={selectAddress}
+        onChange={(selectAddress) => change({ selectAddress })}
+        onClose={() => onChangePanel(false)}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingVertical: 12, gap: 12 },
+  areaCode: { minWidth: 0, marginRight: 12 },
+  wrong: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingVertical: 8 },
+  shop: {
+    height: 62,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginLeft: 12,
+    paddingRight: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  region: {
+    minHeight: 51,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginLeft: 12,
+    paddingRight: 12,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  label: { width: 88, fontSize: 16, lineHeight: 24, color: c.text2 },
+  faint: { color: c.text2 },
+  foot: {
+    height: 64,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+    backgroundColor: c.card,
+  },
+  save: { width: '100%', maxWidth: 536, height: 48, alignSelf: 'center' },
+}));

@@ -1,0 +1,57 @@
+import type { CustomerInfo } from '#/features/session/records';
+import { isHongKongAreaCode } from '#/i18n/tenant';
+import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
+import type { CustomerAddress } from '../records';
+import type { Region } from './region';
+
+export interface AddressForm {
+  /** Set when the address is kept already. */
+  addressId: string | null;
+  name: string;
+  phone: string;
+  /** "0852"; empty when none was chosen. */
+  cartIntentPhoneCode: string;
+  addressDetail: string;
+  selectAddress: Region;
+}
+
+export function isPhoneReady({ phone, cartIntentPhoneCode, addressId }: AddressForm): boolean {
+  const isCorrect = isHongKongAreaCode(cartIntentPhoneCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect;
+  // The number of a kept address is known with "*" in its middle only.
+  return isCorrect(phone.trim()) || (phone.includes('*') && addressId !== null);
+}
+
+/** Whether the form can be sent. */
+export const canClick = (form: AddressForm): boolean =>
+  form.name.trim() !== '' &&
+  form.addressDetail.trim() !== '' &&
+  isPhoneReady(form) &&
+  Boolean(form.selectAddress.province);
+
+interface Owner {
+  pin: string;
+  flagInfo?: CustomerInfo['flagInfo'];
+}
+
+/** What is sent to be kept. */
+export function addressOf(form: AddressForm, { pin, flagInfo }: Owner): CustomerAddress {
+  const { addressId, name, phone, cartIntentPhoneCode, addressDetail, selectAddress: region } = form;
+  const { provinceName, cityName, areaName, streetName } = region;
+  return {
+    pin,
+    name: name.trim(),
+    provinceId: region.province,
+    cityId: region.city,
+    countyId: region.area,
+    townId: region.street,
+    provinceName,
+    cityName,
+    countyName: areaName,
+    townName: streetName,
+    addressDetail,
+    fullAddress: [provinceName, cityName, areaName, streetName, addressDetail].join(''),
+    areaCode: cartIntentPhoneCode,
+    mobile: phone,
+    ...(addressId ? { addressId } : { flagInfo }),
+  };
+}

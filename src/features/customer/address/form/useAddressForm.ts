@@ -1,0 +1,121 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { HONG_KONG_PHONE_CODE, isHKTenant } from '#/i18n/tenant';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { addAddressPagePV } from '#/shell/tracks/customers';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { nameTextCorrect } from '#/shell/utils';
+import { normalizeAreaCodeFor4Digits } from '../../areaCode/areaCodes';
+import { checkSale } from '../checkSale';
+import type { CustomerAddress, OnAddress } from '../records';
+import { type AddressForm, addressOf } from './formRules';
+import { loadAreas } from './loadAreas';
+import { type CartLocation, namedRegion, regionOfAddress, regionOfCart, regionOfShop } from './region';
+import { useRecognition } from './useRecognition';
+
+export interface AddressFormProps {
+  /** Gets the address once it is kept, with `true`; closing the page is up to whoever opened it. */
+  changeCallBack?: OnAddress;
+  /** 0: begins with the store's own address. */
+  shipmentType?: number | string;
+  /** Whose address; without it that of the customer who is served. */
+  customerPin?: string;
+  productCartLocation?: CartLocation;
+  /** The address to change. */
+  editAddress?: CustomerAddress;
+}
+
+const STORE_ADDRESS = 0;
+const LONGEST_PHONE = 11;
+
+const begin = ({ editAddress, productCartLocation }: AddressFormProps): AddressForm => ({
+  addressId: editAddress?.addressId ?? null,
+  name: editAddress?.name ?? '',
+  phone: editAddress?.mobile ?? '',
+  cartIntentPhoneCode: normalizeAreaCodeFor4Digits(editAddress?.areaCode) || (isHKTenant() ? HONG_KONG_PHONE_CODE : ''),
+  addressDetail: editAddress?.addressDetail ?? '',
+  selectAddress: editAddress?.provinceId ? regionOfAddress(editAddress) : regionOfCart(productCartLocation),
+});
+
+function checkName(name: string): boolean {
+  const isCorrect = nameTextCorrect(name);
+  if (!isCorrect) toast(t('noEmojisOrSpecialChars'));
+  return isCorrect;
+}
+
+/** An address while it is filled in. */
+export function useAddressForm(props: AddressFormProps) {
+  const { editAddress, shipmentType, changeCallBack, customerPin } = props;
+  const [form, setForm] = useState(() => begin(props));
+  const [useShop, setUseShop] = useState(shipmentType === STORE_ADDRESS);
+  const shopInfo = useSelect((state) => state.Common.shopInfo);
+  const lists = useSelect((state) => state.address);
+  const isLocked = useRef(false);
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
+  const change = (part: Partial<AddressForm>) => setForm((form) => ({ ...form, ...part }));
+  const shown: AddressForm = useShop
+    ? { ...form, selectAddress: regionOfShop(shopInfo), addressDetail: shopInfo.storeAddressDetail ?? '' }
+    : { ...form, selectAddress: namedRegion(form.selectAddress, lists) };
+
+  const onChangeUseShop = (isShop: boolean) => {
+    setUseShop(isShop);
+    if (isShop) return;
+    const selectAddress = regionOfAddress(editAddress);
+    loadAreas(selectAddress);
+    change({ selectAddress, addressDetail: editAddress?.addressDetail ?? '' });
+  };
+
+  const open = useEffectEvent(() => {
+    loadAreas(form.selectAddress);
+    addAddressPagePV();
+  });
+  useEffect(() => open(), []);
+
+  const recognition = useRecognition(isLocked, (address) => {
+    if (isClosed.current) return false;
+    change({
+      name: address.name ?? '',
+      phone: String(address.phone ?? '').slice(0, LONGEST_PHONE),
+      ...(!useShop && { addressDetail: address.addressDetail ?? '', selectAddress: regionOfAddress(address) }),
+    });
+    return true;
+  });
+
+  const chooseAddress = async (address: CustomerAddress) => {
+    // Refused for this sale, it is kept all the same: the next press changes it.
+    change({ addressId: address.addressId ?? null });
+    if (!(await checkSale(address)) || isClosed.current) return;
+    dispatch({ type: 'address/setUseAddress', address });
+    changeCallBack?.(address, true);
+  };
+  const save = async () => {
+    const { currentCpin, customerInfo } = getStore().getState().Common;
+    const owner = { pin: customerPin || currentCpin || '', flagInfo: customerInfo.flagInfo };
+    const params = addressOf(shown, owner);
+    const type = form.addressId ? 'address/updateAddressInfo' : 'address/saveAddress';
+    const kept: CustomerAddress[] = [];
+    await KivLoading.during(() => dispatch({ type, params, callBack: (address) => kept.push(address) }));
+    if (kept[0]) await chooseAddress(kept[0]);
+  };
+  const onSubmit = async () => {
+    if (isLocked.current || !checkName(form.name)) return;
+    isLocked.current = true;
+    await save();
+    isLocked.current = false;
+  };
+
+  return {
+    form: shown,
+    change,
+    useShop,
+    onChangeUseShop,
+    blurCheckTextName: () => void checkName(form.name),
+    recognition,
+    onSubmit,
+  };
+}

@@ -1,0 +1,53 @@
+import { type RefObject, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { KivLog } from '#/shell/log';
+import { dispatch } from '#/shell/store';
+import { addressAnalysizeClick } from '#/shell/tracks/customers';
+import { replaceEmoji } from '#/shell/utils';
+import type { ReadAddress } from '../records';
+
+const PLACE = 'AddCustomerAddressView';
+
+/** Reads an address out of a pasted text. `fill` gets it, and tells whether anyone still wants it. */
+export function useRecognition(isLocked: RefObject<boolean>, fill: (address: ReadAddress) => boolean) {
+  const [addressText, setAddressText] = useState('');
+
+  const clearBoard = () => {
+    Keyboard.dismiss();
+    setAddressText('');
+  };
+  const fillAddress = (address: ReadAddress | null | undefined) => {
+    const { provinceId, cityId, countyId, townId } = address ?? {};
+    // Name, phone and street are the customer's own business.
+    KivLog.i(PLACE, `地址解析结果：${provinceId ? [provinceId, cityId, countyId, townId].join('-') : '无'}`);
+    if (!address || !provinceId) return toast(t('sorryNoRecognition'));
+    if (!fill(address)) return;
+    const params = { provinceId, cityId, countyId };
+    void dispatch({ type: 'address/getCityInfo', params, isNeedInit: true, isGetCityInfo: true });
+    toast(t('addressRecSuccess'));
+  };
+  const analysizeAddress = async () => {
+    KivLog.i(PLACE, '地址页点击识别按钮');
+    addressAnalysizeClick();
+    Keyboard.dismiss();
+    if (!addressText.trim() || isLocked.current) return;
+    isLocked.current = true;
+    await KivLoading.during(() =>
+      dispatch({ type: 'address/getAnalysizeAddress', params: { address: addressText }, callBack: fillAddress }),
+    );
+    isLocked.current = false;
+    clearBoard();
+  };
+
+  return {
+    addressText,
+    onChangeText: (text: string) => setAddressText(replaceEmoji(text)),
+    clearBoard,
+    analysizeAddress,
+  };
+}
+
+export type Recognition = ReturnType<typeof useRecognition>;

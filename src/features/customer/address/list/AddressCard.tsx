@@ -1,0 +1,82 @@
+import { Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { checkedIcon, errorIcon } from '#/components/images/icons';
+import { replaceAddress, replaceName } from '#/shell/utils';
+import { checkAddressAvailableByTenant } from '../availability';
+import type { CustomerAddress } from '../records';
+
+const WARNING = '#FA2C19';
+
+interface Props {
+  address: CustomerAddress;
+  /** The order goes there. */
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** One of a customer's addresses, to choose. */
+export function AddressCard({ address, isChosen, onPress }: Props) {
+  const s = useStyles();
+  const { onAction } = useColors();
+  const { available, reason } = checkAddressAvailableByTenant(address);
+  const isTicked = isChosen && available;
+  const faint = !available && s.faint;
+  const { provinceName, cityName, countyName, townName, addressDetail = '', name = '', mobile = '' } = address;
+  return (
+    <KivTouchableOpacity
+      role="radio"
+      aria-checked={isTicked}
+      disabled={!available}
+      isNeedTimeOut={false}
+      style={s.card}
+      onPress={onPress}
+    >
+      <View style={[s.mark, isTicked && s.ticked, !available && s.off]}>
+        {isTicked && <Picture source={checkedIcon} size={14} color={onAction} />}
+      </View>
+      <View style={s.texts}>
+        <Text style={[s.fontSubtitle12, faint]}>
+          {[provinceName, cityName, countyName, townName].filter(Boolean).join(' ')}
+        </Text>
+        <Text style={[s.fontTitle16, s.fontBold, faint]}>{replaceAddress(addressDetail)}</Text>
+        <Text style={[s.fontTitle14, faint]}>{`${replaceName(name)} ${mobile}`}</Text>
+        {reason && (
+          <View style={s.reason}>
+            <Picture source={errorIcon} size={14} color={WARNING} />
+            <Text style={s.reasonWords}>{reason}</Text>
+          </View>
+        )}
+      </View>
+    </KivTouchableOpacity>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: {
+    flex: 1,
+    minHeight: 108,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: c.card,
+  },
+  mark: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: c.text3,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  ticked: { backgroundColor: c.action, borderColor: c.action },
+  off: { backgroundColor: c.field, borderColor: c.line },
+  texts: { flex: 1, gap: 4 },
+  faint: { color: c.outline },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  reasonWords: { flex: 1, fontSize: 12, lineHeight: 18, color: WARNING },
+}));

@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import { Actions } from '#/shell/Actions';
+import { dispatch, useSelect } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSteady } from '#/shell/useSteady';
+import type { AddressQuestion } from '../addressModel';
+import { checkAddressAvailableByTenant } from '../availability';
+import { checkSale } from '../checkSale';
+import type { CustomerAddress, OnAddress } from '../records';
+
+/** The addresses of the open list, and the choice of one. */
+export function useAddressList(customerPin?: string, changeCallBack?: OnAddress) {
+  const served = useSelect((state) => state.Common.currentCpin);
+  const question = useSelect((state) => state.address.question);
+  const [isLoading, setLoading] = useState(true);
+  const isClicked = useRef(false);
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
+  const pin = customerPin || served || '';
+
+  const load = useSteady(async () => {
+    setLoading(true);
+    dispatch({ type: 'address/setAddress', address: [] });
+    await dispatch({ type: 'address/getAddress', params: { pin } });
+    setLoading(false);
+  });
+  useEffect(() => void load(), [load]);
+
+  const checkAddress = async (address: CustomerAddress) => {
+    if (isClicked.current || !checkAddressAvailableByTenant(address).available) return;
+    isClicked.current = true;
+    const isPossible = await checkSale(address);
+    isClicked.current = false;
+    if (!isPossible || isClosed.current) return;
+    dispatch({ type: 'address/setUseAddress', address });
+    Actions.pop();
+    changeCallBack?.(address);
+  };
+
+  const status: AddressQuestion['status'] = isLoading ? 'loading' : (question?.status ?? 'failed');
+  return { pin, status, load, checkAddress };
+}

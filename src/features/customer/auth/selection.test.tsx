@@ -1,0 +1,203 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { pause, press } from '#/../tests/press';
+import { type Router, setActions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import { handleQrCodeBusinessType, handleQrCodeType } from './codeTypes';
+import CustomerList from './list/CustomerListView';
+import type { CustomerPage, CustomerSearch } from './records';
+
+const LIST = 'app.authorize.getEffectiveCustomerList';
+const STATUS = 'app.authorize.customer.checkStatus';
+const APPLY = 'app.mobile.applyCaptcha';
+const VERIFY = 'app.mobile.verifyCaptcha';
+
+const scene = { businessTypeCode: '1', authorizedScene: 4, content: '{"shopId":1001}' };
+const phone = { areaCode: '0852', mobile: '61230101' };
+
+/** A navigator without screens. */
+function openStack(...open: string[]): readonly string[] {
+  setActions({
+    getCurrentRoutes: () => open.map((routeName) => ({ routeName, params: {} })),
+    deleteRoutes: (start, count) => void open.splice(start, count),
+  } as Partial<Router> as Router);
+  return open;
+}
+
+const customersOf = (...pins: string[]): Partial<CustomerPage> => ({
+  content: pins.map((customerPin) => ({ customerPin, customerNickNameShow: customerPin })),
+  totalPages: 2,
+});
+
+describe('the list of customers who have agreed', () => {
+  let open: readonly string[];
+  beforeEach(() => {
+    open = openStack('ProductList', 'CustomerAuth', 'CustomerList');
+  });
+
+  it('hands over one customer, whoever is tapped while they are looked up, and takes the code page away', async () => {
+    let answer = (_: object) => {};
+    const app = freshApp({
+      answers: {
+        [LIST]: { data: customersOf('su_wan', 'lu_chen') },
+        [STATUS]: () =>
+          new Promise((done) => {
+            answer = done;
+          }),
+      },
+    });
+    const callback = vi.fn();
+    render(<CustomerList scene={scene} callback={callback} />);
+    await press('su_wan');
+    await press('lu_chen');
+    answer({ data: { status: true } });
+    await vi.waitFor(() => expect(callback.mock.calls).toEqual([['su_wan']]));
+    expect(app.getState().Common.currentCpin).toBe('su_wan');
+    expect(open).toEqual(['ProductList', 'CustomerList']);
+  });
+
+  it('leaves a customer alone who agreed by the code while another was looked up', async () => {
+    let answer = (_: object) => {};
+    const app = freshApp({
+      answers: {
+        [LIST]: { data: customersOf('su_wan') },
+        [STATUS]: () =>
+          new Promise((done) => {
+            answer = done;
+          }),
+        'app.authorize.getBindResultByQrCodeUuid': {
+          data: [{ qrCodeUuid: 'code', successFlag: true, customerPin: 'ye_zhiqiu' }],
+        },
+      },
+    });
+    const callback = vi.fn();
+    render(<CustomerList scene={scene} callback={callback} />);
+    await app.dispatch({ type: 'CustomerAuth/canGetAuthResult' });
+    await press('su_wan');
+    await app.dispatch({ type: 'CustomerAuth/getAuthResult', qrCodeUuid: 'code' });
+    answer({ data: { status: true } });
+    await pause();
+    expect([app.getState().Common.currentCpin, callback.mock.calls]).toEqual(['ye_zhiqiu', []]);
+  });
+
+  it('asks for what is chosen and typed, and says what is missing', async () => {
+    const app = freshApp({ answers: { [LIST]: { data: { content: [], totalPages: 0 } } } });
+    const asked = () => app.calls.filter(({ functionId }) => functionId === LIST).map(({ params }) => params);
+    render(<CustomerList scene={{ ...scene, authorizedScene: 5 }} />);
+    await screen.findByText('暂无已授权顾客');
+    await press('日常订金顾客');
+    await screen.findByText('暂无日常订金顾客');
+    await press('日常订金顾客');
+    await screen.findByText('暂无已授权顾客');
+    const box = screen.getByRole('searchbox');
+    fireEvent.change(box, { target: { value: '101' } });
+    await pause();
+    await vi.waitFor(() => expect(asked().map(({ queryScene }) => queryScene)).toEqual(['', 1, '']));
+    fireEvent.change(box, { target: { value: '' } });
+    await pause();
+    expect(asked()).toHaveLength(4);
+    expect(asked()[0]).toEqual({
+      queryScene: '',
+      customerPhoneLastThree: '',
+      customerPhone: '',
+      interfaceVersion: 1,
+      page: 0,
+      size: 10,
+      shopId: 1001,
+    });
+  });
+
+  it.each<[string, Partial<CustomerPage> | undefined, string[], number]>([
+    ['a full page', { ...customersOf('b', 'c'), totalPages: 3 }, ['a', 'b', 'c'], -1],
+    ['a short page', customersOf('a'), ['a', 'b'], 0],
+    ['no page', undefined, ['a', 'b'], -1],
+    ['a page without rows', { totalPages: 1 }, [], 2],
+  ])('adds %s', async (_, data, pins, loadingState) => {
+    const app = freshApp({
+      answers: { [LIST]: ({ page }: CustomerSearch) => ({ data: page ? data : customersOf('a', 'b') }) },
+    });
+    const searchParams = { interfaceVersion: 1, page: 0, size: 2 };
+    await app.dispatch({ type: 'CustomerAuth/getBundleCustomerList', searchParams, refreshFlag: true });
+    await app.dispatch({ type: 'CustomerAuth/getBundleCustomerList', searchParams: { ...searchParams, page: 1 } });
+    const state = app.getState().CustomerAuth;
+    expect([state.bundleCustomers.map(({ customerPin }) => customerPin), state.loadingState]).toEqual([
+      pins,
+      loadingState,
+    ]);
+  });
+});
+
+it('leaves the next customer nothing of the one before', async () => {
+  openStack('ProductList', 'CustomerAuth');
+  const app = freshApp({ answers: { 'app.store.getDetail': { data: { id: 1001, publicPin: 'walkin_1' } } } });
+  app.dispatch({ type: 'Common/updateState', payload: { userInfo: { shopId: 1001 } } });
+  app.dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'su_wan' });
+  app.dispatch({ type: 'Common/setCustomerInfo', customerInfo: { pin: 'su_wan', mobile: '139****0101' } });
+  app.dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 3, cartId: 'cart' });
+  // A second press, while the store is still being asked for its account, chooses nobody once more.
+  const presses = [1, 2].map(() => app.dispatch({ type: 'CustomerAuth/selectCommonPin' }));
+  expect(await Promise.all(presses)).toEqual([true, false]);
+  const { Common, ProductCart } = app.getState();
+  expect(Common).toMatchObject({ currentCpin: 'walkin_1', isPublicPin: true, customerInfo: {} });
+  expect(ProductCart.queryCartNum).toBe(0);
+});
+
+it('sells to nobody where the store has no account for walk-in customers', async () => {
+  const app = freshApp();
+  expect(await app.dispatch({ type: 'CustomerAuth/selectCommonPin' })).toBe(false);
+  expect(app.getState().Common).toMatchObject({ currentCpin: null, isPublicPin: false });
+});
+
+it.each([
+  [{ data: true }, 'SUCCESS'],
+  [{ success: false, resCode: 'X20602' }, 'NO_ACCOUNT'],
+  [{ success: false, resCode: 'X1', message: '稍后再试' }, 'FAIL'],
+])('a code for a phone that is answered by %j: %s', async (answer, expected) => {
+  const app = freshApp({ answers: { [APPLY]: answer } });
+  expect(await app.dispatch({ type: 'CustomerAuth/sendPhoneCaptcha', payload: { sceneType: 1, ...phone } })).toBe(
+    expected,
+  );
+});
+
+it.each([
+  ['the customer', { data: 'ho_ka_yan' }, '', 'ho_ka_yan'],
+  ['nobody', { data: '' }, '', null],
+  ["a customer who isn't the contract's", { data: 'ho_ka_yan' }, 'su_wan', null],
+])('a code that proves %s', async (_, answer, contractPin, expected) => {
+  openStack('ProductList', 'CustomerAuth');
+  const app = freshApp({ answers: { [VERIFY]: answer } });
+  if (contractPin) {
+    app.dispatch({ type: 'Common/setSalesScene', salesScene: 'contractSales' });
+    app.dispatch({ type: 'Common/setSmartContractInfo', smartContractInfo: { customerInfo: { pin: contractPin } } });
+  }
+  const payload = { sceneType: 1, ...phone, captcha: '123456' } as const;
+  expect(await app.dispatch({ type: 'CustomerAuth/verifyPhoneCaptchaAndAuth', payload })).toBe(expected);
+  expect(app.getState().Common.currentCpin).toBe(expected);
+});
+
+it.each([
+  [{ data: 'new_0001' }, 'new_0001'],
+  [{ data: '' }, null],
+  [{ success: false, message: '验证码不正确' }, null],
+])('a registration that is answered by %j', async (answer, expected) => {
+  await import('./register/customerRegisterEffects');
+  vi.useFakeTimers();
+  const app = freshApp({ answers: { [VERIFY]: answer } });
+  const submit = app.dispatch({ type: 'CustomerRegister/submitRegister', payload: { ...phone, captcha: '123456' } });
+  await vi.advanceTimersByTimeAsync(1400);
+  expect(app.getState().CustomerRegister.registering).toBe(expected !== null);
+  await vi.advanceTimersByTimeAsync(200);
+  expect([await submit, app.getState().CustomerRegister.registering]).toEqual([expected, false]);
+});
+
+it.each([
+  ['F0', { businessTypeCode: '1' }],
+  ['T1', { businessTypeCode: '6' }],
+  ['T3', { businessTypeCode: '4', qrcodeType: 2 }],
+  ['T4', { businessTypeCode: '1' }],
+])('the code of tenant %s is asked for with %j', (tenant, expected) => {
+  freshApp();
+  Global.identityInfo.currTenant = tenant;
+  expect(handleQrCodeType(handleQrCodeBusinessType({ businessTypeCode: '1' }, 'customerAuth'))).toEqual(expected);
+});

@@ -1,0 +1,76 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { button, press, signIn, signInPages } from '../signIn.ts';
+
+const { openLogin } = signInPages();
+const SKU = '100200001';
+
+/** Finds the product, and begins a sale of it: someone has to agree first. */
+async function beginSale(page: Page): Promise<void> {
+  await press(page, '商品销售');
+  await page.getByRole('searchbox').fill(SKU);
+  await page.keyboard.press('Enter');
+  await page.getByRole('listitem').first().getByRole('button').first().click();
+  await page.getByRole('heading', { name: `商品编码：${SKU}` }).waitFor();
+  await press(page, '加入购物车');
+}
+
+const sum = (page: Page, amount: string) => page.getByText(`¥${amount}`, { exact: true }).last().waitFor();
+
+it('a customer agrees by code, and their cart is filled, changed, parked and taken up again', async () => {
+  const page = await openLogin();
+  await signIn(page, 'guide');
+  await beginSale(page);
+  await press(page, '我知道了');
+  await press(page, '扫描');
+  await page.getByRole('combobox').selectOption({ label: '裴行' });
+  await press(page, '同意');
+  await press(page, '确定');
+  await page.getByText('已加入购物车').waitFor();
+
+  await press(page, /^购物车/);
+  await button(page, '去结算 1').waitFor();
+  await press(page, '增加数量');
+  await sum(page, '4698.00');
+  await press(page, '挂单');
+  await page.getByRole('textbox', { name: '顾客姓名' }).fill('裴先生');
+  await page.getByRole('textbox', { name: '备注' }).fill('明天再来');
+  await press(page, '确定');
+  await page.getByText('已挂单').waitFor();
+
+  // Back through the product, the list and the search.
+  for (const title of [`商品编码：${SKU}`, '', '搜索历史', '']) {
+    await press(page, '返回');
+    if (title) await page.getByRole('heading', { name: title }).waitFor();
+    else await page.getByRole('button', { name: /筛选|挂单中心/ }).waitFor();
+  }
+  await press(page, '挂单中心');
+  await page.getByRole('searchbox').fill('裴先生');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => page.getByRole('listitem').count()).toBe(1);
+  await page.getByText('明天再来').waitFor();
+  await button(page, '继续开单').click();
+  await sum(page, '4698.00');
+  await press(page, '减少数量');
+  await sum(page, '2349.00');
+  await press(page, '返回');
+  await page.getByRole('listitem').getByText('¥2349.00').waitFor();
+});
+
+it('a terminal sells to whoever walks in, and the next one finds an empty cart', async () => {
+  const page = await openLogin('&client=PDA');
+  await signIn(page, 'guide');
+  await beginSale(page);
+  await press(page, '我知道了');
+  await press(page, '公共顾客');
+  await press(page, '确定');
+  await button(page, /^购物车\s*1$/).waitFor();
+
+  await press(page, '结束服务这位顾客？');
+  await press(page, '结束');
+  await button(page, '购物车').waitFor();
+  await press(page, '加入购物车');
+  await press(page, '公共顾客');
+  await press(page, '确定');
+  await button(page, /^购物车\s*1$/).waitFor();
+});
