@@ -2,6 +2,10 @@ import address from './en_US/address.json';
 import cart from './en_US/cart.json';
 import cartPage from './en_US/cartPage.json';
 import checkout from './en_US/checkout.json';
+import checkoutBenefits from './en_US/checkoutBenefits.json';
+import checkoutDelivery from './en_US/checkoutDelivery.json';
+import checkoutPage from './en_US/checkoutPage.json';
+import checkoutPapers from './en_US/checkoutPapers.json';
 import circle from './en_US/circle.json';
 import common from './en_US/common.json';
 import components from './en_US/components.json';
@@ -45,4 +49,8 @@ export const en_US = {
   ...customer,
   ...circle,
   ...parked,
+  ...checkoutBenefits,
+  ...checkoutDelivery,
+  ...checkoutPage,
+  ...checkoutPapers,
 };

@@ -3,6 +3,10 @@ import address from './zh_CN/address.json';
 import cart from './zh_CN/cart.json';
 import cartPage from './zh_CN/cartPage.json';
 import checkout from './zh_CN/checkout.json';
+import checkoutBenefits from './zh_CN/checkoutBenefits.json';
+import checkoutDelivery from './zh_CN/checkoutDelivery.json';
+import checkoutPage from './zh_CN/checkoutPage.json';
+import checkoutPapers from './zh_CN/checkoutPapers.json';
 import circle from './zh_CN/circle.json';
 import customer from './zh_CN/customer.json';
 import home from './zh_CN/home.json';
@@ -33,4 +37,8 @@ export const zh_CN = {
   ...customer,
   ...circle,
   ...parked,
+  ...checkoutBenefits,
+  ...checkoutDelivery,
+  ...checkoutPage,
+  ...checkoutPapers,
 };

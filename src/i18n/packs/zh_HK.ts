@@ -3,6 +3,10 @@ import address from './zh_HK/address.json';
 import cart from './zh_HK/cart.json';
 import cartPage from './zh_HK/cartPage.json';
 import checkout from './zh_HK/checkout.json';
+import checkoutBenefits from './zh_HK/checkoutBenefits.json';
+import checkoutDelivery from './zh_HK/checkoutDelivery.json';
+import checkoutPage from './zh_HK/checkoutPage.json';
+import checkoutPapers from './zh_HK/checkoutPapers.json';
 import circle from './zh_HK/circle.json';
 import customer from './zh_HK/customer.json';
 import home from './zh_HK/home.json';
@@ -33,4 +37,8 @@ export const zh_HK = {
   ...customer,
   ...circle,
   ...parked,
+  ...checkoutBenefits,
+  ...checkoutDelivery,
+  ...checkoutPage,
+  ...checkoutPapers,
 };
