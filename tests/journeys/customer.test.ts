@@ -22,6 +22,7 @@ it('a customer in Hong Kong agrees by phone number, and their own cart is there'
   await press(page, /^购物车 2$/);
   await button(page, '去结算 2').waitFor();
   await page
+    .getByRole('listitem')
     .getByText(/^HK\$\d+\.\d\d$/)
     .first()
     .waitFor();

@@ -32,6 +32,11 @@ async function save(
     const address = data?.[0];
     // The next order must not go to this customer's door.
     if (!address || !callBack || select((s) => s.Common.currentCpin) !== served) return;
+    const { question, address: known } = select((s) => s.address);
+    if (question?.pin === params.pin) {
+      const others = known.filter(({ addressId }) => addressId !== address.addressId);
+      put({ type: 'address/setAddress', address: [...others, address] });
+    }
     put({ type: 'address/setUseAddress', address });
     callBack(address);
   } finally {

@@ -119,11 +119,11 @@ it('offers a new code for one that has run out, and says so once', async () => {
 });
 
 it('waits for nobody where the answer holds no code', async () => {
-  const { dispatch, getState, calls } = freshApp({ answers: { [CODE]: { data: null } } });
-  dispatch({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
+  app = freshApp({ answers: { [CODE]: { data: null } } });
+  app.dispatch({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
   await visit();
   await pass(2);
-  expect([getState().CustomerAuth.needReload, calls.length]).toEqual([false, 1]);
+  expect([app.getState().CustomerAuth.needReload, app.calls.length]).toEqual([false, 1]);
 });
 
 it('leads from whatever lies on the page back to whoever asked', async () => {

@@ -75,6 +75,12 @@ it('keeps what is there when nothing can be read', async () => {
   expect(shown()).toEqual(['陆尘', '', '']);
 });
 
+it('says what is wrong with a pasted phone number', async () => {
+  await open({}, { [READ]: { data: { ...pasted, phone: '61230101' } } });
+  await paste();
+  expect(screen.getByRole('alert').textContent).toContain('手机号格式不正确');
+});
+
 it('delivers to the store, and takes only the person from a pasted text then', async () => {
   const { sent } = await open({ shipmentType: 0 });
   await paste();
@@ -87,10 +93,11 @@ it('delivers to the store, and takes only the person from a pasted text then', a
   expect(field('详细地址').value).toBe('');
 });
 
-it('changes an address that was kept, but refused for the quick sale', async () => {
+it('changes an address that was kept, but refused for the quick sale, and leaves it in the list', async () => {
   let isRefused = true;
-  const { sent, dispatch } = await open({}, { [CHECK]: () => ({ success: !isRefused }) });
+  const { sent, dispatch, getState } = await open({}, { [CHECK]: () => ({ success: !isRefused }) });
   dispatch({ type: 'Common/setSalesScene', salesScene: 'quickSales' });
+  dispatch({ type: 'address/setQuestion', question: { pin: 'su_wan', status: 'loaded' } });
   await paste();
   await press('保存');
   await vi.waitFor(() => expect(sent(CHECK)).toHaveLength(1));
@@ -100,6 +107,7 @@ it('changes an address that was kept, but refused for the quick sale', async () 
   await press('保存');
   await vi.waitFor(() => expect(changeCallBack).toHaveBeenCalledOnce());
   expect([sent(INSERT).length, sent(UPDATE).map(({ params }) => params.addressId)]).toEqual([1, ['7']]);
+  expect(getState().address.address.map(({ addressId }) => addressId)).toEqual(['7']);
 });
 
 it('says that a customer has no room for another address, and keeps what was typed', async () => {

@@ -28,7 +28,7 @@ const MAINLAND = '0086';
 export default function AddCustomerAddressView({ title, ...props }: Props) {
   const s = useStyles();
   const colors = useColors();
-  const [isPhoneLeft, setPhoneLeft] = useState(false);
+  const [isPhoneTyped, setPhoneTyped] = useState(false);
   const [showPanel, setShowPanel] = useState(false);
   const { form, change, useShop, recognition, ...address } = useAddressForm(props);
   const { name, phone, cartIntentPhoneCode, addressDetail, selectAddress } = form;
@@ -58,8 +58,8 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
               maxLength={isHongKongAreaCode(cartIntentPhoneCode) ? 8 : 11}
               value={phone}
               onChangeText={(text) => change({ phone: text.replace(/[^\d*]/g, '') })}
-              onFocus={() => setPhoneLeft(false)}
-              onBlur={() => setPhoneLeft(true)}
+              onFocus={() => setPhoneTyped(true)}
+              onBlur={() => setPhoneTyped(false)}
             >
               <AreaCodeSelectByTenant
                 value={cartIntentPhoneCode || MAINLAND}
@@ -68,7 +68,7 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
                 onChange={(code) => change({ cartIntentPhoneCode: code })}
               />
             </FormRow>
-            {isPhoneLeft && phone !== '' && !isPhoneReady(form) && (
+            {!isPhoneTyped && phone !== '' && !isPhoneReady(form) && (
               <View role="alert" style={s.wrong}>
                 <Picture source={errorIcon} size={14} color={colors.actionText} />
                 <Text style={s.fontRed12}>{t('invalidPhoneFormat')}</Text>

@@ -37,7 +37,8 @@ export const regionOfAddress = (address: AddressLevels = {}): Region => ({
   cityName: address.cityName || '',
   area: address.countyId || '',
   areaName: address.countyName || '',
-  street: address.townId || '',
+  // 0 says that there is none.
+  street: address.townId ?? '',
   streetName: address.townName || '',
 });
 
@@ -49,7 +50,7 @@ export const regionOfShop = (shop: Partial<ShopInfo>): Region =>
     cityName: shop.storeAddressCityName,
     countyId: shop.storeAddressCountry,
     countyName: shop.storeAddressCountryName,
-    townId: shop.storeAddressStreet,
+    townId: shop.storeAddressStreet || '',
     townName: shop.storeAddressStreetName,
   });
 
