@@ -4,7 +4,7 @@ import { hindranceOf } from './data/cartsGoods';
 import { type Goods, mixedGoods } from './data/goods';
 import { placeOf, sellOut } from './data/goodsInStore';
 import { suitsOf } from './data/goodsOffers';
-import { servicesOf } from './data/goodsServices';
+import { landingServicesOf, servicesOf } from './data/goodsServices';
 import { functions } from './functions/index';
 import { openStore } from './store';
 import type { Answer } from './types';
@@ -50,6 +50,14 @@ it('keeps one cart for each customer and kind of sale, whoever serves them', asy
   const info = await change('getCartInfo');
   expect(info).toMatchObject({ selectedCount: 1, locationId: hangzhou, locationName: '浙江省-杭州市-滨江区-西兴街道' });
   expect(info.totalPrice).toBe(Number(productOf(info, kettle).showPrice) * 3);
+});
+
+it('sells what has to be installed with its delivery', async () => {
+  const cooler = pick('1104');
+  const [delivery] = landingServicesOf(cooler);
+  await add(cooler, 1, { relationSkus: [{ skuId: String(delivery?.id), itemType: 5, num: 1 }] });
+  const { serviceSkuList } = productOf(await change('getCartInfo'), cooler);
+  expect(serviceSkuList).toMatchObject([{ name: delivery?.name, price: delivery?.charge }]);
 });
 
 it('counts services, takes them out by their own id, and refuses those of other goods', async () => {

@@ -1,11 +1,11 @@
 import type { WarrantyItem } from '#/features/product/detail/records';
 import { allGoods, dice, type Goods, kindOf } from './goods';
-import { DELIVERY, isSoldOut, obstacleOf, type Place, stateOf, stockAt } from './goodsInStore';
+import { DELIVERY, isSoldOut, obstacleOf, type Place, stateOf, stockAt, takenFrom } from './goodsInStore';
 import { suitsOf } from './goodsOffers';
-import { servicesOf } from './goodsServices';
+import { landingServicesOf, servicesOf } from './goodsServices';
 
 /** The most that a warehouse sends to one customer. */
-const warehouseLimit = ({ at }: Goods) => 30 + dice(100, at, 31);
+const warehouseLimit = (goods: Goods) => Math.max(0, 30 + dice(100, goods.at, 31) - takenFrom(goods));
 
 /** So many pieces a customer can have, the way they want them. */
 export const limitOf = (goods: Goods, place: Place, deliveryType: number | undefined): number =>
@@ -26,7 +26,8 @@ export function serviceOf(goods: Goods, skuId: string): (WarrantyItem & { catego
     const service = fds?.find(({ bs }) => bs === skuId);
     if (service) return { ...service, category: c };
   }
-  return undefined;
+  const landing = landingServicesOf(goods).find(({ id }) => id === skuId);
+  return landing && { bs: skuId, bsRn: landing.name, p: landing.charge, category: '' };
 }
 
 /** Nobody is free to do it for now. */

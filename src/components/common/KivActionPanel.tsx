@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   BackHandler,
   type ImageStyle,
@@ -79,7 +80,9 @@ function Panel({ hide, ...props }: KivActionPanelProps & { hide: () => void }) {
     onClose();
     return true;
   };
-  const goBack = useEffectEvent(close);
+  const page = useContext(NavigationContext);
+  // A page above this one takes the back key for itself.
+  const goBack = useEffectEvent(() => (page?.isFocused() ?? true) && close());
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => goBack());
     return () => subscription.remove();

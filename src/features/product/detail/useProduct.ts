@@ -42,6 +42,7 @@ export function useProduct(props: ProductDetailProps) {
   const detail = useSelect((state) => state.productDetail.productDetail);
   const buyer = useSelect((state) => buyerKeyOf(state.Common));
   const askedFor = useRef<string>(undefined);
+  const isHeld = useRef(false);
 
   /**
    * Ends when the product shows, or could not be had. `then` runs only after a success. What still goes on for a page
@@ -81,8 +82,17 @@ export function useProduct(props: ProductDetailProps) {
     return skuId ? initProduct(skuId, modeOf(productDetail), then) : initProduct(wish.skuId, wish.deliveryType, then);
   };
 
+  /** Loads once for all that changes while the work is done. */
+  const refreshAfter = async (work: Promise<unknown> | undefined, then: () => void): Promise<void> => {
+    isHeld.current = true;
+    await work;
+    isHeld.current = false;
+    await refresh(then);
+  };
+
   const begin = useSteady(() => {
     const isMine = holder === me;
+    if (isMine && isHeld.current) return;
     const isThere = running.current || getStore().getState().productDetail.productDetail.skuId;
     if (isMine && isThere && askedFor.current === buyer) return;
     if (!isMine) dispatch({ type: 'productDetail/setProductDetail', productDetail: {} });
@@ -116,6 +126,7 @@ export function useProduct(props: ProductDetailProps) {
     initProduct,
     retry,
     refresh,
+    refreshAfter,
     /** Waits for what was asked for last; false when it could not be had. */
     async isSettled(): Promise<boolean> {
       if (!running.current) return true;

@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import { openPage } from '../../detail/openPage';
 import { hideCartIntentSalesScenes } from '../saleTypes';
 import { authorizeCustomer, forgetCustomer, onSubHangingOrder } from './customerSale';
 import { ShoppingCardSmall } from './ShoppingCardSmall';
@@ -26,7 +26,7 @@ export function CustomerCart() {
       isShow={Boolean(currentCpin)}
       isPublicPin={isPublicPin}
       noPendingOrder={neverParked.includes(businessType) || hideCartIntentSalesScenes.includes(salesScene)}
-      onClick={() => openPage('ProductCart')}
+      onClick={() => Actions.push({ routeName: 'ProductCart' })}
       toMakeOrder={authorizeCustomer}
       onClose={forgetCustomer}
       onSubmit={onSubHangingOrder}
