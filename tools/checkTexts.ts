@@ -62,7 +62,9 @@ function unusedKeys(keys: Iterable<string>): string[] {
   for (const code of sourceFiles('src', 'web', 'gateway').values()) {
     for (const [, word = ''] of code.matchAll(/['"`]([\w-]+)['"`]/g)) words.add(word);
   }
-  return [...keys].filter((key) => !words.has(key) && !madeKeys.some((made) => made.keys.test(key)));
+  // `getCurrencyKey` adds the end for the Hong Kong tenant.
+  const isUsed = (key: string) => words.has(key) || words.has(key.replace(/_HK$/, ''));
+  return [...keys].filter((key) => !isUsed(key) && !madeKeys.some((made) => made.keys.test(key)));
 }
 
 /** Everything that is wrong with the texts of the application. */

@@ -2,8 +2,10 @@ import type { KeptCart, KeptLine } from './carts';
 import { hindranceOf, serviceOf } from './cartsGoods';
 import { type Goods, isSet, mixedGoods } from './goods';
 import { type Place, placeOf } from './goodsInStore';
-import { suitsOf } from './goodsOffers';
+import { promotionsOf, suitsOf } from './goodsOffers';
 import { servicesOf } from './goodsServices';
+
+const SHANGHAI = 310100;
 
 type Wanted = (goods: Goods, place: Place) => boolean;
 
@@ -17,6 +19,17 @@ const isFarAway: Wanted = (goods, place) => hindranceOf(goods, place)?.isOfRegio
 const hasPack: Wanted = (goods, place) => isSellable(goods, place) && (suitsOf(goods, place).packList?.length ?? 0) > 0;
 const isWholeSet: Wanted = (goods, place) => isSet(goods) && isSellable(goods, place);
 
+/** Sold in the store's city, not in Shanghai. */
+const isOnlyHere: Wanted = (goods, place) =>
+  isSellable(goods, place) && !goods.isOfMerchant && Boolean(hindranceOf(goods, { ...place, cityId: SHANGHAI }));
+/** Brings back a coupon: alone, or together with others. */
+const returns =
+  (kindId: string, label: 3 | 4): Wanted =>
+  (goods, place) =>
+    ofKind(kindId)(goods, place) &&
+    goods.price >= 2500 &&
+    promotionsOf(goods, place, 1).some(({ promotionLabel }) => promotionLabel === label);
+
 /** What lies in the carts at the beginning, by customer and kind of sale. */
 const plans: ReadonlyArray<readonly [pin: string, cartType: number, shopId: number, ...Wanted[]]> = [
   ['su_wan', 0, 1001, ofKind('1101'), ofKind('1202'), ofKind('1207'), isWholeSet, hasPack, isGone, isFarAway],
@@ -26,6 +39,8 @@ const plans: ReadonlyArray<readonly [pin: string, cartType: number, shopId: numb
   ['song_ci', 9, 1001, ofKind('1104')],
   ['qingfeng', 3, 1001, ofKind('1104'), ofKind('1102')],
   ['ho_ka_yan', 0, 1401, ofKind('1207'), ofKind('1501')],
+  ['jian_ning', 0, 1001, returns('1102', 4), returns('1204', 4), returns('1103', 3), isOnlyHere],
+  ['wen_jing', 0, 1001, isOnlyHere],
 ];
 
 const locations: Readonly<Record<number, string>> = {

@@ -71,6 +71,11 @@ const places: Readonly<Record<string, ReadonlyArray<readonly [areaId: number, de
     [810114, '沙田正街 3 號 8 座 21 樓'],
   ],
   lam_tsz_kit: [[810101, '德輔道西 120 號 5 樓']],
+  jian_ning: [
+    [330106009, '文三路 398 号 2 幢 1104 室'],
+    [310115004, '浦电路 57 弄 6 号 802 室'],
+  ],
+  wen_jing: [[310104, '漕溪北路 45 号 1506 室']],
 };
 
 const begun = (): Record<string, KeptAddress[]> =>

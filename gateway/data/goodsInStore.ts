@@ -27,8 +27,22 @@ export const forCompanies = (place: Place): Place => ({ ...place, level: place.l
 
 export const DELIVERY = { pickUp: 0, home: 1 } as const;
 
+/** Pieces that orders have taken, by store and sku; those from the warehouse under 0. */
+const taken = stored<Record<string, number>>('takenGoods', () => ({}));
+const WAREHOUSE = 0;
+
+export const takenFrom = ({ skuId }: Goods, storeId: number = WAREHOUSE): number =>
+  taken.value[`${storeId} ${skuId}`] ?? 0;
+
+export const takeGoods = ({ skuId }: Goods, num: number, storeId: number = WAREHOUSE): void =>
+  taken.change((all) => {
+    const key = `${storeId} ${skuId}`;
+    all[key] = (all[key] ?? 0) + num;
+  });
+
 /** Pieces in the store. */
-export const stockAt = ({ at }: Goods, { storeId }: Place): number => Math.max(0, dice(14, at, storeId) - 2);
+export const stockAt = (goods: Goods, { storeId }: Place): number =>
+  Math.max(0, dice(14, goods.at, storeId) - 2 - takenFrom(goods, storeId));
 
 /** On show in the store; the others are sold online. */
 export const isInStore = ({ productAt, isOfMerchant }: Goods, { storeId }: Place): boolean =>
@@ -50,6 +64,9 @@ const soldOut = stored<string[]>('soldOut', () => []);
 
 /** Somebody takes the last piece. */
 export const sellOut = (skuId: string): void => soldOut.change((all) => void all.push(skuId));
+
+/** It was there when the demo began. */
+export const isJustSoldOut = ({ skuId }: Goods): boolean => soldOut.value.includes(skuId);
 
 export const isSoldOut = ({ at, skuId }: Goods): boolean => dice(25, at) === 7 || soldOut.value.includes(skuId);
 

@@ -15,9 +15,15 @@ import { qrPicture } from '../qrPicture';
 import type { Answer, GatewayFunctions } from '../types';
 import { storeOf } from './productStore';
 
+interface CodeScene {
+  shopId?: number | string;
+  /** An order that the customer is to complete. */
+  tempBillCode?: string;
+}
+
 interface CodeRequest {
   /** A record as JSON, or the record. */
-  content?: string | { shopId?: number };
+  content?: string | CodeScene;
   qrCodeType?: number;
   qrcodeType?: number;
 }
@@ -58,9 +64,12 @@ function intentionsOf(shopId: unknown, language: string): IntentionsListInfo {
 /** How a customer agrees to be served: with their phone's camera, or with a code sent to it. */
 export const customerConsentFunctions: GatewayFunctions = {
   'app.qrcode.getWxMiniprogramQRCode'({ content, qrCodeType, qrcodeType }: CodeRequest, call) {
-    const scene = typeof content === 'string' ? parseRecord<{ shopId?: number }>(content) : content;
+    const scene = typeof content === 'string' ? parseRecord<CodeScene>(content) : content;
     const { qrCodeUuid } = makeConsentCode(Number(scene?.shopId ?? storeOf(call)?.id), call.pin ?? '');
-    const text = `https://m.selvo.example/authorize?code=${qrCodeUuid}`;
+    // With the code of an order, the customer completes that order.
+    const text = scene?.tempBillCode
+      ? `https://m.selvo.example/order?code=${encodeURIComponent(scene.tempBillCode)}`
+      : `https://m.selvo.example/authorize?code=${qrCodeUuid}`;
     const isDrawnThere = (qrCodeType ?? qrcodeType) === qrCodeTypeEnum.QRCODE;
     return { data: { qrCodeUuid, ...(isDrawnThere ? { qrCodeContent: text } : { base64Image: qrPicture(text) }) } };
   },

@@ -3,6 +3,12 @@ import { areasFunctions } from './areas';
 import { cartFunctions } from './cart';
 import { cartParkedFunctions } from './cartParked';
 import { cartQuickFunctions } from './cartQuick';
+import { checkoutFunctions } from './checkout';
+import { checkoutBenefitsFunctions } from './checkoutBenefits';
+import { checkoutDeliveryFunctions } from './checkoutDelivery';
+import { checkoutOrderFunctions } from './checkoutOrder';
+import { checkoutReceiptFunctions } from './checkoutReceipt';
+import { checkoutThirdPayFunctions } from './checkoutThirdPay';
 import { customerFunctions } from './customer';
 import { customerAddressFunctions } from './customerAddress';
 import { customerConsentFunctions } from './customerConsent';
@@ -48,4 +54,10 @@ export const functions: GatewayFunctions = {
   ...cartFunctions,
   ...cartParkedFunctions,
   ...cartQuickFunctions,
+  ...checkoutFunctions,
+  ...checkoutBenefitsFunctions,
+  ...checkoutThirdPayFunctions,
+  ...checkoutDeliveryFunctions,
+  ...checkoutOrderFunctions,
+  ...checkoutReceiptFunctions,
 };

@@ -1,5 +1,6 @@
 import { assistantFeature } from '#/features/assistant/feature';
 import { cartFeature } from '#/features/cart/feature';
+import { checkoutFeature } from '#/features/checkout/feature';
 import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
 import { homeFeature } from '#/features/home/feature';
@@ -28,6 +29,7 @@ export const features: readonly Feature[] = [
   customerFeature,
   productFeature,
   cartFeature,
+  checkoutFeature,
   payFeature,
   tradeInFeature,
   comfortFeature,

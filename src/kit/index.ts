@@ -13,6 +13,7 @@ export { VexaRadioGroup } from './VexaRadioGroup';
 export { VexaScrollTabView } from './VexaScrollTabView';
 export { VexaScrollView } from './VexaScrollView';
 export { VexaSearchInput, type VexaSearchInputHandle } from './VexaSearchInput';
+export { VexaSwitch } from './VexaSwitch';
 export { VexaText } from './VexaText';
 export { VexaTextInput } from './VexaTextInput';
 export { VexaThemeText } from './VexaThemeText';

@@ -265,7 +265,7 @@ export interface CartInfo {
 
 export interface SkuSpecials {
   /** "1" or absent: ticked. */
-  chosen?: string;
+  chosen?: string | null;
   /** "0": the customer takes it along. */
   shipmentSelect?: string;
   /** "1": each piece has a number of its own, "0": it has none. */

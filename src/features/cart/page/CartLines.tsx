@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { useCommonStyles } from '#/components/common/styles';
@@ -35,14 +35,19 @@ export function CartLines({ status, load, selection }: Props) {
     return drawn.current;
   }, [lines, groups, gaps, selection]);
   const reload = () => void load();
+  const [isPulled, setPulled] = useState(false);
+  const refresh = () => {
+    setPulled(true);
+    void load().finally(() => setPulled(false));
+  };
   return (
     <KivList
       data={rows}
       keyExtractor={keyOf}
       renderItem={draw}
       loadingState={rows.length ? undefined : loadingStates[status]}
-      onRefresh={reload}
-      refreshing={status === 'loading' && rows.length > 0}
+      onRefresh={refresh}
+      refreshing={isPulled}
       empty={<ListEmptyImage text={t('emptyShoppingCart')} action={{ title: t('refresh'), onPress: reload }} />}
       contentContainerStyle={s.pb12}
     />

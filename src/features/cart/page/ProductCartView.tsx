@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { KivLoading } from '#/components/common/KivLoading';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
@@ -25,6 +26,7 @@ export default function ProductCartView(props: ProductCartProps) {
   const { isCustomerDiscussionPriceOrder: isNegotiation, owner, alone, load } = screen;
   const intent = useCartIntent(screen);
   const [sheet, openSheet] = useState<OpenSheet>();
+  const closeSheet = useCallback(() => openSheet(undefined), []);
   const [ticked, select] = useState<Selection>(nothing);
   const [operations] = useState(() => cartOperations({ owner, alone, load, select, openSheet }));
   const isEdit = useSelect((state) => state.ProductCart.isEdit);
@@ -60,7 +62,7 @@ export default function ProductCartView(props: ProductCartProps) {
       >
         <AddressContent
           onAddressPress={isNegotiation ? undefined : screen.chooseAddress}
-          refreshBargain={() => void load()}
+          refreshBargain={() => void KivLoading.during(load)}
         />
         <CartContext value={page}>
           <View style={isBeside ? s.columns : s.flex1}>
@@ -71,12 +73,7 @@ export default function ProductCartView(props: ProductCartProps) {
           </View>
         </CartContext>
       </PageContainer>
-      <CartSheets
-        open={sheet}
-        onClose={useCallback(() => openSheet(undefined), [])}
-        screen={screen}
-        operations={operations}
-      />
+      <CartSheets open={sheet} onClose={closeSheet} screen={screen} operations={operations} />
       <CartIntentSheet intent={intent} />
     </View>
   );
@@ -84,5 +81,5 @@ export default function ProductCartView(props: ProductCartProps) {
 
 const useStyles = makeStyles((c) => ({
   page: { backgroundColor: c.page, paddingBottom: 0 },
-  columns: { flex: 1, flexDirection: 'row', paddingHorizontal: 12, paddingTop: 4 },
+  columns: { flex: 1, flexDirection: 'row', gap: 4, paddingLeft: 12, paddingRight: 24 },
 }));

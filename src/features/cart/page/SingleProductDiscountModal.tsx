@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { PromotionChange } from '../model/lineOperations';
 import type { CartInfo, CartProduct, CartPromotion } from '../records';
 import { CheckMark } from './CheckMark';
@@ -65,16 +65,10 @@ export function SingleProductDiscountModal(props: Props) {
       title={offers.length ? t('modifySingleItemDiscount') : undefined}
       foot={
         cancelEntries.length === 1 && (
-          <KivTouchableOpacity
-            role="checkbox"
-            aria-checked={isOut}
-            isNeedTimeOut={false}
-            style={s.out}
-            onPress={() => setOut(!isOut)}
-          >
+          <VexaTouchable role="checkbox" aria-checked={isOut} style={s.out} onPress={() => setOut(!isOut)}>
             <CheckMark isTicked={isOut} />
             <Text style={s.fontTitle14}>{t('notParticipateInActivities')}</Text>
-          </KivTouchableOpacity>
+          </VexaTouchable>
         )
       }
       onConfirm={confirm}

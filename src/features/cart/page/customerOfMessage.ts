@@ -5,10 +5,10 @@ const common = () => getStore().getState().Common;
 /** Serves the customer whom a message is about. Gives back what returns to the sale that was interrupted. */
 export function serveCustomerOfMessage(pin: string): () => void {
   const { currentCpin, isPublicPin, customerInfo, regionalAddress } = common();
-  if (currentCpin === pin) return () => {};
   void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin } });
   dispatch({ type: 'Common/setCurrentCpin', currentCpin: pin });
   dispatch({ type: 'Common/setIsPublicPin', isPublicPin: false });
+  if (currentCpin === pin) return () => {};
   return () => {
     // Someone else may have begun a sale, or signed out.
     if (common().currentCpin !== pin) return;

@@ -4,7 +4,8 @@ import { isHKTenant } from '#/i18n/tenant';
 import type { CartInfo, SkuSpecials } from '../records';
 
 /** The goods are ticked, and the customer takes them along. */
-export const isTakenAlong = ({ chosen = '1', shipmentSelect }: SkuSpecials) => chosen === '1' && shipmentSelect === '0';
+export const isTakenAlong = ({ chosen, shipmentSelect }: SkuSpecials) =>
+  (chosen ?? '1') === '1' && shipmentSelect === '0';
 
 /**
  * Goods with and without serial numbers leave the store in different ways: customers can't take both along in one

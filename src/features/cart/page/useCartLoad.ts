@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { CartOwner } from '../records';
 
@@ -13,7 +13,6 @@ export function useCartLoad(ownerOf: () => CartOwner) {
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const newest = useRef<object>(undefined);
   const loadedFor = useRef<string | null>(undefined);
-  const customer = useSelect((state) => state.Common.currentCpin);
 
   const load = useSteady(async (): Promise<void> => {
     const query = {};
@@ -32,16 +31,22 @@ export function useCartLoad(ownerOf: () => CartOwner) {
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
     if (!isFirst && !currentCpin) return;
-    // Nothing of another customer, or of another page, shows meanwhile.
-    if (!isFirst || holder) dispatch({ type: 'ProductCart/initProductCart' });
+    const isOthers = !isFirst || holder !== undefined;
     holder = me;
     loadedFor.current = currentCpin;
+    // Nothing of another customer, or of another page, shows meanwhile.
+    if (isOthers) dispatch({ type: 'ProductCart/initProductCart' });
     void load();
   });
   // The question is on its way before the page is drawn for the first time.
   useLayoutEffect(begin, [begin]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another customer has another cart
-  useFocusEffect(useCallback(begin, [begin, customer]));
+  useFocusEffect(
+    useCallback(() => {
+      begin();
+      // Another customer has another cart.
+      return getStore().subscribe(begin);
+    }, [begin]),
+  );
 
   return {
     status,

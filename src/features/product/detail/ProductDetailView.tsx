@@ -6,6 +6,7 @@ import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { setProductDetailPV } from '#/shell/tracks/products';
 import { afterDrawing } from '#/shell/whenIdle';
@@ -55,7 +56,7 @@ export default function ProductDetailView(props: ProductDetailProps) {
   const { detail } = product;
   const cart = getProductCarToDeatilByTenantConfig();
   const toShoppingCart = () =>
-    cart.enableProductCarToDetail ? openAndReturn('ProductCart', product) : openPage('ProductCart');
+    cart.enableProductCarToDetail ? openAndReturn('ProductCart', product) : Actions.push({ routeName: 'ProductCart' });
   const hasCart = pageFrom !== 'ProductCart' || cart.showProductCarEntranceInDetail;
 
   return (

@@ -1,0 +1,98 @@
+import { stored } from '../store';
+import { customerOf } from './customers';
+
+/** A coupon that a customer has. */
+export interface OwnedCoupon {
+  id: string;
+  title: string;
+  worth: number;
+  /** The sum of fitting goods from which it counts. */
+  quota: number;
+  /** Beginnings of the kinds of goods that it is for; without them, for all. */
+  kinds?: readonly string[];
+  /** Takes a share instead: 0.95 leaves 95 %, and takes `worth` at most. */
+  rate?: number;
+  /** Paid ahead (YUCUN), or granted for coming back: to a package (MF_TF), to a single product (MF_DF). */
+  label?: 'YUCUN' | 'MF_TF' | 'MF_DF';
+  /** Paid ahead: so much of it comes from the customer's prestore. */
+  prepaid?: number;
+}
+
+const coupons: Readonly<Record<string, readonly OwnedCoupon[]>> = {
+  su_wan: [
+    { id: '910000101', title: '大家电满 5000 减 300', worth: 300, quota: 5000, kinds: ['11'] },
+    { id: '910000102', title: '厨房电器满 3000 减 150', worth: 150, quota: 3000, kinds: ['12'] },
+    { id: '910000103', title: '生日礼券，最多减 100 元', worth: 100, quota: 0, rate: 0.95 },
+    { id: '910000104', title: '预存 100 抵 200', worth: 200, quota: 2000, label: 'YUCUN', prepaid: 100 },
+    { id: '910000105', title: '预存 50 抵 100', worth: 100, quota: 1000, label: 'YUCUN', prepaid: 50 },
+    { id: '910000106', title: '成套返券满 8000 减 400', worth: 400, quota: 8000, label: 'MF_TF' },
+    { id: '910000107', title: '手机数码满 2000 减 100', worth: 100, quota: 2000, kinds: ['15'] },
+  ],
+  lu_chen: [
+    { id: '910000201', title: '厨房电器满 300 减 30', worth: 30, quota: 300, kinds: ['12'] },
+    { id: '910000202', title: '全场满 1000 减 80', worth: 80, quota: 1000 },
+  ],
+  cen_yang: [{ id: '910000301', title: '手机数码满 3000 减 200', worth: 200, quota: 3000, kinds: ['15'] }],
+  jian_ning: [{ id: '910000401', title: '单品返券满 1000 减 50', worth: 50, quota: 1000, label: 'MF_DF' }],
+  ho_ka_yan: [{ id: '910000501', title: '數碼產品滿 3000 減 150', worth: 150, quota: 3000, kinds: ['15'] }],
+};
+
+/** Money that a customer has paid ahead, in one store. */
+export interface OwnedDeposit {
+  depositNum: string;
+  shopId: number;
+  amount: number;
+}
+
+const deposits: Readonly<Record<string, readonly OwnedDeposit[]>> = {
+  su_wan: [
+    { depositNum: 'RD2000101', shopId: 1001, amount: 500 },
+    { depositNum: 'RD2000102', shopId: 1001, amount: 200 },
+    { depositNum: 'RD2000103', shopId: 1002, amount: 300 },
+  ],
+  lu_chen: [{ depositNum: 'RD2000201', shopId: 1001, amount: 1000 }],
+  ho_ka_yan: [{ depositNum: 'RD2000501', shopId: 1401, amount: 300 }],
+};
+
+interface Used {
+  coupons: string[];
+  /** By number: what orders have taken. */
+  deposits: Record<string, number>;
+  /** By customer: subsidised old machines. */
+  tradeIns: Record<string, number>;
+}
+
+const used = stored<Used>('usedBenefits', () => ({ coupons: [], deposits: {}, tradeIns: {} }));
+
+export const isWalkIn = (pin: string): boolean => pin.startsWith('walkin_');
+
+/** Everyone with an account gets one to begin with. */
+const welcome = (pin: string): OwnedCoupon => ({ id: `91${pin}`, title: '会员见面礼', worth: 20, quota: 500 });
+
+export const purseOf = (pin: string): OwnedCoupon[] =>
+  isWalkIn(pin) || !customerOf(pin)
+    ? []
+    : [...(coupons[pin] ?? []), welcome(pin)].filter(({ id }) => !used.value.coupons.includes(id));
+
+export const depositsOf = (pin: string): OwnedDeposit[] =>
+  (deposits[pin] ?? [])
+    .map((one) => ({ ...one, amount: one.amount - (used.value.deposits[one.depositNum] ?? 0) }))
+    .filter(({ amount }) => amount > 0);
+
+const MOST_TRADE_INS = 3;
+export const tradeInsLeft = (pin: string): number => MOST_TRADE_INS - (used.value.tradeIns[pin] ?? 0);
+
+export interface Spending {
+  coupons: readonly string[];
+  deposits: ReadonlyArray<{ depositNum: string; amount: number }>;
+  tradeIns: number;
+}
+
+/** An order takes them for good. */
+export const spend = (pin: string, spending: Spending): void =>
+  used.change((all) => {
+    all.coupons.push(...spending.coupons);
+    for (const { depositNum, amount } of spending.deposits)
+      all.deposits[depositNum] = (all.deposits[depositNum] ?? 0) + amount;
+    all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) + spending.tradeIns;
+  });

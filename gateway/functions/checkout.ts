@@ -1,0 +1,72 @@
+import type { Settlement, SettleRequest } from '#/features/checkout/records';
+import { addressOf, isReached } from '../data/customerAddresses';
+import { customerOf } from '../data/customers';
+import { beginSettlement, dropSettlement, type KeptSettlement, settlementBy, type Visit } from '../data/settlements';
+import type { Answer, Call, GatewayFunctions, Handler } from '../types';
+import { refused } from './cartAdd';
+import { storeOf } from './productStore';
+import { hasWrongPrice, settledCartOf } from './settleCart';
+import { settlementOf, show } from './settlement';
+
+const refuse = (code: string, message: string): Answer => ({ success: false, code, message });
+const nothingToSell = refuse('2010239', '订单中的商品都无法购买，请返回购物车修改');
+const nothingTicked = refuse('80000101', '购物车中没有可结算的商品');
+const wrongPrice = refuse('2010241', '议价已失效，请在购物车中重新议价');
+export const isClosed = refused('结算信息已失效，请返回购物车重新结算');
+
+const visitOf = ({ userPin, settleType }: SettleRequest): Visit => ({ userPin, settleType: Number(settleType) });
+
+export const settlementFor = (request: SettleRequest): KeptSettlement | undefined => settlementBy(visitOf(request));
+
+/** What would come of a choice. */
+export function tried(kept: KeptSettlement): Settlement | undefined {
+  const settled = settledCartOf(kept);
+  return settled && settlementOf(kept, settled);
+}
+
+/** The settlement as it is after a change, or why there can't be one. */
+export function answerFor(kept: KeptSettlement): Answer {
+  const settled = settledCartOf(kept);
+  if (!settled) return nothingTicked;
+  if (!settled.cart.lines.length) return settled.unusable.length ? nothingToSell : nothingTicked;
+  return hasWrongPrice(settled) ? wrongPrice : { data: show(kept, settled) };
+}
+
+function settle(request: SettleRequest, call: Call): Answer {
+  const visit = visitOf(request);
+  if (!customerOf(visit.userPin)) return refused('请先让顾客授权');
+  const { addressVO, locationId = '' } = request;
+  const shopId = Number(request.shopId ?? storeOf(call)?.id ?? 0);
+  const known = settlementBy(visit) ?? beginSettlement({ ...visit, shopId, tenant: call.tenant, locationId });
+  const address = addressOf(visit.userPin, addressVO?.addressId);
+  return answerFor({
+    ...known,
+    shopId,
+    tenant: call.tenant,
+    locationId: locationId || known.locationId,
+    addressId: address?.addressId,
+  });
+}
+
+const changeAddress: Handler = (request: SettleRequest, call) => {
+  const address = addressOf(request.userPin, request.addressId);
+  if (!address) return refused('地址不存在');
+  return isReached(address) ? settle({ ...request, addressVO: address }, call) : refused('该地址暂不支持配送');
+};
+
+/** From the customer's cart to an order. */
+export const checkoutFunctions: GatewayFunctions = {
+  'app.cart.settle.getOrderCheck': settle,
+  'app.cart.settle.changeAddress': changeAddress,
+  'app.cart.settle.clearOrder'(request: SettleRequest) {
+    dropSettlement(visitOf(request));
+    return { data: true };
+  },
+  'app.cart.settle.getValidAgreementInfo': () => ({
+    data: {
+      version: '2026-01',
+      agreementBody:
+        '一、服务人员会在约定的时间上门，请留人在家。\n二、超出标准的材料和高空作业另行收费，费用在施工前告知。\n三、服务完成后请当场验收并签字。',
+    },
+  }),
+};

@@ -1,0 +1,55 @@
+import { customerOf, maskedName, maskedPhone } from '../data/customers';
+import { seal } from '../sealed';
+import { stored } from '../store';
+import type { GatewayFunctions } from '../types';
+
+interface Receipt {
+  code: string;
+  areaCode: string;
+  name: string;
+  phone: string;
+  email: string;
+}
+
+/** What stands on a customer's receipts, where it differs from their account. */
+const receipts = stored<Record<string, Partial<Receipt>>>('receipts', () => ({}));
+
+function receiptOf(pin: string): Receipt | undefined {
+  const customer = customerOf(pin);
+  if (!customer) return undefined;
+  const { areaCode, name, phone, email = '' } = customer;
+  return { code: `SR${customer.pin}`, areaCode, name, phone, email, ...receipts.value[pin] };
+}
+
+interface Update extends Partial<Receipt> {
+  pin: string;
+  addressId?: string;
+}
+
+export const checkoutReceiptFunctions: GatewayFunctions = {
+  'app.sales.receipt.query'({ customerPin }: { customerPin: string }) {
+    const receipt = receiptOf(customerPin);
+    if (!receipt) return { success: false, code: '404', message: '没有这位顾客' };
+    const { code, areaCode, name, phone, email } = receipt;
+    return {
+      data: {
+        code,
+        areaCode,
+        name: maskedName(name),
+        phone: maskedPhone(phone),
+        email: email.replace(/^(.).*(?=@)/, '$1***'),
+        nameEncrypt: seal(name),
+        phoneEncrypt: seal(phone),
+        ...(email && { emailEncrypt: seal(email) }),
+      },
+    };
+  },
+  'app.sales.receipt.update'({ pin, areaCode, name, phone, email }: Update) {
+    if (!receiptOf(pin)) return { success: false, code: '404', message: '没有这位顾客' };
+    const changes = Object.entries({ areaCode, name, phone, email }).filter(([, text]) => text !== undefined);
+    receipts.change((all) => {
+      all[pin] = { ...all[pin], ...Object.fromEntries(changes) };
+    });
+    return { data: true };
+  },
+};

@@ -1,0 +1,160 @@
+import { type CartLine, type CartProduct, type CartSuit, type ManGift, productTypes } from '#/features/cart/records';
+import type { ServiceChange, UnusableGoods } from '#/features/checkout/records';
+import { cartOf, type KeptCart, type KeptLine } from '../data/carts';
+import { hindranceOf, isServiceGone, machinesOf, serviceOf } from '../data/cartsGoods';
+import { storeById } from '../data/company';
+import { type Goods, goodsBySku, PICTURES } from '../data/goods';
+import { isJustSoldOut, type Place, placeOf } from '../data/goodsInStore';
+import { isServedIn } from '../data/settleGoods';
+import type { KeptSettlement } from '../data/settlements';
+import { cartInfoOf } from './cartInfo';
+import { type PricedLine, placeOfCart, pricedLine, shortageOf } from './cartLine';
+
+/** Pieces of one sku in an order. */
+export interface OrderedGoods {
+  goods: Goods;
+  product: CartProduct;
+  /** Pieces, over all sets. */
+  num: number;
+}
+
+/** What an order will be made of: the ticked goods of the customer's cart that can go where they should. */
+export interface SettledCart {
+  cart: KeptCart;
+  place: Place;
+  info: ReturnType<typeof cartInfoOf>;
+  lines: PricedLine[];
+  ordered: OrderedGoods[];
+  /** Chosen gifts. */
+  gifts: ManGift[];
+  unusable: UnusableGoods[];
+  services: ServiceChange[];
+}
+
+const FRANCHISE = 10;
+
+/** Franchise stores settle the common cart in their own way, unless they have one. */
+function cartFor({ userPin, settleType }: KeptSettlement): KeptCart | undefined {
+  const cart = cartOf({ userPin, cartType: settleType });
+  return cart?.lines.length || settleType !== FRANCHISE ? cart : cartOf({ userPin, cartType: 0 });
+}
+
+const skusOf = (line: KeptLine, place: Place): Goods[] => {
+  const goods = goodsBySku(line.skuId);
+  if (line.itemType === 2) return (line.members ?? []).flatMap(({ skuId }) => goodsBySku(skuId) ?? []);
+  return goods ? [goods, ...(line.itemType === 4 ? machinesOf(goods, place) : [])] : [];
+};
+
+function unusableOf(line: KeptLine, goods: Goods): UnusableGoods {
+  const { skuId, name, picture } = goods;
+  return { skuId, type: 0, name, imgUrl: picture.slice(PICTURES.length), num: line.num };
+}
+
+/** A line without the services that nobody does there. */
+function served(line: KeptLine, place: Place, storeCity: number, changes: ServiceChange[]): KeptLine {
+  const keep = (part: Pick<KeptLine, 'skuId' | 'services'>) =>
+    part.services.filter(({ skuId }) => {
+      // The cart has shown that nobody is free for it.
+      if (isServiceGone(skuId)) return false;
+      if (isServedIn(place.cityId, storeCity, skuId)) return true;
+      const goods = goodsBySku(part.skuId);
+      const service = goods && serviceOf(goods, skuId);
+      const imgUrl = goods?.picture.slice(PICTURES.length);
+      changes.push({ skuId, name: service?.bsRn, num: line.num, imgUrl, serviceCategoryCode: service?.category });
+      return false;
+    });
+  const members = line.members?.map((member) => ({ ...member, services: keep(member) }));
+  return { ...line, services: keep(line), ...(members && { members }) };
+}
+
+const chosenGifts = (gifts: readonly ManGift[] | null | undefined): ManGift[] =>
+  (gifts ?? []).filter(({ giftSelectState }) => giftSelectState === 2);
+
+const plainLines = (lines: readonly CartLine[] | null | undefined): CartLine[] =>
+  (lines ?? []).flatMap((line) => (line.manSuit ? plainLines(line.manSuit.productInfoVOList) : [line]));
+
+/** Pieces by sku, those of sets too. */
+const orderedOf = (line: CartLine): OrderedGoods[] => {
+  const set = line.suit ?? line.vsSuit;
+  const products = line.product ? [line.product] : (set?.productSets ?? []);
+  return products.flatMap((product) => {
+    const goods = goodsBySku(product.skuId);
+    return goods ? [{ goods, product, num: product.num * (set?.num ?? 1) }] : [];
+  });
+};
+
+const WARRANTY = 'YB';
+
+/** Warranties are contracts of their own: the customer has to accept their terms. */
+const withTerms = (product: CartProduct): CartProduct => ({
+  ...product,
+  serviceSkuList: product.serviceSkuList?.map((service) =>
+    service.serviceCategoryCode === WARRANTY ? { ...service, serviceType: 1 } : service,
+  ),
+});
+
+const setWithTerms = (set: CartSuit): CartSuit => ({ ...set, productSets: set.productSets?.map(withTerms) });
+
+/** A line as settlements have it: only with the gifts that were chosen. */
+function settledLine(line: CartLine): CartLine {
+  if (line.productType === productTypes.manSuit && line.manSuit) {
+    const { productInfoVOList, manGifts } = line.manSuit;
+    return {
+      ...line,
+      manSuit: {
+        ...line.manSuit,
+        productInfoVOList: productInfoVOList?.map(settledLine),
+        manGifts: chosenGifts(manGifts),
+      },
+    };
+  }
+  const { product, suit, vsSuit } = line;
+  const selectedNewManGiftList = product?.manGiftList ?? [];
+  return {
+    ...line,
+    ...(product && { product: { ...withTerms(product), selectedNewManGiftList } as CartProduct }),
+    ...(suit && { suit: setWithTerms(suit) }),
+    ...(vsSuit && { vsSuit: setWithTerms(vsSuit) }),
+  };
+}
+
+export function settledCartOf(kept: KeptSettlement): SettledCart | undefined {
+  const whole = cartFor(kept);
+  if (!whole) return undefined;
+  const { shopId, locationId } = kept;
+  const place = placeOf({ shopId, cityId: locationId.split('-')[1] });
+  const cart: KeptCart = { ...whole, shopId, locationId, namesMerchants: true, lines: [] };
+  const home = placeOfCart(whole);
+  const unusable: UnusableGoods[] = [];
+  const services: ServiceChange[] = [];
+  const storeCity = Number(storeById(shopId)?.storeAddressCity ?? place.cityId);
+  for (const line of whole.lines.filter(({ isTicked }) => isTicked)) {
+    const skus = skusOf(line, place);
+    const hindered = skus.find((goods) => hindranceOf(goods, place));
+    const isShort = Boolean(shortageOf(line, place, line.num));
+    if (!hindered && !isShort) {
+      cart.lines.push(served(line, place, storeCity, services));
+      continue;
+    }
+    // What the cart has shown as gone is no news here.
+    const missing = hindered ?? skus[0];
+    if (missing && (!hindranceOf(missing, home) || isJustSoldOut(missing))) unusable.push(unusableOf(line, missing));
+  }
+  const info = cartInfoOf(cart);
+  const lines = cart.lines.flatMap((line) => pricedLine(line, cart, place) ?? []);
+  const productInfos = (info.productInfos ?? []).map(settledLine);
+  const flat = plainLines(productInfos);
+  const gifts = [
+    ...productInfos.flatMap(({ manSuit }) => manSuit?.manGifts ?? []),
+    ...flat.flatMap(({ product }) => product?.manGiftList ?? []),
+  ];
+  const ordered = flat.flatMap(orderedOf);
+  return { cart, place, info: { ...info, productInfos }, lines, ordered, gifts, unusable, services };
+}
+
+/** A negotiated price holds only within the limits of the region. */
+export const hasWrongPrice = ({ lines }: SettledCart): boolean =>
+  lines.some(({ kept, line: { product } }) => {
+    const isBelow = Number(kept.price) < Number(product?.lowPrice ?? 0);
+    return kept.price !== undefined && (isBelow || Number(kept.price) > Number(product?.highPrice ?? Infinity));
+  });

@@ -1,0 +1,46 @@
+import type { KeptSettlement } from '../data/settlements';
+import type { OrderedGoods, SettledCart } from './settleCart';
+
+export const cents = (sum: number): number => Math.round(sum * 100) / 100;
+
+/** What benefits are worked out from. */
+export interface Basis extends SettledCart {
+  kept: KeptSettlement;
+  /** The store's own goods with their services, after the cart's promotions. */
+  ownSum: number;
+  ownGoods: OrderedGoods[];
+}
+
+export function basisOf(kept: KeptSettlement, settled: SettledCart): Basis {
+  const { info, lines, ordered } = settled;
+  const ofMerchants = lines.filter(({ line }) => line.product?.skuType === 1).reduce((sum, line) => sum + line.sum, 0);
+  return {
+    ...settled,
+    kept,
+    ownSum: cents(Number(info.totalPrice) - ofMerchants),
+    ownGoods: ordered.filter(({ goods }) => !goods.isOfMerchant),
+  };
+}
+
+/** Takes benefits off a sum, one after the other, down to nothing. */
+export class Remainder {
+  constructor(public left: number) {}
+
+  /** Gives back how much it really took. */
+  take(amount: number): number {
+    const taken = cents(Math.max(0, Math.min(amount, this.left)));
+    this.left = cents(this.left - taken);
+    return taken;
+  }
+}
+
+/** The running month, as activities name it. */
+export function thisMonth(): { begin: string; end: string } {
+  const now = new Date();
+  const day = (date: Date) =>
+    `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`;
+  return {
+    begin: `${day(new Date(now.getFullYear(), now.getMonth(), 1))} 00:00:00`,
+    end: `${day(new Date(now.getFullYear(), now.getMonth() + 1, 0))} 23:59:59`,
+  };
+}

@@ -1,0 +1,226 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, it, test, vi } from 'vitest';
+import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
+import { KivToast } from '#/components/common/KivToast';
+import { Actions, type RouteTarget } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { CartInfo, CartLine, CartOwner } from '../records';
+import ProductCartView from './ProductCartView';
+import type { ProductCartProps } from './useCartScreen';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const Stack = createNativeStackNavigator();
+
+const lineOf = (id: string, more: object = {}): CartLine => ({
+  productType: 1,
+  product: { id, skuId: `1${id}`, name: `goods ${id}`, num: 1, checkType: 1, showPrice: 100, ...more },
+});
+/** Each customer has a cart of their own. */
+const cartOf = ({ userPin, cartType }: CartOwner, more: Partial<CartInfo> = {}) => ({
+  data: {
+    id: `${userPin}-${cartType}`,
+    selectedCount: 1,
+    productInfos: [lineOf(`of ${userPin}-${cartType}`)],
+    ...more,
+  },
+});
+
+function open(props: ProductCartProps = {}, answers: Fresh['answers'] = {}) {
+  const app = freshApp({ answers: { 'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner), ...answers } });
+  const payload = {
+    ...{ userInfo: { pin: 'guide' }, businessType: 'normal', currentCpin: 'anna' },
+    customerInfo: { pin: 'anna', mobile: '139****0001', nickname: 'Anna' },
+  };
+  app.dispatch({ type: 'Common/updateState', payload });
+  playRouter('Home', 'ProductCart');
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  const routes = [{ name: 'Home' }, { name: 'Cart', params: props }];
+  render(
+    <NavigationContainer ref={navigation} initialState={{ routes }}>
+      <Stack.Navigator>
+        <Stack.Screen name="Home">{() => null}</Stack.Screen>
+        <Stack.Screen name="Cart">
+          {({ route }) => <ProductCartView {...(route.params as ProductCartProps)} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const asked = (functionId: string) =>
+    app.calls.filter((call) => call.functionId === `app.cart.${functionId}`).map(({ params }) => params);
+  const go = (action: Parameters<typeof navigation.dispatch>[0]) => act(() => navigation.dispatch(action));
+  return { ...app, asked, go };
+}
+
+it('shows the prices that a message is about, and leaves the sale below its customer and cart', async () => {
+  const { go, getState } = open({}, { 'app.cart.getQueryCartNum': { data: { quantity: 1, cartId: '1' } } });
+  await screen.findByText('goods of anna-0');
+  const props = { pageRoute: 'ProductCart', messageCurrentCpin: 'ben' };
+  go({ type: 'PUSH', payload: { name: 'Cart', params: props } } as never);
+  // The page below is there as well, out of sight.
+  await screen.findAllByText('goods of ben-9');
+  expect(screen.queryAllByText('goods of anna-0')).toEqual([]);
+  expect(getState().Common).toMatchObject({ currentCpin: 'ben', isPublicPin: false });
+
+  go(CommonActions.goBack());
+  await screen.findByText('goods of anna-0');
+  expect(getState().Common).toMatchObject({ currentCpin: 'anna', customerInfo: { pin: 'anna' } });
+  go(CommonActions.goBack());
+  expect(getState().ProductCart.cartInfos).toEqual({});
+});
+
+it('loads a cart again at one press after a failure', async () => {
+  let isDown = true;
+  open({}, { 'app.cart.getCartInfo': (owner: CartOwner) => (isDown ? { success: false } : cartOf(owner)) });
+  await screen.findByText('重新加载');
+  isDown = false;
+  await press('重新加载');
+  await screen.findByText('goods of anna-0');
+});
+
+it('hands the region of the cart on when it closes', async () => {
+  const region = { locationId: '1-2-3', locationName: 'p-c-d' };
+  const { go, getState } = open({}, { 'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner, region) });
+  await screen.findByText('p c d');
+  go(CommonActions.goBack());
+  expect(getState().Common.regionalAddress).toMatchObject({ provinceId: '1', countyId: '3', townId: '', townName: '' });
+});
+
+const address = { addressId: '5', provinceId: 1, cityId: 2, countyId: 3, townId: 4, fullAddress: 'Lake Street 5' };
+
+test.each([
+  [true, 'Lake Street 5'],
+  [false, 'p c d'],
+])('an address that the cart takes (%s) is the one that shows and goes to the checkout', async (success, shown) => {
+  const region = { locationId: '1-2-3-4', locationName: 'p-c-d' };
+  const { asked, getState } = open(
+    {},
+    {
+      'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner, region),
+      'app.cart.changeAddress': (owner: CartOwner) => ({ ...cartOf(owner, region), success }),
+    },
+  );
+  await screen.findByText('goods of anna-0');
+  const opened: RouteTarget[] = [];
+  vi.spyOn(Actions, 'push').mockImplementation((target) => void opened.push(target));
+  await press('p c d');
+  const [list] = opened as unknown as Array<{ props: { changeCallBack: (chosen: typeof address) => Promise<void> } }>;
+  await act(async () => list?.props.changeCallBack(address));
+  expect(asked('changeAddress')).toMatchObject([{ userPin: 'anna', addressId: '5', locationId: '1-2-3-4' }]);
+  await screen.findByText(shown);
+  expect(getState().ProductCart.checkAddress?.addressId).toBe(success ? '5' : undefined);
+});
+
+it('closes what is open for a line that sells out meanwhile', async () => {
+  const goods = { availableDeliveryTypes: [0, 1], deliveryType: 0 };
+  const cart = { productInfos: [lineOf('1', goods)] };
+  const { dispatch } = open({}, { 'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner, cart) });
+  await press('到店自提');
+  await screen.findByText('切换配送方式');
+  const cartInfos = { ...cart, unusableProducts: [{ skuId: '11', type: 0 }] };
+  await act(async () => void (await dispatch({ type: 'ProductCart/SortCartInfos', cartInfos })));
+  expect(screen.queryByText('切换配送方式')).toBeNull();
+  await screen.findByText('暂不可售');
+});
+
+it('begins each line with its own delivery', async () => {
+  const goods = (deliveryType: number) => ({ availableDeliveryTypes: [0, 1], deliveryType });
+  const productInfos = [lineOf('1', goods(0)), lineOf('2', goods(1))];
+  const { asked } = open(
+    {},
+    {
+      'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner, { productInfos }),
+      'app.cart.changeSkuDelivery': (owner: CartOwner) => cartOf(owner, { productInfos }),
+    },
+  );
+  const chosen = () => screen.getByRole('radio', { checked: true }).textContent;
+  await press('到店自提');
+  fireEvent.click(screen.getByRole('radio', { name: '送货上门' }));
+  expect(chosen()).toBe('送货上门');
+  await press(screen.getByLabelText('关闭'));
+  await press('到店自提');
+  expect(chosen()).toBe('到店自提');
+  await press(screen.getByLabelText('关闭'));
+  await press('送货上门');
+  expect(chosen()).toBe('送货上门');
+  await press('确定');
+  expect(asked('changeSkuDelivery')).toMatchObject([{ skuDeliveryList: { skuId: '12', deliveryType: 1 } }]);
+});
+
+it('names the chosen one of several discounts on a sku', async () => {
+  const offer = { promotionType: 26, promotionSelectState: false };
+  const selectPromotionList = [
+    { ...offer, promotionId: '7', promotionShortInfo: 'second half price', promotionSelectState: true },
+    { ...offer, promotionId: '8', promotionShortInfo: 'three for two' },
+    { ...offer, promotionId: -300, promotionShortInfo: 'none' },
+    // The same id stands for no part in the sum promotions, too.
+    { ...offer, promotionId: -300, promotionType: 10, promotionSelectState: true },
+  ];
+  const productInfos = [lineOf('1', { selectPromotionList })];
+  const answer = (owner: CartOwner) => cartOf(owner, { productInfos });
+  const { asked } = open({}, { 'app.cart.getCartInfo': answer, 'app.cart.changePromotion': answer });
+  await press('单品');
+  fireEvent.click(await screen.findByText('three for two'));
+  await press('确定');
+  await press('单品');
+  fireEvent.click(screen.getByRole('checkbox', { name: '不参加活动' }));
+  await press('确定');
+  const sent = asked('changePromotion').flatMap((params) => params.cartChangePromotionProductRequestData);
+  expect(sent).toEqual([
+    { id: '1', productType: 1, unitPromotion: [800], promotionId: '8' },
+    { id: '1', productType: 1, unitPromotion: [-800] },
+  ]);
+});
+
+it('deletes what is ticked for it, and sends no ticks meanwhile', async () => {
+  const productInfos = [lineOf('1'), lineOf('2')];
+  const { asked } = open(
+    {},
+    {
+      'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner, { productInfos }),
+      'app.cart.deleteCart': (owner: CartOwner) => cartOf(owner, { productInfos: [lineOf('1')] }),
+    },
+  );
+  await screen.findByText('goods 2');
+  await press('编辑');
+  await press(screen.getByLabelText('goods 2'));
+  await press('删除 1');
+  await screen.findByText('删除已选的 1 件商品？');
+  await press(screen.getAllByText('删除').at(-1) as HTMLElement);
+  await vi.waitFor(() => expect(screen.queryByText('goods 2')).toBeNull());
+  const cartDeleteRequestData = { productIdList: ['2'], suitIdList: [], serveIdList: [], promotionRequestData: [] };
+  expect([asked('deleteCart'), asked('checkProduct')]).toMatchObject([[{ cartDeleteRequestData }], []]);
+});
+
+test.each([
+  ['F0', '', '请输入顾客姓名'],
+  ['F0', 'Anna 😀', '不支持表情和特殊字符，请修改'],
+  ['F0', 'Anna', undefined],
+  ['T4', undefined, '手机号不正确，请重新输入'],
+])('on tenant %s a cart parked for "%s" is answered with %s', async (tenant, name, refusal) => {
+  const said = vi.spyOn(KivToast, 'showString');
+  const { asked, getState } = open({}, { 'app.cart.addCartIntent': {} });
+  Global.identityInfo.currTenant = tenant;
+  await screen.findByText('goods of anna-0');
+  await press('挂单');
+  const field = screen.getByLabelText('顾客姓名');
+  if (name !== undefined) fireEvent.change(field, { target: { value: name } });
+  else expect(field).toHaveProperty('value', 'Anna');
+  await press('确定');
+  if (refusal) {
+    expect([said.mock.calls[0]?.[0], asked('addCartIntent')]).toEqual([refusal, []]);
+    return;
+  }
+  await vi.waitFor(() => expect(getState().ProductCart.manuallyHandingOrder).toBe(true));
+  const known = { customerPhone: '139****0001', customerPin: 'anna', cartId: 'anna-0', areaCode: '0086' };
+  expect(asked('addCartIntent')).toMatchObject([{ customerName: 'Anna', ...known }]);
+});

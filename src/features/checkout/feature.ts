@@ -1,0 +1,23 @@
+import { defineFeature, screen } from '#/shell/feature';
+import { orderCheck } from './model/checkoutModel';
+import { distribution } from './model/distributionModel';
+import { customersFilInOrders } from './model/fillInModel';
+
+const routes = {
+  OrderCheckout: screen(() => import('./page/OrderCheckoutView')),
+  // What these two show comes after an order: nobody slides back to the checkout that has made it.
+  CustomersFilInOrders: screen(() => import('./page/CustomersFilInOrdersView'), { slidePopEnabled: false }),
+  SubmitOrderResult: screen(() => import('./page/SubmitOrderResultView'), { slidePopEnabled: false }),
+};
+
+export const checkoutFeature = defineFeature({
+  name: 'checkout',
+  models: [orderCheck, distribution, customersFilInOrders],
+  routes,
+});
+
+declare module '#/shell/feature' {
+  interface FeatureRoutes {
+    checkout: typeof routes;
+  }
+}

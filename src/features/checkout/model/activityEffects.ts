@@ -1,0 +1,185 @@
+import { KivDialog } from '#/components/common/KivDialog';
+import { t } from '#/i18n/i18n';
+import type { Effects } from '#/shell/store';
+import type { DiscountActivity, TradeInInfo, TradeInSku } from '../benefitRecords';
+import type { SettleRequest } from '../records';
+import type { ThirdPayAnswer } from '../thirdPayRecords';
+import * as service from './checkoutService';
+import { operate, sayFailure, sayTip, settleParams } from './operate';
+import { refreshOrderCheck } from './settlementEffects';
+import {
+  checkThirdPay as check,
+  submitThirdPay as submit,
+  type ThirdPayCheck,
+  type ThirdPayChoice,
+} from './thirdPayService';
+
+/** The gateway has saved a choice: the settlement with it has to be loaded before anything is ordered. */
+function reload(params: SettleRequest, callBack: (() => void) | undefined, tools: Effects): Promise<void> {
+  tools.put({ type: 'orderCheck/setOutdated', isOutdated: true });
+  return refreshOrderCheck({ params, callBack }, tools);
+}
+
+interface Save<P> {
+  params: SettleRequest & P;
+  /** Runs once the new settlement is there. */
+  callBack?: () => void;
+  /** Runs in every case. */
+  finishCallback?: () => void;
+}
+
+interface DiscountChoice {
+  /** None takes the earlier choice back. */
+  selectedActInfoList?: readonly DiscountActivity[] | null;
+  /** One of `submitDiscountType`. */
+  type: number;
+}
+
+const INVALID_DISCOUNT = '2010482';
+const BUNDLE_DEAL = 1;
+
+/** Takes activities that turned out to be invalid off the list that they were chosen from. */
+function dropActivities({ selectedActInfoList, type }: DiscountChoice, { put, select }: Effects): void {
+  const refused = new Set(selectedActInfoList?.map(({ activityId }) => activityId));
+  const without = <A extends DiscountActivity>(list: readonly A[]) =>
+    list.filter((one) => !refused.has(one.activityId));
+  const { taoGouDiscountVo, variousMatesDiscount } = select((s) => s.orderCheck);
+  if (type === BUNDLE_DEAL) {
+    const actInfoList = without(taoGouDiscountVo?.actInfoList ?? []);
+    put({ type: 'orderCheck/setTaoGouDiscount', taoGouDiscountVo: { ...taoGouDiscountVo, actInfoList } });
+  } else {
+    put({ type: 'orderCheck/setVariousMatesDiscount', variousMatesDiscount: without(variousMatesDiscount) });
+  }
+}
+
+export const submitVariousMatesDiscount = (
+  { params, callBack, finishCallback }: Save<DiscountChoice>,
+  tools: Effects,
+): Promise<void> =>
+  operate({
+    tools,
+    finishCallback,
+    isSave: true,
+    noData: {},
+    call: () => service.submitVariousMatesDiscount(settleParams(params, tools)),
+    succeed: ({ tipsMsg }) => {
+      sayTip(tipsMsg);
+      return reload(params, callBack, tools);
+    },
+    fail: (answer) => {
+      if (String(answer.code) === INVALID_DISCOUNT) dropActivities(params, tools);
+      sayFailure(answer);
+    },
+  });
+
+const GOODS_UNAVAILABLE = '2010499';
+const TOO_MANY_TRADE_INS = '2010450';
+
+/** Without the choices for goods that can't take part any more. */
+const withoutGoods = (info: TradeInInfo, skuUuids: readonly string[]): TradeInInfo => ({
+  ...info,
+  tradeInActivitySkuVoList: info.tradeInActivitySkuVoList
+    ?.map((sku) => {
+      if (!skuUuids.includes(sku.skuUuid)) return sku;
+      return { ...sku, tradeInActivityVoList: sku.tradeInActivityVoList?.filter(({ selected }) => !selected) };
+    })
+    .filter((sku) => sku.tradeInActivityVoList?.length),
+});
+
+const withoutChoice = (info: TradeInInfo, availableTradeInNum: TradeInInfo['availableTradeInNum']): TradeInInfo => ({
+  ...info,
+  availableTradeInNum,
+  tradeInActivitySkuVoList: info.tradeInActivitySkuVoList?.map((sku) => ({
+    ...sku,
+    tradeInActivityVoList: sku.tradeInActivityVoList?.map((activity) => ({
+      ...activity,
+      selected: false,
+      ladderList: activity.ladderList?.map((ladder) => ({ ...ladder, selected: false })),
+    })),
+  })),
+});
+
+export const submitTradeIn = (
+  { params, callBack, finishCallback }: Save<{ selectedTradeInInfoVo?: readonly TradeInSku[] | null }>,
+  tools: Effects,
+): Promise<void> =>
+  operate({
+    tools,
+    finishCallback,
+    isSave: true,
+    noData: {},
+    call: () => service.submitTradeIn(settleParams(params, tools)),
+    succeed: () => reload(params, callBack, tools),
+    fail: (answer) => {
+      const info = tools.select((s) => s.orderCheck.tradeInInfoVo) ?? {};
+      const told = answer.data?.tradeInInfoVo;
+      const change = (tradeInInfoVo: TradeInInfo) => tools.put({ type: 'orderCheck/setTradeInInfoVo', tradeInInfoVo });
+      const code = String(answer.code);
+      if (code === GOODS_UNAVAILABLE) {
+        change(withoutGoods(info, told?.unAvailableSkuIdList ?? []));
+        KivDialog.showCommonOnlyConfirm({
+          title: t('invalidPrompt'),
+          content: answer.resCodeToMessage,
+          confirm: t('confirm'),
+          showCloseIcon: true,
+        });
+        return;
+      }
+      if (code === TOO_MANY_TRADE_INS) change(withoutChoice(info, told?.availableTradeInNum));
+      sayFailure(answer);
+    },
+  });
+
+/** What would come of a choice; the popup shows it. */
+export const checkThirdPay = (
+  { params, finishCallback }: { params: ThirdPayCheck; finishCallback?: () => void },
+  tools: Effects,
+): Promise<void> =>
+  operate({
+    tools,
+    finishCallback,
+    call: () => check(settleParams(params, tools)),
+    succeed: (thirdPayInfoVo) => tools.put({ type: 'orderCheck/setThirdPayInfoVo', thirdPayInfoVo }),
+  });
+
+const ONLY_ADULTS = 'SX071C';
+
+interface ThirdPaySave {
+  params: ThirdPayChoice;
+  /** Runs once the new settlement is there. */
+  callBack?: (answer: ThirdPayAnswer) => void;
+}
+
+/** Saves the activity of a way to pay. */
+export const submitThirdPay = ({ params, callBack }: ThirdPaySave, tools: Effects): Promise<void> =>
+  operate({
+    tools,
+    noData: {},
+    call: () => submit(settleParams(params, tools)),
+    succeed: (answer) => {
+      sayTip(answer.tipsMsg);
+      return reload(params, () => callBack?.(answer), tools);
+    },
+    fail: async ({ resCode, resCodeToMessage }) => {
+      void reload(params, undefined, tools);
+      if (resCode !== ONLY_ADULTS) {
+        const content = resCodeToMessage || t('systemErrorPleaseTryAgainLater');
+        KivDialog.showCommonOnlyConfirm({ title: t('tips'), content, confirm: t('confirm'), showCloseIcon: true });
+        return;
+      }
+      KivDialog.show({
+        titleText: t('tips'),
+        contentText: t('policyRequireAdultForThirdPay'),
+        confirmText: t('confirm'),
+        showCloseIcon: true,
+        onClose: KivDialog.hide,
+        onConfirm: async () => {
+          const again = { ...params, skipVertification: true };
+          await tools.put({ type: 'orderCheck/submitThirdPay', params: again, callBack });
+          // What the second attempt has to say stays.
+          if (KivDialog.viewKey === question) KivDialog.hide();
+        },
+      });
+      const question = KivDialog.viewKey;
+    },
+  });

@@ -1,0 +1,15 @@
+export { checkThirdPay, submitThirdPay, submitTradeIn, submitVariousMatesDiscount } from './activityEffects';
+export { changeAddress, saveReceiptByAddress } from './addressEffects';
+export * from './benefitEffects';
+export {
+  getQueryDeliveryInfo,
+  queryAllDeliveryInfo,
+  selectKivFactoryDirectVo,
+  selectKivLagerVo,
+  selectLagerVo,
+  selectSmallVoInfo,
+  submitSendTime,
+} from './deliveryEffects';
+export { clearOrder, getOrderCheck } from './loadEffects';
+export * from './orderEffects';
+export * from './settlementEffects';

@@ -1,0 +1,69 @@
+import { defineModel, later } from '#/shell/store';
+import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, DeliverySku } from '../deliveryRecords';
+
+/** The goods of one kind in the settlement of a sample. */
+interface SampleGoods extends DeliveryGoods {
+  superSkuVos?: ReadonlyArray<
+    Omit<DeliverySku, 'skuId' | 'skuType'> & { itemNum: string; type: number; selectedShipmentType?: number }
+  > | null;
+}
+
+/** The settlement of a sample or of clearance goods, as far as their delivery goes. */
+export interface SampleSettlement {
+  smallMediumVo?: SampleGoods | null;
+  largeAppliancesVo?: SampleGoods | null;
+  kivLargeAppliancesVo?: SampleGoods | null;
+  shipmentVos?: ReadonlyArray<{ shipmentType: number }> | null;
+  selectedSettleCalendarVos?: readonly ChosenDelivery[] | null;
+  tipsMsg?: Readonly<Record<string, string>> | null;
+}
+
+type SamplePlan = Pick<DeliveryPlan, 'smallMediumVO' | 'largeAppliancesVO' | 'kivLargeAppliancesVO'>;
+
+interface DistributionState extends Required<SamplePlan> {
+  /** The settlement, with its goods as the checkout has them. */
+  orderCheck: (SampleSettlement & SamplePlan & { shipmentTypeSet: readonly number[] }) | null;
+  /** The chosen delivery of each kind of goods. */
+  selectSmallVo: DeliveryGoods | null;
+  selectLagVo: DeliveryGoods | null;
+  selectKivLagVo: DeliveryGoods | null;
+}
+
+type State = DistributionState;
+const initial: State = {
+  orderCheck: null,
+  selectSmallVo: null,
+  selectLagVo: null,
+  selectKivLagVo: null,
+  smallMediumVO: {},
+  largeAppliancesVO: {},
+  kivLargeAppliancesVO: {},
+};
+
+/** How samples and clearance goods reach the customer. */
+export const distribution = defineModel({
+  namespace: 'Distribution',
+  state: initial,
+  effects: later(() => import('./distributionEffects')),
+  reducers: {
+    setSettlement: (
+      state: State,
+      { settlement, plan }: { settlement: NonNullable<State['orderCheck']>; plan: Required<SamplePlan> },
+    ): State => ({ ...state, ...plan, orderCheck: settlement }),
+    setSelectSmall: (state: State, { selectSmallVo }: Pick<State, 'selectSmallVo'>): State => ({
+      ...state,
+      selectSmallVo,
+    }),
+    setSelectLag: (state: State, { selectLagVo }: Pick<State, 'selectLagVo'>): State => ({ ...state, selectLagVo }),
+    setSelectKivLag: (state: State, { selectKivLagVo }: Pick<State, 'selectKivLagVo'>): State => ({
+      ...state,
+      selectKivLagVo,
+    }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    Distribution: typeof distribution;
+  }
+}

@@ -1,0 +1,73 @@
+import { handleQrCodeBusinessType, handleQrCodeType } from '#/features/customer/auth/codeTypes';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { request } from '#/net/request';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
+import type { Effects } from '#/shell/store';
+import { parseRecord } from '#/shell/utils/records';
+import { covered, sayFailure } from './operate';
+
+/** What the code tells the customer's phone. */
+export interface FillInContent {
+  ssChannel: 1;
+  /** 1: normal sale, 2: sample, 5: education sale, 10: clearance. */
+  ssType: number;
+  customerPin: string;
+  shopId: string;
+  /** Of the order that is to be completed. */
+  tempBillCode: string;
+  corvaneStoreId: '';
+  /** Of samples and clearance goods. */
+  sampleCode?: string | null;
+}
+
+interface FillInCode {
+  businessTypeCode: string;
+  /** `FillInContent`, as a rule as JSON text. */
+  content: string | FillInContent;
+  qrcodeType?: number;
+}
+
+const createMiniQrcode = (data: FillInCode) =>
+  request<{ qrCodeContent?: string; base64Image?: string }>({
+    sys: 'tarnGW',
+    url: 'app.qrcode.getWxMiniprogramQRCode',
+    method: 'POST',
+    data,
+  });
+
+interface CodeRequest {
+  payload: FillInCode;
+  /** Frees the caller's button. As long as the code shows, it stays locked, unless `jumpWithoutLock` is set. */
+  finishCallback?: () => void;
+  jumpWithoutLock?: boolean;
+}
+
+/** Shows the customer a code for an order. Over another page than the one that has asked, it doesn't open any more. */
+export async function createProvisionalMiniQrcode(
+  { payload, finishCallback, jumpWithoutLock = false }: CodeRequest,
+  { put }: Effects,
+): Promise<void> {
+  const pages = getCurrentRouteName().join();
+  let isShown = false;
+  try {
+    const params = handleQrCodeType(handleQrCodeBusinessType(payload, qrCodeBusinessTypeCodeEnum.PROVISIONALORDER));
+    const answer = await covered(() => createMiniQrcode(params));
+    const { qrCodeContent, base64Image } = answer.data ?? {};
+    if (getCurrentRouteName().join() !== pages) return;
+    if (!answer.success || !(qrCodeContent || base64Image)) {
+      sayFailure(answer);
+      return;
+    }
+    const miniQrcode = qrCodeContent
+      ? await KivNativeUtil.createQRCodeImage({ content: qrCodeContent, width: 240 })
+      : `data:image/png;base64,${base64Image}`;
+    put({ type: 'CustomersFilInOrders/setMiniQrcode', miniQrcode });
+    const { content } = payload;
+    const orderType = (typeof content === 'string' ? parseRecord<FillInContent>(content) : content)?.ssType;
+    Actions.push({ routeName: 'CustomersFilInOrders', props: { orderType } });
+    isShown = true;
+  } finally {
+    if (!isShown || jumpWithoutLock) finishCallback?.();
+  }
+}

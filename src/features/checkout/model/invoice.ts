@@ -1,0 +1,5 @@
+import type { InvoiceInfo } from '../records';
+
+/** An invoice as it goes out with the order: the masked number of an address is nobody's phone. */
+export const invoiceToSend = (invoice: InvoiceInfo): InvoiceInfo =>
+  invoice.taxPhone.includes('*') ? { ...invoice, taxPhone: '' } : invoice;

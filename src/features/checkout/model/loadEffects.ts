@@ -1,0 +1,123 @@
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { getAddress } from '#/features/customer/address/addressService';
+import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
+import type { ServiceResult } from '#/net/result';
+import { Actions } from '#/shell/Actions';
+import type { Effects } from '#/shell/store';
+import type { ChangedSettlement, SettleRequest, Shortage } from '../records';
+import * as service from './checkoutService';
+import { covered, sameCheckout, sayFailure, settleParams } from './operate';
+import { saveSettle } from './settlementEffects';
+import { shopAddressOf } from './shopAddress';
+
+/** What the page says of a settlement that can't be shown as it is. */
+export interface SettleCallbacks {
+  /** Some goods can't be sold, or a new address has changed services. */
+  callBack?: (shortage: Shortage) => void;
+  /** Nothing of the order can be sold. */
+  errorCallBack?: (answer: ServiceResult) => void;
+  /** Prices aren't right any more: they are for the cart to mend. */
+  changePriceErrorCallBack?: () => void;
+}
+
+const NOTHING_TO_SELL = ['80000101', '2010239'];
+const PRICE_ERROR = '2010241';
+
+/** A checkout that can't be settled closes, unless the page or the cart knows what to do. */
+export function refuseSettlement(answer: ServiceResult, callbacks: SettleCallbacks, beforeLeaving?: () => void): void {
+  const code = String(answer.code);
+  if (NOTHING_TO_SELL.includes(code)) {
+    callbacks.errorCallBack?.(answer);
+    return;
+  }
+  sayFailure(answer);
+  beforeLeaving?.();
+  if (code === PRICE_ERROR) callbacks.changePriceErrorCallBack?.();
+  else Actions.pop();
+}
+
+let clearing: Promise<unknown> = Promise.resolve();
+
+/** Closes a checkout, here at once and then at the gateway. */
+export async function clearOrder(
+  { params }: { params: Pick<SettleRequest, 'settleType'> },
+  tools: Effects,
+): Promise<void> {
+  const { put, select } = tools;
+  const userPin = select((s) => s.Common.currentCpin);
+  put({ type: 'orderCheck/initCheckInfo' });
+  put({ type: 'address/setUseAddress', address: {} });
+  if (!userPin) return;
+  const request = settleParams({ settleType: params.settleType, userPin }, tools);
+  clearing = Promise.all([clearing, service.clearOrder(request)]);
+  await clearing;
+}
+
+/** The public customer's addresses are strangers'. */
+async function addressBookOf(pin: string, { select }: Effects): Promise<AddressBook> {
+  if (select((s) => s.Common.isPublicPin)) return { addAddressPermission: true };
+  return (await getAddress({ pin })).data ?? {};
+}
+
+/** Says what can't be sold and what has changed. False when there is nothing to say. */
+export function tellShortage(settlement: ChangedSettlement, { callBack }: SettleCallbacks): boolean {
+  const { cartVO, serviceChangeList, changedServiceList } = settlement;
+  const shortage: Shortage = {
+    unusableProducts: cartVO?.unusableProducts ?? [],
+    serviceChangeList: serviceChangeList ?? changedServiceList ?? [],
+  };
+  const isShort = shortage.unusableProducts.length > 0 || shortage.serviceChangeList.length > 0;
+  if (isShort) callBack?.(shortage);
+  return isShort;
+}
+
+const isUsual = ({ addressDefault, effectiveFlag }: CustomerAddress) =>
+  addressDefault === true && effectiveFlag === true;
+
+interface Load extends SettleCallbacks {
+  params: SettleRequest;
+  /** The address that the cart goes to. */
+  cartAddress?: CustomerAddress | null;
+  /** The cart's region: province, city, county and town, joined by "-". */
+  productCartLocationId?: string;
+  /** The goods go to another region than the cart's. */
+  showDialogCallBack?: (addresses: readonly CustomerAddress[]) => void;
+  /** Asks for the days of delivery, too. */
+  updateDeliveryInfo?: boolean;
+}
+
+/** Opens a checkout: finds the address and settles the customer's cart. */
+export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
+  const { put, select } = tools;
+  const { params, cartAddress, productCartLocationId, updateDeliveryInfo } = load;
+  put({ type: 'orderCheck/initCheckInfo' });
+  const isOpen = sameCheckout(tools);
+
+  const [answer, locationId] = await covered(async () => {
+    const [book] = await Promise.all([addressBookOf(params.userPin, tools), clearing]);
+    if (!isOpen()) return [];
+    const userAddressList = book.addressList ?? [];
+    const addAddressPermission = book.addAddressPermission ?? false;
+    put({ type: 'orderCheck/setAddressBook', addAddressPermission, userAddressList });
+    const address = cartAddress ?? userAddressList.find(isUsual) ?? null;
+    put({ type: 'orderCheck/setDestination', address, isUseDefault: !cartAddress && address !== null });
+    if (address) put({ type: 'address/setUseAddress', address });
+    const addressVO = address ?? shopAddressOf(select((s) => s.Common.shopInfo));
+    const location = handleLocationId(addressVO);
+    const request = settleParams({ ...params, locationId: location, addressVO }, tools);
+    return [await service.getOrderCheck(request), location] as const;
+  });
+  if (!answer || !isOpen()) return;
+  if (!answer.success || !answer.data) return refuseSettlement(answer, load);
+
+  await saveSettle({ data: answer.data }, tools);
+  if (updateDeliveryInfo) void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId });
+  if (tellShortage(answer.data, load)) return;
+  const isOtherRegion = productCartLocationId && productCartLocationId !== locationId;
+  if (isOtherRegion && !select((s) => s.orderCheck.isUseShopAddress)) {
+    void put({
+      type: 'address/getNewAddress',
+      callBack: (addresses) => isOpen() && load.showDialogCallBack?.(addresses),
+    });
+  }
+}

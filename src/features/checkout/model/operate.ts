@@ -1,0 +1,85 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
+import { handleSettleParmasByIdentity } from '#/features/session/identity/identityRules';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import type { Effects } from '#/shell/store';
+
+/** A request as the kind of sale and the chosen identity want it. */
+export const settleParams = <P extends object>(params: P, { select }: Effects) =>
+  handleSettleParmasByIdentity(
+    handleSettleParmasBySmartComfort(
+      params,
+      select((s) => s.Common.salesScene),
+    ),
+  );
+
+export const sayFailure = ({ resCodeToMessage }: Pick<ServiceResult, 'resCodeToMessage'>): void =>
+  toast(resCodeToMessage || t('systemErrorPleaseTryAgainLater'));
+
+/** Says the first of the texts that came with an answer. */
+export function sayTip(tipsMsg: Readonly<Record<string, string>> | null | undefined): void {
+  const [tip] = Object.values(tipsMsg ?? {});
+  if (tip) toast(tip);
+}
+
+const underWay = new Set<Promise<unknown>>();
+
+/** Covers the screen until all work that was begun under it has ended. */
+export async function covered<T>(work: () => Promise<T>): Promise<T> {
+  if (!underWay.size) KivLoading.show({ preventPress: true });
+  const running = work();
+  underWay.add(running);
+  try {
+    return await running;
+  } finally {
+    underWay.delete(running);
+    if (!underWay.size) KivLoading.hide();
+  }
+}
+
+/** Resolves once nothing that has to do with the settlement is under way. */
+export async function allDone(): Promise<void> {
+  while (underWay.size) await Promise.allSettled(underWay);
+}
+
+/** Tells whether the checkout that is open now is still open. */
+export function sameCheckout({ select }: Effects): () => boolean {
+  const visit = select((s) => s.orderCheck.visit);
+  return () => select((s) => s.orderCheck.visit) === visit;
+}
+
+interface Operation<T> {
+  call: () => Promise<ServiceResult<T>>;
+  tools: Effects;
+  succeed: (data: T) => unknown;
+  /** Says what went wrong, unless told otherwise. */
+  fail?: (answer: ServiceResult<T>) => unknown;
+  /** Stands for the data of an answer that has none. Without it, such an answer counts as a failure. */
+  noData?: T;
+  /** It changes the settlement: when its answer is lost, nobody knows what an order would cost. */
+  isSave?: boolean;
+  /** Runs in every case. */
+  finishCallback?: () => void;
+}
+
+/** Does one thing while the user waits. An answer for a checkout that has closed changes nothing. */
+export async function operate<T>(operation: Operation<T>): Promise<void> {
+  const { call, tools, succeed, fail = sayFailure, noData, isSave, finishCallback } = operation;
+  const isOpen = sameCheckout(tools);
+  try {
+    const answer = await covered(call);
+    if (!isOpen()) return;
+    const data = answer.data ?? noData;
+    if (answer.success && data) {
+      await succeed(data);
+      return;
+    }
+    if (isSave && (answer.success || hasNoAnswer(answer)))
+      tools.put({ type: 'orderCheck/setOutdated', isOutdated: true });
+    await fail(answer);
+  } finally {
+    finishCallback?.();
+  }
+}

@@ -1,0 +1,48 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer } from '#/net/result';
+import type { Effects } from '#/shell/store';
+import type { SubmittedOrder } from '../records';
+import * as service from './checkoutService';
+import { operate, sayFailure } from './operate';
+
+interface Submission {
+  params: { orderCode: string; useVirtualAsset: 0 | 1 };
+  callBack?: (useVirtualAsset: 0 | 1, order: SubmittedOrder) => void;
+  /** Without an answer, the order may have been submitted all the same. */
+  failedCallBack?: (isAnswerLost: boolean) => void;
+}
+
+/** Sends an order on its way to payment. */
+export async function submitProvisionalOrder(submission: Submission, tools: Effects): Promise<void> {
+  const { params, callBack, failedCallBack } = submission;
+  await operate({
+    tools,
+    call: () => service.provisionalOrderSubmit(params),
+    succeed: (order) => callBack?.(params.useVirtualAsset, order),
+    fail: (answer) => {
+      failedCallBack?.(hasNoAnswer(answer));
+      sayFailure(answer);
+    },
+  });
+}
+
+/** The agreement that customers accept before they order a service. */
+export async function getValidAgreement(
+  { callBack }: { callBack?: (isValid: true) => void },
+  tools: Effects,
+): Promise<void> {
+  await operate({
+    tools,
+    call: service.getValidAgreementInfo,
+    noData: { version: '' },
+    succeed: (validAgreement) => {
+      if (!validAgreement.version) {
+        toast(t('contactCobbleOperation'));
+        return;
+      }
+      tools.put({ type: 'orderCheck/setValidAgreement', validAgreement });
+      callBack?.(true);
+    },
+  });
+}

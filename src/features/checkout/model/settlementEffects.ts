@@ -1,0 +1,85 @@
+import { toast } from '#/components/common/KivToast';
+import { unwrapSettleResponseData } from '#/features/cart/merchant/settleGroups';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { t } from '#/i18n/i18n';
+import { AppLog } from '#/shell/log';
+import type { Effects } from '#/shell/store';
+import { timeFormat } from '#/shell/time';
+import type { Settlement, SettleRequest } from '../records';
+import type { MainActivity } from '../thirdPayRecords';
+import * as service from './checkoutService';
+import { allDone, operate, sameCheckout, sayTip, settleParams } from './operate';
+import { chosenActivity, demandsOf, fieldsOf } from './settlementFields';
+
+type Activities = readonly MainActivity[] | null | undefined;
+
+function logActivity(activities: Activities): void {
+  const time = timeFormat(Date.now(), 'YYYY-MM-DD HH:mm:ss.SSS');
+  const chosen = JSON.stringify(chosenActivity(activities));
+  AppLog.i('操作事件：更新实名认证相关信息', `选中的三方活动:${chosen} 操作时间：${time}`);
+}
+
+/** What the chosen way to pay demands of the invoice. */
+export async function updateMainActInfo(
+  { availableMainActivityVoList = [] }: { availableMainActivityVoList?: Activities },
+  { put }: Effects,
+): Promise<void> {
+  put({ type: 'orderCheck/setInvoiceDemands', demands: demandsOf(availableMainActivityVoList) });
+  logActivity(availableMainActivityVoList);
+}
+
+/** Shows a new settlement. */
+export async function saveSettle({ data }: { data: Settlement }, { put, select }: Effects): Promise<void> {
+  const settlement = unwrapSettleResponseData(data) ?? data;
+  put({
+    type: 'orderCheck/setSettlement',
+    fields: fieldsOf(
+      settlement,
+      select((s) => s.orderCheck),
+    ),
+  });
+  logActivity(settlement.thirdPayInfoVo?.availableMainActivityVoList);
+  sayTip(settlement.tipsMsg);
+}
+
+interface Reload {
+  params: SettleRequest;
+  callBack?: () => void;
+}
+
+let newestReload: symbol | undefined;
+
+/** Settles the cart again. Only then does the sum include what was saved elsewhere. */
+export async function refreshOrderCheck({ params, callBack }: Reload, tools: Effects): Promise<void> {
+  const { settleType, userPin, userLevel, shopId, flagInfo, shopAddressVO } = params;
+  const address = tools.select((s) => s.orderCheck.checkAddress);
+  const locationId = params.locationId ?? (address ? handleLocationId(address) : undefined);
+  const addressVO = params.addressVO ?? address;
+  const request = { settleType, userPin, userLevel, shopId, locationId, flagInfo, shopAddressVO, addressVO };
+  const own = Symbol('reload');
+  newestReload = own;
+  await operate({
+    tools,
+    isSave: true,
+    call: () => service.getOrderCheck(settleParams(request, tools)),
+    succeed: async (data) => {
+      if (newestReload !== own) return;
+      await saveSettle({ data }, tools);
+      callBack?.();
+    },
+  });
+}
+
+/**
+ * Whether an order can be made of the settlement that shows. When the gateway has a newer one,
+ * that is loaded first, so that nobody orders for a sum that they haven't seen.
+ */
+export async function isSettled({ params }: { params: SettleRequest }, tools: Effects): Promise<boolean> {
+  const isOpen = sameCheckout(tools);
+  await allDone();
+  const { orderCheck, isOutdated } = tools.select((s) => s.orderCheck);
+  if (!isOpen() || (orderCheck && !isOutdated)) return isOpen();
+  await refreshOrderCheck({ params }, tools);
+  if (isOpen() && !tools.select((s) => s.orderCheck.isOutdated)) toast(t('settlementRenewed'), 3000);
+  return false;
+}

@@ -1,0 +1,16 @@
+import { createContext, useContext } from 'react';
+import type { CheckoutChoices } from './useChoices';
+
+/** What the parts of the page need to know of it. */
+export interface CheckoutPage extends CheckoutChoices {
+  /** One of `orderTypeEnum`. */
+  settleType: number;
+}
+
+export const CheckoutContext = createContext<CheckoutPage | undefined>(undefined);
+
+export function useCheckoutPage(): CheckoutPage {
+  const page = useContext(CheckoutContext);
+  if (!page) throw new Error('outside the checkout page');
+  return page;
+}

@@ -1,0 +1,88 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { toast } from '#/components/common/KivToast';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { tipIcon } from '#/components/images/orderCheckout';
+import { t } from '#/i18n/i18n';
+import { getStore } from '#/shell/store';
+
+/** Nothing that depends on the region is chosen before the region. */
+export function withAddress(open: () => void): void {
+  if (getStore().getState().orderCheck.checkAddress) open();
+  else toast(t('selectDeliveryAddressFirst'), 3000);
+}
+
+interface Props {
+  label: string;
+  /** What is chosen. */
+  value?: string;
+  /** Stands there while nothing is. */
+  hint?: string;
+  /** Why there is nothing to choose. */
+  note?: string;
+  /** An arrow shows that it opens something. */
+  onPress?: () => void;
+  /** In place of a value. */
+  right?: ReactNode;
+  /** Below the row. */
+  children?: ReactNode;
+}
+
+/** One thing to know or to choose about the order. */
+export function FloorRow({ label, value, hint, note, onPress, right, children }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const content = (
+    <>
+      <Text style={s.fontTitle16}>{label}</Text>
+      <View style={s.right}>
+        {note && <Picture source={tipIcon} size={14} />}
+        {right ?? (
+          <Text style={[s.value, !value && (note ? s.note : s.hint)]} numberOfLines={2}>
+            {value || note || hint}
+          </Text>
+        )}
+        {onPress && <Picture source={ChevronRight} size={16} color={colors.text3} />}
+      </View>
+    </>
+  );
+  return (
+    <View>
+      {onPress ? (
+        <KivTouchableOpacity
+          role="button"
+          aria-label={[label, value || note || hint].filter(Boolean).join(' ')}
+          timeOut={500}
+          style={s.line}
+          onPress={onPress}
+        >
+          {content}
+        </KivTouchableOpacity>
+      ) : (
+        <View style={s.line}>{content}</View>
+      )}
+      {children}
+      <View style={s.divider} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  line: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 12,
+    backgroundColor: c.card,
+  },
+  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+  value: { flexShrink: 1, fontSize: 16, lineHeight: 22, textAlign: 'right', color: c.text },
+  hint: { color: c.text2 },
+  note: { fontSize: 14, lineHeight: 20, color: c.attentionText },
+  divider: { height: 1, marginLeft: 12, backgroundColor: c.line },
+}));

@@ -1,0 +1,20 @@
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { useSelect } from '#/shell/store';
+import { type Amount, numberFixTwoWithZero } from '#/shell/utils/amounts';
+import { FloorRow } from './FloorRow';
+
+export const money = (amount: Amount): string => getCurrencySymbolByTenant() + numberFixTwoWithZero(amount);
+
+/** What the goods and their way to the customer cost. */
+export function SumFloor() {
+  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const promotions = settlement?.totalPromotionPrice;
+  return (
+    <>
+      <FloorRow label={t('goodsAmount')} value={money(settlement?.totalPrice)} />
+      {Number(promotions) > 0 && <FloorRow label={t('promotionAmount')} value={`-${money(promotions)}`} />}
+      <FloorRow label={t('freight')} value={money(settlement?.totalFreight)} />
+    </>
+  );
+}

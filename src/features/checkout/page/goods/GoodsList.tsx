@@ -1,0 +1,96 @@
+import { Fragment, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import type { SettleLine } from '#/features/cart/merchant/records';
+import { RedTag } from '#/features/cart/page/RedTag';
+import { type AttachedGoods, type CartManSuit, type CartSuit, productTypes } from '#/features/cart/records';
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { GoodsRow } from './GoodsRow';
+import { SubRows } from './SubRows';
+
+/** The goods that are settled. They are only shown: the cart is the place to change them. */
+export function GoodsList({ lines }: { lines?: readonly SettleLine[] | null }) {
+  const s = useStyles();
+  return lines?.map((line, place) => {
+    const content = contentOf(line);
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: lines have no key of their own, and never change places
+      <Fragment key={place}>
+        {place > 0 && content && <View style={s.divider} />}
+        {content}
+      </Fragment>
+    );
+  });
+}
+
+function contentOf({ productType, product, suit, manSuit, vsSuit }: SettleLine): ReactNode {
+  if (productType === productTypes.product) return product && <GoodsRow product={product} />;
+  if (productType === productTypes.manSuit) return manSuit && <PromotionGroup group={manSuit} />;
+  const set = { [productTypes.suit]: suit, [productTypes.virtualSuit]: vsSuit }[productType ?? 0];
+  return set ? <GoodsSet set={set} /> : null;
+}
+
+interface Group extends CartManSuit {
+  /** Gifts that always come with it. */
+  mustGiftList?: readonly AttachedGoods[] | null;
+}
+
+/** Goods that count together for a promotion, and its gifts. */
+function PromotionGroup({ group }: { group: Group }) {
+  const s = useStyles();
+  const gifts = (list?: readonly AttachedGoods[] | null) =>
+    Boolean(list?.length) && (
+      <View style={s.gifts}>
+        <SubRows gifts={list} />
+      </View>
+    );
+  return (
+    <View>
+      <GoodsList lines={group.productInfoVOList} />
+      {gifts(group.manGifts)}
+      {gifts(group.mustGiftList)}
+    </View>
+  );
+}
+
+/** Goods with one price for all. */
+function GoodsSet({ set }: { set: CartSuit }) {
+  const s = useStyles();
+  const products = set.productSets ?? [];
+  const pieces = products.reduce((sum, { num }) => sum + num, 0);
+  return (
+    <View>
+      <View style={s.head}>
+        <RedTag text={t('set')} />
+        <Text numberOfLines={1} style={[s.fontTitle16, s.fontMedium, s.flex1]}>
+          {set.name}
+        </Text>
+      </View>
+      {products.map((product) => (
+        <GoodsRow key={product.id ?? product.skuId} product={product} isOfSet />
+      ))}
+      <View style={s.foot}>
+        <Text style={s.fontSubtitle14}>{pieces + t('piecesSetsX') + set.num + t('setDes')}</Text>
+        <Text style={s.fontRed14}>
+          {t('setPriceDes')}
+          <Text style={s.fontBold}>{`${getCurrencySymbolByTenant()}${set.landedprice ?? ''}`}</Text>
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  divider: { height: 1, marginLeft: 96, backgroundColor: c.line },
+  gifts: { gap: 8, paddingLeft: 96, paddingRight: 12, paddingBottom: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingTop: 12 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: 12,
+    paddingHorizontal: 12,
+    paddingBottom: 12,
+  },
+}));

@@ -1,0 +1,86 @@
+import { Text, View } from 'react-native';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import { PreOccupyTag } from '#/features/product/parts/PreOccupyTag';
+import { isPreOccupyEnabledByTenant } from '#/features/product/tenant/detailTenant';
+import { t } from '#/i18n/i18n';
+import { VexaImage } from '#/kit/VexaImage';
+import { useSelect } from '#/shell/store';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { StoreReduceTag } from '../floors/StoreReduceTag';
+import { RemodelToggle } from './RemodelToggle';
+import type { SettledProduct } from './records';
+import { SubRows } from './SubRows';
+
+const FOR_BUILDERS = 1;
+
+interface Props {
+  product: SettledProduct;
+  /** One of several goods sold as a set, which has its own price and promotions. */
+  isOfSet?: boolean;
+}
+
+/** One sku of the order, with what comes with it. */
+export function GoodsRow({ product, isOfSet }: Props) {
+  const s = useStyles();
+  const { skuId = '', name, imgUrl, attribute, showPrice, num, tagMap, wxjqsp, serviceSkuList } = product;
+  const imgPrefix = useSelect((state) => state.orderCheck.orderCheck?.cartVO?.imgPrefix ?? '');
+  const supportReduce = useSelect((state) => state.orderCheck.orderCheck?.skuInfoMap?.[skuId]?.supportReduce);
+  const gifts = [...(product.giftList ?? []), ...((!isOfSet && product.selectedNewManGiftList) || [])];
+  const isPreOccupied = isPreOccupyEnabledByTenant() && tagMap?.preOccupy !== undefined;
+  return (
+    <View style={s.goods}>
+      <View style={s.frame}>
+        {imgUrl && <VexaImage source={{ uri: imgPrefix + imgUrl }} resizeMode="contain" style={s.picture} />}
+      </View>
+      <View style={s.texts}>
+        <Text numberOfLines={2} style={s.name}>
+          {name}
+        </Text>
+        {Boolean(attribute) && (
+          <Text numberOfLines={1} style={s.fontSubtitle12}>
+            {attribute}
+          </Text>
+        )}
+        <View style={s.marks}>
+          <Text style={s.fontSubtitle12}>{t('itemCode') + skuId}</Text>
+          {!isOfSet && <StoreReduceTag supportReduce={supportReduce} />}
+          {isPreOccupied && <PreOccupyTag type="small" />}
+          {wxjqsp === FOR_BUILDERS && <Text style={s.plainTag}>{t('prototypeProduct')}</Text>}
+        </View>
+        <View style={s.sum}>
+          <Price amount={numberFixTwo(showPrice)} />
+          <Text style={s.fontSubtitle14}>{`x ${num}`}</Text>
+        </View>
+        <RemodelToggle skuId={skuId} />
+        <SubRows services={serviceSkuList} gifts={gifts} />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  goods: { flexDirection: 'row', gap: 12, padding: 12 },
+  frame: {
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: c.field,
+  },
+  picture: { width: 64, height: 64 },
+  texts: { flex: 1, gap: 4 },
+  name: { fontSize: 16, lineHeight: 22, color: c.text },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  plainTag: {
+    height: 18,
+    paddingHorizontal: 4,
+    fontSize: 12,
+    lineHeight: 18,
+    borderRadius: 2,
+    color: c.text2,
+    backgroundColor: c.field,
+  },
+  sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+}));

@@ -1,0 +1,185 @@
+import { useRef, useState } from 'react';
+import { KivDialog } from '#/components/common/KivDialog';
+import { toast } from '#/components/common/KivToast';
+import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
+import { canUseVirtualAsset } from '#/features/cart/settle/orderTypes';
+import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
+import { t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
+import { KivLog } from '#/shell/log';
+import { dispatch, getStore } from '#/shell/store';
+import { submitOrder } from '../../model/checkoutService';
+import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
+import { covered, sayFailure } from '../../model/operate';
+import type { CreatedOrder, OrderRequest } from '../../records';
+import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPrompt';
+import { productsOf } from '../goods/records';
+import { invoiceTypeConfig, invoiceTypeOf } from '../invoiceRules';
+import { logOperation } from '../logOperation';
+import { sendTypeOf, sendTypes } from '../sale';
+import type { CheckoutScreen } from '../useCheckoutScreen';
+import type { CheckoutChoices } from '../useChoices';
+import { continueWith, showFailure, showTransfer } from './afterOrder';
+import { isRecycleOffered, orderRequestOf } from './orderRequest';
+
+const state = () => getStore().getState();
+
+/** What staff have to answer before the order is made. */
+export type SubmitPrompt = { name: 'outbound'; text: string } | { name: 'agreement' } | { name: 'drone' };
+
+const SERVICE_EXPIRED = ['80019', '2010246'];
+const TOLD_IN_DIALOG = ['2010465', '2010466'];
+/** Of a service that customers have to accept terms for. */
+const WITH_AGREEMENT = 1;
+
+/** From the press on the button to a submitted order. */
+export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
+  const { alone, request, settleType, from, isOrdering } = screen;
+  const [prompt, setPrompt] = useState<SubmitPrompt>();
+  /** The order is under way: whatever is pressed here afterwards comes too late. */
+  const isThrough = useRef(false);
+  /** Made already, while what comes after it has failed. */
+  const made = useRef<{ from: string; order: CreatedOrder }>(undefined);
+
+  async function isQuickSaleReady(): Promise<boolean> {
+    const { Common, SmartComfortHome, orderCheck } = state();
+    if (Common.salesScene !== 'quickSales') return true;
+    const services = orderCheck.orderCheck?.cartResDTO?.serviceProductInfos ?? [];
+    if (services.some(({ price }) => !Number(price))) {
+      toast(t('productWithoutPriceTips'), 3000);
+      return false;
+    }
+    const { batchCode } = SmartComfortHome.smartQuickPayInfo;
+    const params = { ...orderCheck.checkAddress, batchCode };
+    return (await dispatch({ type: 'SmartComfortHome/checkBatch', params })) === true;
+  }
+
+  async function check(): Promise<void> {
+    const { Common, PowerInfo, orderCheck } = state();
+    const { businessType, userInfo } = Common;
+    const sale = { businessType, from, powerInfoList: PowerInfo.powerInfoList, accountType: userInfo.accountType };
+    if (!checkSettlementSubmitPermission(sale)) return toast(t('noPermission'), 1500);
+    const { visit } = orderCheck;
+    if (!(await isQuickSaleReady()) || state().orderCheck.visit !== visit) return undefined;
+    if (!(await dispatch({ type: 'orderCheck/isSettled', params: request() }))) return undefined;
+    const { skuBasicSpecialMap, autoOutboundSwitch } = state().orderCheck.orderCheck ?? {};
+    const text = getCheckoutSubmitSerializedPromptByTenant(skuBasicSpecialMap, autoOutboundSwitch);
+    if (text) return setPrompt({ name: 'outbound', text });
+    return continueSubmitCheck();
+  }
+
+  async function continueSubmitCheck(agreement?: string): Promise<void> {
+    const { orderCheck: settlement, checkAddress, invoiceInfo, visit } = state().orderCheck;
+    if (!settlement) return undefined;
+    if (!checkAddress && sendTypeOf(settlement) !== sendTypes.pickUp)
+      return toast(t('selectDeliveryAddressFirst'), 3000);
+    const { recycleFlag, isTermsAgreed, thirdPayConfigs } = choices;
+    if (isRecycleOffered(settlement) && recycleFlag === 1 && !isTermsAgreed) return toast(t('agreeRecycleTermsFirst'));
+    if (
+      !state().Common.isPublicPin &&
+      !invoiceTypeConfig(settlement, thirdPayConfigs).includes(invoiceTypeOf(invoiceInfo))
+    ) {
+      toast(t('invoiceNotAllowed'), 3000);
+      return openInvoice();
+    }
+    const services = productsOf(settlement.cartVO?.productInfos).flatMap(({ serviceSkuList }) => serviceSkuList ?? []);
+    const needsAgreement = services.some((one) => (one as { serviceType?: number }).serviceType === WITH_AGREEMENT);
+    if (needsAgreement && !agreement) {
+      const callBack = () => setPrompt({ name: 'agreement' });
+      await dispatch({ type: 'orderCheck/getValidAgreement', callBack });
+      return undefined;
+    }
+    isOrdering.current = true;
+    try {
+      const order = await make(orderRequestOf(request(), settlement, choices, agreement));
+      if (order && state().orderCheck.visit === visit) await send(order);
+    } finally {
+      isOrdering.current = false;
+    }
+    return undefined;
+  }
+
+  async function make(params: OrderRequest): Promise<CreatedOrder | undefined> {
+    const content = JSON.stringify(params);
+    if (made.current?.from === content) return made.current.order;
+    logOperation('提交订单');
+    KivLog.i('OrderCheckoutView', `提交订单：${params.settleId}`);
+    const answer = await covered(() => submitOrder(params));
+    if (answer.success && answer.data?.orderCode) {
+      made.current = { from: content, order: answer.data };
+      return answer.data;
+    }
+    refuse(answer);
+    return undefined;
+  }
+
+  function refuse(answer: ServiceResult): void {
+    const code = String(answer.code);
+    // What was refused may have changed: the next attempt looks first.
+    if (!answer.error) dispatch({ type: 'orderCheck/setOutdated', isOutdated: true });
+    if (answer.resCode === DRONE_REGULATION_RES_CODE && isDroneRegulationEnabledByTenant())
+      setPrompt({ name: 'drone' });
+    else if (SERVICE_EXPIRED.includes(code)) toast(t('serviceProductExpired'), 3000);
+    else if (TOLD_IN_DIALOG.includes(code))
+      KivDialog.showCommonOnlyConfirm({
+        title: t('tips'),
+        content: answer.resCodeToMessage || t('systemErrorPleaseTryAgainLater'),
+        confirm: t('confirm'),
+        showCloseIcon: true,
+      });
+    else sayFailure(answer);
+  }
+
+  /** Customers with assets of their own complete the order on their phone; all others pay here. */
+  async function send(order: CreatedOrder): Promise<void> {
+    const { Common, orderCheck } = state();
+    const isOwnSale = !Common.salesScene && !Common.isPublicPin && !choices.isCorporateTransfer;
+    isThrough.current = true;
+    if (!isOwnSale || !canUseVirtualAsset.includes(settleType) || shouldDisableVirtualAsset(orderCheck.orderCheck))
+      return submitProvisionalOrder(order);
+    const content = JSON.stringify({
+      ssChannel: 1,
+      ssType: settleType === 4 ? 5 : 1,
+      customerPin: Common.currentCpin,
+      shopId: String(Common.userInfo.shopId ?? ''),
+      tempBillCode: order.orderCode,
+      corvaneStoreId: '',
+    });
+    await dispatch({
+      type: 'CustomersFilInOrders/createProvisionalMiniQrcode',
+      payload: { businessTypeCode: '2', content },
+      finishCallback: () => {
+        isThrough.current = false;
+      },
+    });
+    return undefined;
+  }
+
+  async function submitProvisionalOrder({ orderCode }: CreatedOrder): Promise<void> {
+    const settlement = state().orderCheck.orderCheck;
+    await dispatch({
+      type: 'orderCheck/submitProvisionalOrder',
+      params: { orderCode, useVirtualAsset: 0 },
+      callBack: (_, order) => (choices.isCorporateTransfer ? showTransfer(order) : continueWith(order, settlement)),
+      failedCallBack: showFailure,
+    });
+  }
+
+  const unlessThrough = (work: () => Promise<void>) => () => {
+    setPrompt(undefined);
+    return alone(async () => {
+      if (!isThrough.current) await work();
+    });
+  };
+
+  return {
+    prompt,
+    hidePrompt: () => setPrompt(undefined),
+    onSubmitCheck: unlessThrough(check),
+    /** The prompt about the stock was confirmed. */
+    confirmOutbound: unlessThrough(() => continueSubmitCheck()),
+    acceptAgreement: (version?: string) => unlessThrough(() => continueSubmitCheck(version))(),
+  };
+}
+
+export type Submit = ReturnType<typeof useSubmit>;

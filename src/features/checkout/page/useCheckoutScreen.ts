@@ -1,0 +1,176 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { regionOfCart, storeLocation } from '#/features/cart/page/cartRegion';
+import type { UnusableProduct } from '#/features/cart/records';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import type { CustomerAddress } from '#/features/customer/address/records';
+import { openPage } from '#/features/product/detail/openPage';
+import { useBusy } from '#/features/product/detail/useBusy';
+import { KivMainUtil } from '#/host/KivMainUtil';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { dispatch, getStore } from '#/shell/store';
+import { setOrderCheckoutViewPV } from '#/shell/tracks/orders';
+import { useBackKey } from '#/shell/useBackKey';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import type { Shortage } from '../records';
+import { settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
+
+export interface OrderCheckoutProps {
+  /** "productCart", "AppleEduDiscountsProductDetail" or "OrderDetailRepeat"; absent from a product's page. */
+  from?: string;
+  /** The page is left for the cart: with another address when one was chosen here. */
+  callBack?: (address?: Partial<CustomerAddress>) => void;
+  /** Where the goods were to go so far; only an address with an id is one. */
+  productCartAddress?: Partial<CustomerAddress> | null;
+  productCartLocation?: { productCartLocationId?: string | null; productCartLocationName?: string | null };
+  /** Of an order that is made again. */
+  repeatOrder?: object;
+}
+
+const TAG = 'OrderCheckoutView';
+const CHECKOUT = 'OrderCheckout';
+const SERVICE = 5;
+const state = () => getStore().getState();
+
+/** The checkout as a whole: what it settles, where the goods go, and the ways out. */
+export function useCheckoutScreen(props: OrderCheckoutProps) {
+  const { from, productCartLocation } = props;
+  const [settleType] = useState(() => settleTypeOf(state().Common.businessType, from));
+  const alone = useBusy();
+  /** An order is being made: nobody leaves before its answer. */
+  const isOrdering = useRef(false);
+  /** Goods that can't be sold; "all" when nothing is left. */
+  const [shortage, setShortage] = useState<Shortage | 'all'>();
+  const [isAddressMissing, setAddressMissing] = useState(false);
+
+  const cartAddress = props.productCartAddress?.addressId ? (props.productCartAddress as CustomerAddress) : null;
+  const request = () => settleRequest(settleType);
+
+  function backToCart(): void {
+    const { checkAddress } = state().orderCheck;
+    const isChanged = checkAddress && checkAddress.addressId !== cartAddress?.addressId;
+    Actions.pop();
+    props.callBack?.(isChanged ? checkAddress : undefined);
+  }
+
+  function leave(): boolean {
+    if (isOrdering.current) return true;
+    if (getCurrentRouteName().at(-1) !== CHECKOUT) return false;
+    if (from === 'productCart') backToCart();
+    else if (from === 'OrderDetailRepeat')
+      Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
+    else Actions.pop();
+    return true;
+  }
+  useBackKey(leave);
+  useSwipeBack(leave);
+
+  /** Back to where the goods can be changed; `services` can't be had any more. */
+  function onBackShoppingCart(services: readonly UnusableProduct[] = []): void {
+    setShortage(undefined);
+    const isQuick = state().Common.salesScene === 'quickSales';
+    const quickCart: string = 'ProductCartForQuick';
+    if (services.length) {
+      const cart = isQuick ? 'ProductCartForQuick' : 'ProductCart';
+      dispatch({ type: `${cart}/setServiceProductData` as const, serviceProductData: services });
+    }
+    if (from === 'productCart') backToCart();
+    else if (settleType === orderTypeEnum.AppleEducation) Actions.pop();
+    else if (isQuick && isRoute(quickCart)) Actions.replace({ routeName: quickCart });
+    else
+      Actions.replace({
+        routeName: 'ProductCart',
+        props: { ...(from === 'OrderDetailRepeat' && { needClearAuth: true }) },
+      });
+  }
+
+  const callbacks = {
+    callBack: setShortage,
+    errorCallBack: () => setShortage('all'),
+    changePriceErrorCallBack: () => onBackShoppingCart(),
+  };
+
+  // The question is on its way before the page is drawn for the first time.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useLayoutEffect(() => {
+    KivLog.i(TAG, '进入订单结算页');
+    setOrderCheckoutViewPV();
+    void dispatch({
+      type: 'orderCheck/getOrderCheck',
+      // Only now do the goods of the earlier order come into the cart.
+      params: { ...request(), ...(from === 'OrderDetailRepeat' && props.repeatOrder) },
+      cartAddress,
+      productCartLocationId: productCartLocation?.productCartLocationId ?? '',
+      ...callbacks,
+      showDialogCallBack: () => setAddressMissing(true),
+      updateDeliveryInfo: true,
+    });
+  }, []);
+
+  useRouteClosed(() => {
+    KivLog.i(TAG, '订单结算页注销');
+    KivMainUtil.setKeyboardManagerEnable(true);
+    const { productCartLocationId: locationId, productCartLocationName: locationName } = productCartLocation ?? {};
+    const address = regionOfCart(state().orderCheck.checkAddress, { locationId, locationName });
+    if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
+    void dispatch({ type: 'orderCheck/clearOrder', params: { settleType } });
+  });
+
+  const changeCallBack = (address: CustomerAddress, isNew?: boolean): Promise<void> =>
+    alone(async () => {
+      const change = dispatch({
+        type: 'orderCheck/changeAddress',
+        address,
+        params: request(),
+        ...callbacks,
+        updateDeliveryInfo: true,
+      });
+      if (isNew) {
+        KivLog.i(TAG, 'popTo结算页');
+        if (isRoute(CHECKOUT)) Actions.popTo(CHECKOUT);
+      }
+      await change;
+    });
+
+  function createAddress(location = productCartLocation): void {
+    setAddressMissing(false);
+    const shipmentType = shipmentTypeOf(state().orderCheck.orderCheck);
+    openPage('AddCustomerAddress', {
+      title: t('createNew'),
+      changeCallBack,
+      shipmentType,
+      productCartLocation: location,
+    });
+  }
+
+  return {
+    settleType,
+    from,
+    alone,
+    request,
+    isOrdering,
+    leave,
+    shortage,
+    /** The order goes on without what can't be sold. */
+    ignoreShortage: () => setShortage(undefined),
+    onBackShoppingCart: () => {
+      const services = shortage && shortage !== 'all' ? shortage.serviceChangeList : [];
+      onBackShoppingCart(services.map(({ skuId }) => ({ skuId, type: SERVICE })));
+    },
+    isAddressMissing,
+    hideAddressPrompt: () => setAddressMissing(false),
+    createAddress,
+    chooseAddress(): void {
+      const { Common, orderCheck } = state();
+      // Walk-in customers share an account: its addresses are those of strangers.
+      if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo));
+      else if (orderCheck.userAddressList.length || !orderCheck.addAddressPermission)
+        openPage('AddressList', { changeCallBack, shipmentType: shipmentTypeOf(orderCheck.orderCheck) });
+      else createAddress();
+    },
+  };
+}
+
+export type CheckoutScreen = ReturnType<typeof useCheckoutScreen>;

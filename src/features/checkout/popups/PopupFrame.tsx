@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { VexaTouchable } from '#/kit/VexaTouchable';
+import { useSelect } from '#/shell/store';
+
+interface Props {
+  title: string;
+  onHide?: () => void;
+  onConfirm?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Style of what lies below the header: its height, as a rule. */
+  bodyStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A popup of the checkout: cancel, title and confirm, and below them its body, clear of the system's bottom bar. */
+export function PopupFrame({ title, onHide, onConfirm, style, bodyStyle, children }: Props) {
+  const s = useStyles();
+  const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
+  return (
+    <View style={[s.sheet, { paddingBottom: bottomBarHeight }, style]}>
+      <View style={s.header}>
+        <VexaTouchable style={s.cancel} onPress={() => onHide?.()}>
+          <Text style={s.fontTitle18}>{t('cancel')}</Text>
+        </VexaTouchable>
+        <Text role="heading" numberOfLines={1} style={s.title}>
+          {title}
+        </Text>
+        <KivButton
+          title={t('confirmation')}
+          style={s.confirm}
+          contentContainerStyle={s.confirmBox}
+          textStyle={s.fontRed18}
+          onPress={() => onConfirm?.()}
+        />
+      </View>
+      <View style={[s.body, bodyStyle]}>{children}</View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  sheet: {
+    width: '100%',
+    paddingTop: 12,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: c.card,
+  },
+  header: { height: 50, flexDirection: 'row', alignItems: 'center' },
+  // As wide as each other, so that the title stands in the middle.
+  cancel: { minWidth: 88, height: 50, paddingLeft: 12, justifyContent: 'center' },
+  confirm: { minWidth: 88 },
+  confirmBox: { height: 50, paddingRight: 12, justifyContent: 'flex-end', backgroundColor: 'transparent' },
+  title: { flex: 1, fontSize: 22, lineHeight: 30, fontWeight: '600', textAlign: 'center', color: c.text },
+  body: { marginTop: 6, backgroundColor: c.page },
+}));

@@ -1,0 +1,90 @@
+import SquarePen from 'lucide-react-native/icons/square-pen';
+import { Text, TextInput, View } from 'react-native';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { getCurrencyKey } from '#/i18n/tenant';
+import { VexaTouchable } from '#/kit/VexaTouchable';
+import { type Amount, formatInputNumber, numberFixTwo } from '#/shell/utils/amounts';
+import type { DiscountActivity } from '../../benefitRecords';
+import { ChoiceMark } from '../ChoiceMark';
+import { TipStrip } from '../TipStrip';
+import { ActivityPeriod } from './ActivityPeriod';
+import { shown } from './shown';
+
+interface Props {
+  activity: DiscountActivity;
+  /** As far as it is typed. */
+  amount: Amount;
+  onSelect: () => void;
+  onType: (amount: string) => void;
+  onTyped: () => void;
+}
+
+/** A discount that the store grants, as high as the staff member says. */
+export function ExclusiveDiscount({ activity, amount, onSelect, onType, onTyped }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const { activityName, selected = false, maxAvailableAmount: limit, unAvailableReason } = activity;
+  const text = String(amount ?? '');
+  return (
+    <View style={s.card}>
+      <View style={s.row}>
+        <View style={s.texts}>
+          <Text numberOfLines={1} style={[s.fontTitle18, s.fontBold]}>
+            {activityName}
+          </Text>
+          <ActivityPeriod activity={activity} size={12} />
+          <Text style={[s.fontTitle16, s.fontBold]}>{t('exclusiveDiscount')}</Text>
+          <View style={s.field}>
+            <Picture source={SquarePen} size={14} color={colors.text2} />
+            <TextInput
+              aria-label={t('exclusiveDiscount')}
+              inputMode="decimal"
+              keyboardType="decimal-pad"
+              editable={selected}
+              placeholder={t(getCurrencyKey('discountRange'), [
+                typeof limit === 'number' ? numberFixTwo(limit) : shown(limit),
+              ])}
+              placeholderTextColor={colors.text2}
+              value={text}
+              onChangeText={(typed) => onType(formatInputNumber(typed))}
+              onBlur={onTyped}
+              style={[s.input, selected && text !== '' && s.amount]}
+            />
+          </View>
+        </View>
+        <VexaTouchable
+          role="checkbox"
+          aria-label={activityName}
+          aria-checked={selected}
+          style={s.mark}
+          onPress={onSelect}
+        >
+          <ChoiceMark isChosen={selected} />
+        </VexaTouchable>
+      </View>
+      <TipStrip text={unAvailableReason} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: { overflow: 'hidden', borderRadius: 8, backgroundColor: c.card },
+  row: { flexDirection: 'row', paddingLeft: 12 },
+  texts: { flex: 1, gap: 8, paddingVertical: 12 },
+  field: {
+    width: '75%',
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: c.field,
+  },
+  input: { flex: 1, minWidth: 0, height: 44, padding: 0, fontSize: 12, color: c.text2 },
+  amount: { fontSize: 18, fontWeight: '600', color: c.actionText },
+  // The whole edge of the card belongs to the mark.
+  mark: { width: 48, alignItems: 'center', justifyContent: 'center' },
+}));

@@ -1,0 +1,41 @@
+import { Text, View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { VexaTouchable } from '#/kit/VexaTouchable';
+import type { DiscountActivity } from '../../benefitRecords';
+import { ChoiceMark } from '../ChoiceMark';
+import { TipStrip } from '../TipStrip';
+import { ActivityPeriod } from './ActivityPeriod';
+
+interface Props {
+  activity: DiscountActivity;
+  hasReason?: boolean;
+  onSelect?: (activity: DiscountActivity) => void;
+}
+
+/** A discount that the customer gets through another company. */
+export function PartnerDiscount({ activity, hasReason, onSelect }: Props) {
+  const s = useStyles();
+  return (
+    <VexaTouchable
+      role="checkbox"
+      aria-checked={Boolean(activity.selected)}
+      style={s.card}
+      onPress={() => onSelect?.(activity)}
+    >
+      <View style={s.row}>
+        <View style={s.texts}>
+          <Text style={[s.fontTitle18, s.fontBold]}>{activity.activityEnterpriseName ?? ''}</Text>
+          <ActivityPeriod activity={activity} />
+        </View>
+        <ChoiceMark isChosen={activity.selected} />
+      </View>
+      {hasReason && <TipStrip text={activity.unAvailableReason} />}
+    </VexaTouchable>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: { overflow: 'hidden', borderRadius: 8, backgroundColor: c.card },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  texts: { flex: 1, gap: 12 },
+}));

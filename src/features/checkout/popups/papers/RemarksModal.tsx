@@ -1,0 +1,17 @@
+import type { KivActionPanelProps } from '#/components/common/KivActionPanel';
+import { CheckoutPanel } from '../CheckoutPanel';
+import { OrderRemarksPopup, type OrderRemarksPopupProps } from './remarks/OrderRemarksPopup';
+
+export interface RemarksModalProps extends OrderRemarksPopupProps {
+  visible?: boolean;
+  commonModelStyles?: KivActionPanelProps['commonModelStyles'];
+}
+
+export const RemarksModal = ({ visible, commonModelStyles, ...popup }: RemarksModalProps) => (
+  <CheckoutPanel
+    visible={visible}
+    commonModelStyles={commonModelStyles}
+    onClose={popup.onHide}
+    detail={<OrderRemarksPopup {...popup} />}
+  />
+);

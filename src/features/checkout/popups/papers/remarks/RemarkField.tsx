@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { TextInput, type TextInputProps, View } from 'react-native';
+import { makeStyles, useColors } from '#/components/common/styles';
+
+type Props = Pick<TextInputProps, 'aria-label' | 'placeholder' | 'value' | 'onChangeText'>;
+
+/** A text of five lines. */
+export function RemarkField(props: Props) {
+  const s = useStyles();
+  const { text2 } = useColors();
+  const [hasFocus, setFocus] = useState(false);
+  return (
+    <View style={[s.frame, hasFocus && s.focused]}>
+      <TextInput
+        {...props}
+        multiline
+        numberOfLines={5}
+        placeholderTextColor={text2}
+        style={s.field}
+        onFocus={() => setFocus(true)}
+        onBlur={() => setFocus(false)}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  frame: { borderBottomWidth: 1, borderBottomColor: c.line },
+  focused: { borderBottomColor: c.action },
+  // The line shows the focus.
+  field: {
+    height: 128,
+    padding: 0,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+    color: c.text,
+    outlineWidth: 0,
+  },
+}));
