@@ -125,7 +125,9 @@ it('says which goods and services a new address does without', async () => {
   const moved = await settle('changeAddress', to(1));
   expect(moved.cartVO?.unusableProducts).toHaveLength(1);
   expect(moved.serviceChangeList?.length).toBeGreaterThan(0);
-  expect(await checkout('wen_jing').ask('getOrderCheck')).toMatchObject({ success: false, code: '2010239' });
+  const other = checkout('wen_jing');
+  await other.settle();
+  expect(await other.ask('changeAddress', other.to(1))).toMatchObject({ success: false, code: '2010239' });
 });
 
 it('grants subsidies for old machines only where a van takes them away', async () => {

@@ -75,7 +75,10 @@ const places: Readonly<Record<string, ReadonlyArray<readonly [areaId: number, de
     [330106009, '文三路 398 号 2 幢 1104 室'],
     [310115004, '浦电路 57 弄 6 号 802 室'],
   ],
-  wen_jing: [[310104, '漕溪北路 45 号 1506 室']],
+  wen_jing: [
+    [330102003, '延安路 141 号 7 幢 603 室'],
+    [310104, '漕溪北路 45 号 1506 室'],
+  ],
 };
 
 const begun = (): Record<string, KeptAddress[]> =>

@@ -9,7 +9,6 @@ import { type DeliveryKind, daysOf, deliveryKinds } from '#/features/checkout/mo
 
 /** Cities that the vans reach from the next warehouse; others take longer. */
 const NEAR = [330100, 52994];
-const LATEST_ORDER = 15;
 
 interface Plan {
   /** Days until the first delivery, from near and from far. */
@@ -52,17 +51,20 @@ export interface Destination {
   deadline?: Deadline | null;
 }
 
-function daysFor({ first, count, times }: Plan, { cityId, deadline }: Destination): DeliveryDay[] {
-  const [near, far] = first;
-  const soonest = NEAR.includes(cityId) ? near : far;
-  // What is ordered in the evening leaves a day later.
-  const start = soonest === 0 && dayjs().hour() >= LATEST_ORDER ? 1 : soonest;
+/** What begins later than now; any other day has all its times. */
+const timesLeft = (times: readonly string[], offset: number): readonly string[] =>
+  offset ? times : times.filter((time) => Number(time.slice(0, 2)) > dayjs().hour());
+
+function daysFor({ first: [near, far], count, times }: Plan, { cityId, deadline }: Destination): DeliveryDay[] {
+  const start = NEAR.includes(cityId) ? near : far;
   const last = lastDayOf(deadline ?? {});
-  return Array.from({ length: count }, (_, at) => ({
-    ...dayAfter(start + at),
-    reservingDate: String(start + at),
-    ...(times && { timeList: times.map((timeRange) => ({ timeRange, selected: false })) }),
-  })).filter(({ dateStr }) => !last || dateStr <= last);
+  return Array.from({ length: count }, (_, at) => start + at).flatMap((offset) => {
+    const day = { ...dayAfter(offset), reservingDate: String(offset) };
+    if (last && day.dateStr > last) return [];
+    if (!times) return [day];
+    const timeList = timesLeft(times, offset).map((timeRange) => ({ timeRange, selected: false }));
+    return timeList.length ? [{ ...day, timeList }] : [];
+  });
 }
 
 /** Installers come on one of the three days after a delivery, never on Sundays. */

@@ -49,6 +49,8 @@ export interface MainPayActivity {
   mainActivityCode: string;
   mainActivityName: string;
   groups: readonly PayGroup[];
+  /** Why nobody can use it here. */
+  reason?: string;
   /** Only for those who are of age. */
   isForAdults?: boolean;
   /** The invoice needs the payer's name and identity card; the goods have to arrive within so many days. */
@@ -105,7 +107,7 @@ export const mainPayActivities: readonly MainPayActivity[] = [
     mainActivityName: '绿色家电消费补贴',
     isSubsidy: true,
     daysToDeliver: 15,
-    invoiceRemark: '商品条码：{UPC}',
+    invoiceRemark: '{UPC}',
     invoiceTypes: '1',
     groups: [
       {
@@ -128,5 +130,11 @@ export const mainPayActivities: readonly MainPayActivity[] = [
         ],
       },
     ],
+  },
+  {
+    mainActivityCode: '82003',
+    mainActivityName: '校园分期',
+    groups: [],
+    reason: '仅限教育优惠订单',
   },
 ];

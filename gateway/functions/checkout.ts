@@ -32,13 +32,25 @@ export function answerFor(kept: KeptSettlement): Answer {
   return hasWrongPrice(settled) ? wrongPrice : { data: show(kept, settled) };
 }
 
+type Change<P> = (kept: KeptSettlement, params: P, settlement: Settlement) => Answer;
+
+/** Does something with the settlement that is open for the customer. */
+export const inSettlement =
+  <P extends SettleRequest>(change: Change<P>): Handler =>
+  (params: P) => {
+    const kept = settlementFor(params);
+    const settlement = kept && tried(kept);
+    return settlement ? change(kept, params, settlement) : isClosed;
+  };
+
 function settle(request: SettleRequest, call: Call): Answer {
   const visit = visitOf(request);
   if (!customerOf(visit.userPin)) return refused('请先让顾客授权');
-  const { addressVO, locationId = '' } = request;
+  const address = addressOf(visit.userPin, request.addressVO?.addressId);
+  const { provinceId, cityId, countyId, townId } = address ?? {};
+  const locationId = address ? [provinceId, cityId, countyId, townId].join('-') : (request.locationId ?? '');
   const shopId = Number(request.shopId ?? storeOf(call)?.id ?? 0);
   const known = settlementBy(visit) ?? beginSettlement({ ...visit, shopId, tenant: call.tenant, locationId });
-  const address = addressOf(visit.userPin, addressVO?.addressId);
   return answerFor({
     ...known,
     shopId,

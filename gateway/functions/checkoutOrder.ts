@@ -1,7 +1,7 @@
 import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import type { CreatedOrder, OrderRequest, Settlement, SubmittedOrder } from '#/features/checkout/records';
 import { changeCart } from '../data/carts';
-import { addressOf } from '../data/customerAddresses';
+import { dropParked } from '../data/cartsParked';
 import { goodsBySku } from '../data/goods';
 import { DELIVERY, takeGoods } from '../data/goodsInStore';
 import { dropSettlement, type KeptSettlement } from '../data/settlements';
@@ -10,7 +10,7 @@ import { spend } from '../data/settlePurse';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { isClosed, settlementFor } from './checkout';
 import { type SettledCart, settledCartOf } from './settleCart';
-import { daysIn } from './settleDelivery';
+import { daysIn, skusIn } from './settleDelivery';
 import { isSubsidised, settlementOf } from './settlement';
 
 /** Shown to the user in a dialog. */
@@ -43,17 +43,8 @@ function obstacleTo(kept: KeptSettlement, settled: SettledCart, settlement: Sett
     : '订单金额已变化，请返回购物车重新结算';
 }
 
-function* skusIn(settlement: Settlement) {
-  for (const group of [settlement, ...Object.values(settlement.popAppliancesMap ?? {})]) {
-    yield* group.smallMediumVO?.smallMediumSkuVOList ?? [];
-    yield* group.largeAppliancesVO?.largeAppliancesSkuVOList ?? [];
-    yield* group.kivLargeAppliancesVO?.kivLargeAppliancesSkuVOList ?? [];
-  }
-  yield* settlement.kivFactoryDirectVO?.kivFactoryDirectSkuVOList ?? [];
-}
-
 /** The order takes its goods, the customer's coupons and what was paid ahead. */
-function takeAll({ userPin, shopId, coupons, tradeIns }: KeptSettlement, { cart }: SettledCart, order: Settlement) {
+function takeAll({ userPin, shopId, coupons }: KeptSettlement, { cart }: SettledCart, order: Settlement) {
   for (const { skuId, num = 1, shipmentSelect } of skusIn(order)) {
     const goods = goodsBySku(skuId);
     if (goods) takeGoods(goods, num, shipmentSelect === DELIVERY.pickUp ? shopId : undefined);
@@ -62,7 +53,11 @@ function takeAll({ userPin, shopId, coupons, tradeIns }: KeptSettlement, { cart 
     depositNum,
     amount: Number(currentUseAmount),
   }));
-  spend(userPin, { coupons, deposits, tradeIns: Object.keys(tradeIns).length });
+  const tradeIns = (order.tradeInInfoVo?.tradeInActivitySkuVoList ?? []).filter(({ tradeInActivityVoList }) =>
+    tradeInActivityVoList?.some(({ selected }) => selected),
+  );
+  spend(userPin, { coupons, deposits, tradeIns: tradeIns.length });
+  dropParked(({ cartId }) => cartId === cart.id);
   const ordered = cart.lines.map(({ id }) => id);
   changeCart(cart, shopId, (whole) => {
     whole.lines = whole.lines.filter(({ id }) => !ordered.includes(id));
@@ -78,12 +73,9 @@ function create(request: OrderRequest, call: Call): Answer {
   const known = orderOf({ settleId });
   // Its answer was lost on the way.
   if (known) return known.userPin === userPin ? created(known) : isClosed;
-  const current = settlementFor(request);
-  if (!current || current.id !== settleId) return isClosed;
-  const addressId = addressOf(userPin, request.addressId)?.addressId ?? current.addressId;
-  const kept = { ...current, addressId };
-  const settled = settledCartOf(kept);
-  if (!settled) return isClosed;
+  const kept = settlementFor(request);
+  const settled = kept && settledCartOf(kept);
+  if (!settled || kept.id !== settleId || (request.addressId && request.addressId !== kept.addressId)) return isClosed;
   const settlement = settlementOf(kept, settled);
   const obstacle = obstacleTo(kept, settled, settlement);
   if (obstacle) return refuse(obstacle);

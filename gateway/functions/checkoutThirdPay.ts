@@ -4,8 +4,7 @@ import { type KeptSettlement, type KeptThirdPay, keepSettlement } from '../data/
 import { mainPayActivities } from '../data/settleThirdPay';
 import type { Answer, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
-import { tried } from './checkout';
-import { inSettlement } from './checkoutBenefits';
+import { inSettlement, tried } from './checkout';
 import { orderConfigsOf } from './settleThirdPay';
 
 const idsOf = ({ ladderList }: ChosenActivity) => (ladderList ?? []).map(({ id }) => String(id));

@@ -6,6 +6,8 @@ import { cartQuickFunctions } from './cartQuick';
 import { checkoutFunctions } from './checkout';
 import { checkoutBenefitsFunctions } from './checkoutBenefits';
 import { checkoutDeliveryFunctions } from './checkoutDelivery';
+import { checkoutDiscountsFunctions } from './checkoutDiscounts';
+import { checkoutInvoiceFunctions } from './checkoutInvoice';
 import { checkoutOrderFunctions } from './checkoutOrder';
 import { checkoutReceiptFunctions } from './checkoutReceipt';
 import { checkoutThirdPayFunctions } from './checkoutThirdPay';
@@ -56,8 +58,10 @@ export const functions: GatewayFunctions = {
   ...cartQuickFunctions,
   ...checkoutFunctions,
   ...checkoutBenefitsFunctions,
+  ...checkoutDiscountsFunctions,
   ...checkoutThirdPayFunctions,
   ...checkoutDeliveryFunctions,
   ...checkoutOrderFunctions,
+  ...checkoutInvoiceFunctions,
   ...checkoutReceiptFunctions,
 };

@@ -1,8 +1,8 @@
-import type { ChosenDelivery, DeliveryGoods, DeliverySku } from '#/features/checkout/deliveryRecords';
-import { allDeliveryKinds, type DeliveryKind, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
+import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, DeliverySku } from '#/features/checkout/deliveryRecords';
+import { allDeliveryKinds, type DeliveryKind, deliveryKinds, skusOf } from '#/features/checkout/model/deliveryKinds';
 import type { Settlement } from '#/features/checkout/records';
 import { merchantOf } from '../data/cartsGoods';
-import { DELIVERY } from '../data/goodsInStore';
+import { DELIVERY, stockAt } from '../data/goodsInStore';
 import { calendarsFor, type Deadline, isOffered, marked, soonest } from '../data/settleDays';
 import { deliveryKindOf, isInstalled } from '../data/settleGoods';
 import type { KeptSettlement } from '../data/settlements';
@@ -28,7 +28,7 @@ interface Placed {
 const sellerOf = ({ goods }: OrderedGoods, { tenant }: KeptSettlement): string =>
   goods.isOfMerchant && tenant === MERCHANTS_SELL ? merchantOf(goods).shopId : OWN;
 
-function placedGoods(kept: KeptSettlement, { ordered, gifts }: SettledCart): Placed[] {
+function placedGoods(kept: KeptSettlement, { ordered, gifts, place }: SettledCart): Placed[] {
   const ways = (sku: DeliverySku, offered: readonly number[], wish?: number | null): DeliverySku => {
     const shipmentType = offered.length ? offered : [DELIVERY.home];
     const chosen = [kept.shipments[shipmentKey(sku)], wish].find((way) => way != null && shipmentType.includes(way));
@@ -37,12 +37,13 @@ function placedGoods(kept: KeptSettlement, { ordered, gifts }: SettledCart): Pla
   const products = ordered.map((one): Placed => {
     const { goods, product, num } = one;
     const { skuId, name, imgUrl, attribute, showPrice, availableDeliveryTypes, deliveryType } = product;
+    const isThere = (way: number) => way !== DELIVERY.pickUp || stockAt(goods, place) >= num;
     const sku = { skuId, skuUuid: product.skuUuid, skuType: 0, name, imgUrl, attribute, showPrice, num };
     return {
       storeId: sellerOf(one, kept),
       kind: deliveryKindOf(goods),
       isInstalled: isInstalled(goods),
-      sku: ways(sku, availableDeliveryTypes ?? [], deliveryType),
+      sku: ways(sku, (availableDeliveryTypes ?? []).filter(isThere), deliveryType),
     };
   });
   const presents = gifts.map(({ skuId, name, imgUrl, num }): Placed => {
@@ -132,3 +133,9 @@ export const daysIn = (delivery: DeliveryFields): KeptSettlement['days'] => ({
     ]),
   ),
 });
+
+/** All goods, whoever delivers them. */
+export function* skusIn(delivery: DeliveryFields): Generator<DeliverySku> {
+  for (const seller of [delivery, ...Object.values(delivery.popAppliancesMap ?? {})])
+    for (const kind of allDeliveryKinds) yield* skusOf(kind, (seller as DeliveryPlan)[deliveryKinds[kind].goods]);
+}

@@ -75,3 +75,12 @@ export function rebatesFor(basis: Basis, chosen: readonly string[]): RebateLists
     }
   return lists;
 }
+
+const keysOf = (activities: readonly RebateActivity[] | null | undefined) =>
+  (activities ?? []).filter(({ selected }) => selected).map(({ activityKey, activityId }) => activityKey ?? activityId);
+
+/** The keys of what is ticked: packages, then single products. */
+export const chosenRebates = (lists: RebateLists | undefined): string[] => [
+  ...keysOf(lists?.reAvailableCouponActivityVOs),
+  ...keysOf(lists?.danFanReAvailableCouponActivityVOs),
+];

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { KeptSettlement } from '../data/settlements';
 import type { OrderedGoods, SettledCart } from './settleCart';
 
@@ -34,13 +35,10 @@ export class Remainder {
   }
 }
 
+const TIME = 'YYYY-MM-DD HH:mm:ss';
+
 /** The running month, as activities name it. */
-export function thisMonth(): { begin: string; end: string } {
-  const now = new Date();
-  const day = (date: Date) =>
-    `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`;
-  return {
-    begin: `${day(new Date(now.getFullYear(), now.getMonth(), 1))} 00:00:00`,
-    end: `${day(new Date(now.getFullYear(), now.getMonth() + 1, 0))} 23:59:59`,
-  };
-}
+export const thisMonth = () => ({
+  begin: dayjs().startOf('month').format(TIME),
+  end: dayjs().endOf('month').format(TIME),
+});

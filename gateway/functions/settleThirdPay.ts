@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type {
   ActivityGroup,
   MainActivity,
@@ -19,12 +20,16 @@ import {
 import { LABEL, takesPart } from './settleRebates';
 import { type Basis, cents, thisMonth } from './settleSums';
 
+const period = () => {
+  const { begin, end } = thisMonth();
+  return { startDate: dayjs(begin).valueOf(), endDate: dayjs(end).valueOf() };
+};
+
 const estimateOf = ({ discountType }: PayActivity, { off, most = Infinity }: PayStep, sum: number): number =>
   discountType === 1 ? off : Math.min(most, cents(sum * (1 - off / 10)));
 
 function activityFor(activity: PayActivity, sum: number, chosenIds: readonly string[]): ThirdPayActivity {
   const { activityCode, activityName, discountType, steps, isOptional } = activity;
-  const { begin, end } = thisMonth();
   const ladderList = steps.map((step): ThirdPayLadder => {
     const missing = cents(step.from - sum);
     return {
@@ -43,8 +48,7 @@ function activityFor(activity: PayActivity, sum: number, chosenIds: readonly str
     activityCode,
     activityName,
     discountType,
-    startDate: begin,
-    endDate: end,
+    ...period(),
     ladderList,
     selected: ladderList.some(({ selected }) => selected),
     readOnly: Boolean(isOptional),
@@ -52,7 +56,6 @@ function activityFor(activity: PayActivity, sum: number, chosenIds: readonly str
 }
 
 function mainFor(main: MainPayActivity, sum: number, chosen: readonly KeptThirdPay[]): MainActivity {
-  const { begin, end } = thisMonth();
   const groups = main.groups.map((group): ActivityGroup => {
     const activityVoList = group.activities.map((activity) => {
       const ids = chosen
@@ -82,10 +85,10 @@ function mainFor(main: MainPayActivity, sum: number, chosen: readonly KeptThirdP
   return {
     mainActivityCode: main.mainActivityCode,
     mainActivityName: main.mainActivityName,
-    startDate: begin,
-    endDate: end,
+    ...period(),
     groupActivityVoList: groups,
     selected: groups.some(({ selected }) => selected),
+    missReason: main.reason ?? null,
     realNameAuth: Boolean(main.isSubsidy),
     idInTaxNum: Boolean(main.isSubsidy),
     ...(main.daysToDeliver && { performableTimeType: 1, relativeTime: main.daysToDeliver }),
@@ -94,6 +97,7 @@ function mainFor(main: MainPayActivity, sum: number, chosen: readonly KeptThirdP
 
 /** Only the groups that can, or can't, be used; nothing when there are none. */
 const withGroups = (main: MainActivity, isOut: boolean): MainActivity[] => {
+  if (main.missReason) return isOut ? [main] : [];
   const groupActivityVoList = main.groupActivityVoList?.filter(({ readOnly = false }) => readOnly === isOut);
   return groupActivityVoList?.length ? [{ ...main, groupActivityVoList }] : [];
 };

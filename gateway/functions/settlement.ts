@@ -9,10 +9,10 @@ import { promisesOf } from '../data/goodsServices';
 import { deliveryKindOf, isInstalled, isRebuilt, needsSignature } from '../data/settleGoods';
 import { type KeptSettlement, keepSettlement } from '../data/settlements';
 import type { SettledCart } from './settleCart';
-import { daysIn, deliveryFor } from './settleDelivery';
+import { type DeliveryFields, daysIn, deliveryFor, skusIn } from './settleDelivery';
 import { bundlesFor, discountsFor } from './settleDiscounts';
 import { couponsFor, depositsFor } from './settlePurse';
-import { rebatesFor } from './settleRebates';
+import { chosenRebates, rebatesFor } from './settleRebates';
 import { type Basis, basisOf, cents, Remainder } from './settleSums';
 import { chosenMain, thirdPayDiscountOf, thirdPayFor } from './settleThirdPay';
 import { tradeInsFor } from './settleTradeIn';
@@ -21,7 +21,7 @@ const FREE_FROM = 99;
 const FREIGHT = 8;
 
 /** Small parcels cost something; the first sku of them carries it. */
-function freightOf({ smallMediumVO }: Settlement): Record<string, number> {
+function freightOf({ smallMediumVO }: DeliveryFields): Record<string, number> {
   const sent = (smallMediumVO?.smallMediumSkuVOList ?? []).filter(
     ({ shipmentSelect, skuType }) => shipmentSelect === DELIVERY.home && skuType === 0,
   );
@@ -50,6 +50,16 @@ const factsOf = ({ ordered }: SettledCart): Record<string, SkuFacts & Seller> =>
     ]),
   );
 
+/** Serial numbers matter for what is picked up, as it is chosen here. */
+const specialsOf = ({ info, ordered }: SettledCart, delivery: DeliveryFields): Settlement['skuBasicSpecialMap'] =>
+  Object.fromEntries(
+    ordered.flatMap(({ goods: { skuId } }) => {
+      const special = info.skuBasicSpecialMap?.[skuId];
+      const sku = [...skusIn(delivery)].find((one) => one.skuId === skuId);
+      return special && sku ? [[skuId, { ...special, shipmentSelect: String(sku.shipmentSelect) }]] : [];
+    }),
+  );
+
 /** What the store takes off; packages and rebates rule it out. */
 const dropPriceOf = ({ kept, cart }: Basis): number =>
   hasDropPrice.includes(kept.settleType) && !kept.rebates.length && !cart.lines.some(({ itemType }) => itemType === 4)
@@ -68,7 +78,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
   const thirdPayInfoVo = thirdPayFor(basis, kept.thirdPay);
   const payer = thirdPayInfoVo?.availableMainActivityVoList?.find(({ selected }) => selected);
   const delivery = deliveryFor(kept, settled, payer);
-  const skuIdFreightMap = freightOf(delivery as Settlement);
+  const skuIdFreightMap = freightOf(delivery);
   const totalFreight = Object.values(skuIdFreightMap).reduce((sum, one) => sum + one, 0);
 
   const goods = new Remainder(basis.ownSum);
@@ -115,7 +125,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     thirdPayInfoVo,
     ...(thirdPayDiscount !== undefined && { thirdPayDiscount }),
     ...delivery,
-    skuBasicSpecialMap: info.skuBasicSpecialMap,
+    skuBasicSpecialMap: specialsOf(settled, delivery),
     autoOutboundSwitch: info.autoOutboundSwitch,
     partialRemodelableMap: Object.fromEntries(
       ordered.flatMap((one) => (isRebuilt(one.goods) ? [[one.goods.skuId, true]] : [])),
@@ -133,6 +143,7 @@ export function show(kept: KeptSettlement, settled: SettledCart): ChangedSettlem
     ...kept,
     // What has been ruled out meanwhile doesn't come back by itself.
     coupons: kept.coupons.filter((id) => settlement.availableCouponVOs?.some((one) => one.id === id && one.selected)),
+    rebates: chosenRebates(settlement),
     dropPrice: Number(settlement.shopDirectCouponPrice),
     days: daysIn(settlement),
     shown: { lines, sum: Number(settlement.totalPayPrice) },

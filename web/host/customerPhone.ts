@@ -85,13 +85,16 @@ async function answer(qrCodeUuid: string, { store, staff, customers }: ScannedCo
 
 const MESSAGE_PAUSE = 500;
 const MESSAGE_TRIES = 20;
+let putMessageAway: (() => void) | undefined;
 
 /** The message arrives a little after it was asked for, if it was sent at all. */
 async function waitForMessage(phone: object): Promise<void> {
   for (let at = 0; at < MESSAGE_TRIES; at++) {
     await wait(MESSAGE_PAUSE);
     const { code } = await askServer<{ code?: string }>('customerMessage', phone);
-    if (code) return showMessageCode(code);
+    if (!code) continue;
+    putMessageAway = showMessageCode(code);
+    return;
   }
 }
 
@@ -101,9 +104,17 @@ interface CustomerCall {
   mobile: string;
 }
 
-/** The customer's phone plays along with the calls that concern it. */
+/**
+ * The customer's phone plays along with the calls that concern it. Any other says that the sale goes on: what the phone
+ * shows would cover what is pressed next.
+ */
 export function followCall(functionId: string, body: unknown): void {
   const { qrCodeUuid = '', areaCode, mobile } = parseRecord<Partial<CustomerCall>>(String(body)) ?? {};
-  if (functionId === 'app.mobile.applyCaptcha') void waitForMessage({ areaCode, mobile }).catch(() => {});
-  else layOut(qrCodeUuid);
+  if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid);
+  else if (functionId === 'app.mobile.applyCaptcha') void waitForMessage({ areaCode, mobile }).catch(() => {});
+  // A code that was mistyped is looked up once more.
+  else if (functionId !== 'app.mobile.verifyCaptcha') {
+    forget();
+    putMessageAway?.();
+  }
 }

@@ -16,8 +16,8 @@ function fillIn(code: string): void {
   field.dispatchEvent(new Event('input', { bubbles: true }));
 }
 
-/** The SMS with a code arrives, as on a phone. */
-export function showMessageCode(code: string): void {
+/** The SMS with a code arrives, as on a phone. Answers how to put it away. */
+export function showMessageCode(code: string): () => void {
   close?.();
   close = showNotice({
     title: hostText('message'),
@@ -27,4 +27,5 @@ export function showMessageCode(code: string): void {
       [hostText('fillIn')]: () => fillIn(code),
     },
   });
+  return close;
 }

@@ -51,7 +51,14 @@ export const productCart = defineModel({
     setQueryNum: (
       state: State,
       { queryCartNum, cartId, countedFor = '' }: { queryCartNum: number; cartId: string | null; countedFor?: string },
-    ): State => ({ ...state, queryCartNum, queryCartId: cartId, countedFor }),
+    ): State => ({
+      ...state,
+      queryCartNum,
+      queryCartId: cartId,
+      countedFor,
+      // That was another cart.
+      manuallyHandingOrder: state.manuallyHandingOrder && countedFor === state.countedFor,
+    }),
     setManuallyHandingOrder: (state: State, action: Pick<State, 'manuallyHandingOrder'>): State => ({
       ...state,
       manuallyHandingOrder: action.manuallyHandingOrder,

@@ -5,9 +5,12 @@ import { customersFilInOrders } from './model/fillInModel';
 
 const routes = {
   OrderCheckout: screen(() => import('./page/OrderCheckoutView')),
-  // What these two show comes after an order: nobody slides back to the checkout that has made it.
+  distribution: screen(() => import('./delivery/DeliveryMethodView')),
+  // What these show comes after an order: nobody slides back to the checkout that has made it.
   CustomersFilInOrders: screen(() => import('./page/CustomersFilInOrdersView'), { slidePopEnabled: false }),
   SubmitOrderResult: screen(() => import('./page/SubmitOrderResultView'), { slidePopEnabled: false }),
+  PrePickTipView: screen(() => import('./delivery/PrePickTipView'), { slidePopEnabled: false }),
+  GovSubsidyTipView: screen(() => import('./delivery/GovSubsidyTipView'), { slidePopEnabled: false }),
 };
 
 export const checkoutFeature = defineFeature({

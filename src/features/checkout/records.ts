@@ -173,6 +173,16 @@ export interface InvoiceInfo {
   addedTaxAddressDetail?: string;
 }
 
+/** What the tax office knows of a customer's company. It allows special invoices, even without any field. */
+export interface InvoiceQualification {
+  addedTaxCompanyName?: string;
+  addedTaxTaxpayerCode?: string;
+  addedTaxRegisteredAddress?: string;
+  addedTaxRegisteredPhone?: string;
+  addedTaxOpenBank?: string;
+  addedTaxBankAccount?: string;
+}
+
 /** An agreement that customers accept before they order a service. */
 export interface Agreement {
   version: string;

@@ -31,14 +31,16 @@ const hex = (bytes: ArrayBuffer) =>
 
 /** What a customer has to answer on their own phone. */
 const forCustomers: readonly unknown[] = ['app.authorize.getBindResultByQrCodeUuid', 'app.mobile.applyCaptcha'];
+/** It lies there from the first such question on. */
+let customerPhone: Promise<typeof import('../customerPhone')> | undefined;
 
 export default {
   initENV() {},
   // Cookies travel with each call alone; the pages in frames, which a jar would be for, are cut off from the login.
   async setCookie() {},
   async hmacSha256(form) {
-    if (forCustomers.includes(form.functionId))
-      void import('../customerPhone').then(({ followCall }) => followCall(String(form.functionId), form.body));
+    if (forCustomers.includes(form.functionId)) customerPhone ??= import('../customerPhone');
+    void customerPhone?.then(({ followCall }) => followCall(String(form.functionId), form.body));
     const { session, key } = await openSession();
     const text = signedText(form);
     if (key) return hex(await crypto.subtle.sign(algorithm, key, encoder.encode(text)));

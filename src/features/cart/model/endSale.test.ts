@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import type { CustomerInfo } from '#/features/session/records';
 import type { CartOwner, ParkedCart } from '../records';
@@ -49,3 +49,25 @@ test.each<[string, string, object, number, boolean, string]>([
     expect(done.join()).toBe(expected);
   },
 );
+
+test('a cart that was parked by hand says nothing of the next customer', async () => {
+  const parked: unknown[] = [];
+  const { dispatch } = freshApp({
+    answers: {
+      'app.cart.getQueryCartNum': ({ userPin }: CartOwner) => ({ data: { quantity: 1, cartId: `of ${userPin}` } }),
+      'app.cart.addCartIntent'({ cartId }: ParkedCart) {
+        parked.push(cartId);
+        return {};
+      },
+    },
+  });
+  dispatch({ type: 'Common/updateState', payload: { businessType: 'normal', ...served } });
+  await dispatch({ type: 'ProductCart/getQueryCartNum' });
+  dispatch({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: true });
+  // Their count is asked for anew, and they stay the same customer.
+  await dispatch({ type: 'ProductCart/getQueryCartNum' });
+  dispatch({ type: 'Common/updateState', payload: { currentCpin: 'next', customerInfo: { pin: 'next' } } });
+  await dispatch({ type: 'ProductCart/getQueryCartNum' });
+  await dispatch({ type: 'ProductCart/endSale' });
+  await vi.waitFor(() => expect(parked).toEqual(['of next']));
+});

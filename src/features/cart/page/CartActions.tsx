@@ -78,14 +78,14 @@ interface SaleProps {
 
 /** The way on: to the checkout, to the parked carts, or back to the customer with new prices. */
 export function SaleFoot({ isBeside, screen, toggleCartIntent }: SaleProps) {
-  const { businessType, salesScene } = useSelect((state) => state.Common);
+  const { businessType, salesScene, isPublicPin } = useSelect((state) => state.Common);
   const count = useSelect((state) => state.ProductCart.cartInfos.selectedCount);
   if (screen.isCustomerDiscussionPriceOrder)
     return (
       <CartFoot isBeside={isBeside} main={{ title: t('submitNegotiation'), onPress: () => submitBargain(screen) }} />
     );
-  // Other carts aren't in the list of those that are parked.
-  const canPark = saleTypeOf(businessType) === 0 && !hideCartIntentSalesScenes.includes(salesScene);
+  // Other carts aren't in the list of those that are parked, and that of walk-in customers is emptied for the next one.
+  const canPark = saleTypeOf(businessType) === 0 && !isPublicPin && !hideCartIntentSalesScenes.includes(salesScene);
   return (
     <CartFoot
       isBeside={isBeside}

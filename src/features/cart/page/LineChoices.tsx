@@ -6,12 +6,12 @@ import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { CartProduct } from '../records';
+import type { CartProduct, CartPromotion } from '../records';
 import { useCartPage } from './CartContext';
 import type { SheetName } from './cartOperations';
 import { deliveryTexts } from './deliveryTypes';
 import { PromotionDiscountFloor } from './PromotionDiscountFloor';
-import { cashGiftOf, chosenOf, isNewKind, singleDiscounts, sumPromotions } from './promotions';
+import { cashGiftOf, chosenOf, isNewKind, isNone, singleDiscounts, sumPromotions } from './promotions';
 
 interface ChipProps {
   text: string;
@@ -67,6 +67,9 @@ export function LineChoices({ product }: { product: CartProduct }) {
   );
 }
 
+const shownAs = (promotion?: CartPromotion) =>
+  isNone(promotion) ? { promotionShortInfo: t('notParticipateInActivities') } : promotion;
+
 function Promotions({ product, open }: { product: CartProduct; open: (name: SheetName) => () => void }) {
   const s = useStyles();
   const { operations } = useCartPage();
@@ -79,7 +82,7 @@ function Promotions({ product, open }: { product: CartProduct; open: (name: Shee
       {promotions.length > 1 && (
         <PromotionDiscountFloor
           title={t('promotionLabel')}
-          checkedPromotion={current}
+          checkedPromotion={shownAs(current)}
           canConfirm
           onClick={open('promotion')}
         />
@@ -95,7 +98,7 @@ function Promotions({ product, open }: { product: CartProduct; open: (name: Shee
       {discounts.length > 1 && (
         <PromotionDiscountFloor
           title={t('singleDiscount')}
-          checkedPromotion={chosenOf(discounts)}
+          checkedPromotion={shownAs(chosenOf(discounts))}
           canConfirm
           onClick={open('singleDiscount')}
         />

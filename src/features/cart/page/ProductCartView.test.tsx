@@ -78,6 +78,16 @@ it('shows the prices that a message is about, and leaves the sale below its cust
   expect(getState().ProductCart.cartInfos).toEqual({});
 });
 
+it('shows nothing of a customer who was forgotten above it', async () => {
+  const { dispatch, go, asked } = open();
+  await screen.findByText('goods of anna-0');
+  go({ type: 'PUSH', payload: { name: 'Home' } } as never);
+  act(() => void dispatch({ type: 'Common/setClearCustomerInfo' }));
+  go(CommonActions.goBack());
+  await screen.findByText('购物车还没有商品');
+  expect(asked('getCartInfo')).toHaveLength(1);
+});
+
 it('loads a cart again at one press after a failure', async () => {
   let isDown = true;
   open({}, { 'app.cart.getCartInfo': (owner: CartOwner) => (isDown ? { success: false } : cartOf(owner)) });
@@ -85,6 +95,31 @@ it('loads a cart again at one press after a failure', async () => {
   isDown = false;
   await press('重新加载');
   await screen.findByText('goods of anna-0');
+});
+
+it('leaves a count to the page below that knows the last change', async () => {
+  let quantity = 1;
+  const { go, getState } = open(
+    {},
+    {
+      'app.cart.changeSkuNum': (line: CartOwner & { num: number }) => {
+        quantity = line.num;
+        return cartOf(line);
+      },
+      'app.cart.getQueryCartNum': () => ({ data: { quantity, cartId: '1' } }),
+    },
+  );
+  await screen.findByText('goods of anna-0');
+  fireEvent.click(screen.getByLabelText('增加数量'));
+  go(CommonActions.goBack());
+  await vi.waitFor(() => expect(getState().ProductCart.queryCartNum).toBe(2));
+});
+
+it('parks no cart that the next walk-in customer needs', async () => {
+  const { dispatch } = open();
+  await screen.findByText('挂单');
+  act(() => void dispatch({ type: 'Common/setIsPublicPin', isPublicPin: true }));
+  expect(screen.queryByText('挂单')).toBeNull();
 });
 
 it('hands the region of the cart on when it closes', async () => {
@@ -130,6 +165,25 @@ it('closes what is open for a line that sells out meanwhile', async () => {
   await act(async () => void (await dispatch({ type: 'ProductCart/SortCartInfos', cartInfos })));
   expect(screen.queryByText('切换配送方式')).toBeNull();
   await screen.findByText('暂不可售');
+});
+
+it('keeps the sheet that opened while the services of another were still on their way', async () => {
+  const goods = { attribute: 'white', availableDeliveryTypes: [0, 1], deliveryType: 0 };
+  let answerServices = (_: object) => {};
+  open(
+    {},
+    {
+      'app.cart.getCartInfo': (owner: CartOwner) => cartOf(owner, { productInfos: [lineOf('1', goods)] }),
+      'app.production.product.queryBySkuId': { data: { skuId: '11', skuName: 'goods 1' } },
+      'app.production.warranty.getFuwuSkuIds': () => new Promise<object>((done) => (answerServices = done)),
+    },
+  );
+  await press('white');
+  await press((await screen.findAllByLabelText('关闭')).at(-1) as HTMLElement);
+  await press('到店自提');
+  await screen.findByText('切换配送方式');
+  await act(async () => answerServices({ success: false }));
+  expect(screen.queryByText('切换配送方式')).not.toBeNull();
 });
 
 it('begins each line with its own delivery', async () => {

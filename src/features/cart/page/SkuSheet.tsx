@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import type { Busy } from '#/features/product/detail/useBusy';
 import { KivProductSku } from '#/features/product/sku/KivProductSku';
@@ -26,8 +26,12 @@ export function SkuSheet({ line, owner, alone, onClose }: Props) {
   const detail = useSelect((state) => state.ProductCart.productDetail);
   const services = useSelect((state) => state.ProductCart.productDeviceInfo);
   const [bought] = useState(() => boughtServices(product));
+  const isClosed = useRef(false);
 
   const close = () => {
+    // By an answer that comes late, it would close the sheet that opened after it.
+    if (isClosed.current) return;
+    isClosed.current = true;
     dispatch({ type: 'ProductCart/setProductDetail', productDetail: {} });
     dispatch({ type: 'ProductCart/setProductDeviceInfo', productDeviceInfo: null });
     onClose();

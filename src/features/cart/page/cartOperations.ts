@@ -127,9 +127,11 @@ export function cartOperations({ owner, alone, load, select, openSheet }: Page) 
           const { checkAddress } = state().ProductCart;
           const props = { skuId, skuPrice: vexaPrice || showPrice, pageFrom: 'ProductCart' } as const;
           const productCartAddress = checkAddress?.addressId ? regionOfAddress(checkAddress) : null;
+          // The customer may have been let go there.
+          const reload = () => void (state().Common.currentCpin && load());
           Actions.push({
             routeName: 'ProductDetail',
-            props: { ...props, productCartAddress, ProductCartCallBack: () => void load() },
+            props: { ...props, productCartAddress, ProductCartCallBack: reload },
           });
         }
       : undefined,

@@ -71,7 +71,10 @@ export function useCartIntent({ owner, alone }: Pick<CartScreen, 'owner' | 'alon
           areaCode: cartIntentPhoneCode,
         },
         // Otherwise the cart would be parked once more when the sale ends.
-        successCallback: () => dispatch({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: true }),
+        successCallback() {
+          if (getStore().getState().Common.currentCpin === currentCpin)
+            dispatch({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: true });
+        },
       });
       setOpen(false);
     });

@@ -25,26 +25,27 @@ export function useCartLoad(ownerOf: () => CartOwner) {
     setStatus(cart || asked === answered ? 'loaded' : 'failed');
   });
 
-  const begin = useSteady((): void => {
+  const begin = useSteady((isBack = false): void => {
     const { currentCpin } = getStore().getState().Common;
     if (holder === me && loadedFor.current === currentCpin) return;
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
-    if (!isFirst && !currentCpin) return;
+    if (!isFirst && !currentCpin && !isBack) return;
     const isOthers = !isFirst || holder !== undefined;
     holder = me;
     loadedFor.current = currentCpin;
     // Nothing of another customer, or of another page, shows meanwhile.
     if (isOthers) dispatch({ type: 'ProductCart/initProductCart' });
-    void load();
+    if (isFirst || currentCpin) void load();
+    else setStatus('loaded');
   });
   // The question is on its way before the page is drawn for the first time.
-  useLayoutEffect(begin, [begin]);
+  useLayoutEffect(() => begin(), [begin]);
   useFocusEffect(
     useCallback(() => {
-      begin();
+      begin(true);
       // Another customer has another cart.
-      return getStore().subscribe(begin);
+      return getStore().subscribe(() => begin());
     }, [begin]),
   );
 

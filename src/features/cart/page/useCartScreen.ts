@@ -82,17 +82,20 @@ export function useCartScreen(props: ProductCartProps) {
     KivLog.i(TAG, '购物车页注销');
     isClosed.current = true;
     const { checkAddress, cartInfos } = state().ProductCart;
+    const changes = dispatch({ type: 'ProductCart/finishChanges' });
     if (letGo()) {
       const address = regionOfCart(checkAddress, cartInfos);
       if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
       dispatch({ type: 'ProductCart/initProductCart' });
     }
-    if (props.fromHandingOrder) {
-      const cartType = isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : CARTTYPEEnum.commonSale;
-      void dispatch({ type: 'handingOrder/getHangingOrderData', payload: { cartType } });
-    }
     dispatch({ type: 'address/setUseAddress', address: {} });
     goBackToSale.current();
+    // The page below shows the cart as it is now.
+    void changes.then(() => {
+      const cartType = isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : CARTTYPEEnum.commonSale;
+      if (props.fromHandingOrder) void dispatch({ type: 'handingOrder/getHangingOrderData', payload: { cartType } });
+      else void dispatch({ type: 'ProductCart/getQueryCartNum' });
+    });
   });
 
   const changeCallBack = (address: Partial<CustomerAddress>, isReturning?: boolean): Promise<void> =>

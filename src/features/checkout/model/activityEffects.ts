@@ -5,7 +5,7 @@ import type { DiscountActivity, TradeInInfo, TradeInSku } from '../benefitRecord
 import type { SettleRequest } from '../records';
 import type { ThirdPayAnswer } from '../thirdPayRecords';
 import * as service from './checkoutService';
-import { operate, sayFailure, sayTip, settleParams } from './operate';
+import { operate, sameCheckout, sayFailure, sayTip, settleParams } from './operate';
 import { refreshOrderCheck } from './settlementEffects';
 import {
   checkThirdPay as check,
@@ -18,6 +18,11 @@ import {
 function reload(params: SettleRequest, callBack: (() => void) | undefined, tools: Effects): Promise<void> {
   tools.put({ type: 'orderCheck/setOutdated', isOutdated: true });
   return refreshOrderCheck({ params, callBack }, tools);
+}
+
+/** These choices are saved without the address; only the reload needs it. */
+function saveParams<P extends SettleRequest>({ addressVO: _, ...params }: P, tools: Effects) {
+  return settleParams(params, tools);
 }
 
 interface Save<P> {
@@ -61,7 +66,7 @@ export const submitVariousMatesDiscount = (
     finishCallback,
     isSave: true,
     noData: {},
-    call: () => service.submitVariousMatesDiscount(settleParams(params, tools)),
+    call: () => service.submitVariousMatesDiscount(saveParams(params, tools)),
     succeed: ({ tipsMsg }) => {
       sayTip(tipsMsg);
       return reload(params, callBack, tools);
@@ -108,7 +113,7 @@ export const submitTradeIn = (
     finishCallback,
     isSave: true,
     noData: {},
-    call: () => service.submitTradeIn(settleParams(params, tools)),
+    call: () => service.submitTradeIn(saveParams(params, tools)),
     succeed: () => reload(params, callBack, tools),
     fail: (answer) => {
       const info = tools.select((s) => s.orderCheck.tradeInInfoVo) ?? {};
@@ -155,7 +160,7 @@ export const submitThirdPay = ({ params, callBack }: ThirdPaySave, tools: Effect
   operate({
     tools,
     noData: {},
-    call: () => submit(settleParams(params, tools)),
+    call: () => submit(saveParams(params, tools)),
     succeed: (answer) => {
       sayTip(answer.tipsMsg);
       return reload(params, () => callBack?.(answer), tools);
@@ -167,6 +172,7 @@ export const submitThirdPay = ({ params, callBack }: ThirdPaySave, tools: Effect
         KivDialog.showCommonOnlyConfirm({ title: t('tips'), content, confirm: t('confirm'), showCloseIcon: true });
         return;
       }
+      const isOpen = sameCheckout(tools);
       KivDialog.show({
         titleText: t('tips'),
         contentText: t('policyRequireAdultForThirdPay'),
@@ -175,7 +181,7 @@ export const submitThirdPay = ({ params, callBack }: ThirdPaySave, tools: Effect
         onClose: KivDialog.hide,
         onConfirm: async () => {
           const again = { ...params, skipVertification: true };
-          await tools.put({ type: 'orderCheck/submitThirdPay', params: again, callBack });
+          if (isOpen()) await tools.put({ type: 'orderCheck/submitThirdPay', params: again, callBack });
           // What the second attempt has to say stays.
           if (KivDialog.viewKey === question) KivDialog.hide();
         },

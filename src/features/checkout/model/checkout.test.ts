@@ -178,6 +178,14 @@ describe('a choice that changes the sum', () => {
     expect(state().orderCheck?.totalPayPrice).toBe(80);
   });
 
+  it("is settled again for the store's region when the goods have no other address", async () => {
+    const { load, dispatch, asked } = serve({ [SETTLE]: { data: settlementOf() } }, { isPublicPin: true });
+    const shopAddressVO = { provinceId: '1', cityId: '2', countyId: '3', townId: 0 } as SettleRequest['shopAddressVO'];
+    await load();
+    await dispatch({ type: 'orderCheck/refreshOrderCheck', params: { ...params, shopAddressVO } });
+    expect(asked(SETTLE).map(({ locationId }) => locationId)).toEqual(['1-2-3-0', '1-2-3-0']);
+  });
+
   it('counts as failed without a settlement, which leaves the page as it was', async () => {
     const { load, dispatch, state } = serve({
       [SETTLE]: { data: settlementOf() },
@@ -360,6 +368,17 @@ test.each([
   expect([state().skuBasicSpecialMap, state().wlttFlag]).toEqual([installed, isMarked]);
 });
 
+test.each([
+  ['a registered company', {}, { company: '清风', taxNo: '9133' }, { addedTaxTaxpayerCode: '9133' }],
+  ['a person', {}, null, null],
+  ['the customer without a name', { isPublicPin: true }, { taxNo: '9133' }, null],
+])('special invoices for %s', async (_, sale, data, expected) => {
+  const { dispatch, state } = serve({ 'app.invoice.getQualification': { data } }, sale);
+  await dispatch({ type: 'orderCheck/getInvoiceQualification' });
+  if (expected) expect(state().addedTaxInvoiceInfo).toMatchObject(expected);
+  else expect(state().addedTaxInvoiceInfo).toBeNull();
+});
+
 it('an invoice never carries a masked number', async () => {
   const { load, dispatch, state } = serve({ [SETTLE]: { data: settlementOf() } });
   await load();
@@ -370,7 +389,9 @@ it('an invoice never carries a masked number', async () => {
 
 test.each([
   [{ data: { mainOrderId: '9' } }, ['submitted 0 9']],
-  [{}, ['failed false']],
+  [{ success: false, message: '拒绝' }, ['failed false']],
+  // It has been submitted, though nothing is told of it.
+  [{}, ['failed true']],
   [() => Promise.reject(new Error('offline')), ['failed true']],
 ])('submitting an order', async (answer, expected) => {
   const { dispatch } = serve({ 'app.order.provisional.submit': answer });

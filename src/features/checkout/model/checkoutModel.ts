@@ -2,7 +2,7 @@ import type { CustomerAddress } from '#/features/customer/address/records';
 import { defineModel, later } from '#/shell/store';
 import type { Amount, CouponLists, RebateLists } from '../benefitRecords';
 import type { DeliveryGoods, DeliveryPlan } from '../deliveryRecords';
-import type { Agreement, InstallChoice, InvoiceInfo, Settlement } from '../records';
+import type { Agreement, InstallChoice, InvoiceInfo, InvoiceQualification, Settlement } from '../records';
 import { choicesOf, type EditedChoices } from './choices';
 
 /** What the chosen way to pay demands of the invoice. */
@@ -38,6 +38,8 @@ export interface CheckoutState extends EditedChoices, InvoiceDemands, Required<D
   userAddressList: readonly CustomerAddress[];
 
   invoiceInfo: InvoiceInfo;
+  /** The customer can have special invoices. */
+  addedTaxInvoiceInfo: InvoiceQualification | null;
   remarks: string;
   validAgreement: Agreement | null;
 
@@ -103,6 +105,7 @@ const initial: State = {
   addAddressPermission: false,
   userAddressList: [],
   invoiceInfo: startInvoice,
+  addedTaxInvoiceInfo: null,
   remarks: '',
   validAgreement: null,
   visit: 0,
@@ -135,6 +138,7 @@ export const orderCheck = defineModel({
     setSelectKivLag: store('selectKivLagVo'),
     setSelectKivFactoryDirect: store('selectKivFactoryDirectVo'),
     setInvoiceInfo: store('invoiceInfo'),
+    setAddedTaxInvoiceInfo: store('addedTaxInvoiceInfo'),
     initInvoiceInfo: (state: State): State => ({ ...state, invoiceInfo: invoiceFor(state.checkAddress) }),
     updateInvoiceInfo: (state: State, { invoiceInfo }: { invoiceInfo: Partial<InvoiceInfo> }): State => ({
       ...state,

@@ -1,5 +1,4 @@
 import { type Id, normalizeSkuId } from '#/features/cart/merchant/ids';
-import { getPopAppliancesByStoreId } from '#/features/cart/merchant/settleGroups';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import type { Effects } from '#/shell/store';
@@ -9,11 +8,8 @@ import type { InstallChoice, Settlement, SettleRequest } from '../records';
 import * as service from './checkoutService';
 import { allDeliveryKinds, type DeliveryKind, deliveryKinds, skusOf } from './deliveryKinds';
 import { markAnswer, markGoods } from './marks';
-import {
-  preferAppliancesCalendarLists,
-  removeStoreIdFromDeliveryItems,
-  stampStoreIdOnCalendarsForDisplay,
-} from './merchantDelivery';
+import { withMerchantChoice } from './merchantChoice';
+import { removeStoreIdFromDeliveryItems } from './merchantDelivery';
 import { operate, settleParams } from './operate';
 import { saveSettle } from './settlementEffects';
 import { chosenActivity } from './settlementFields';
@@ -35,17 +31,10 @@ interface Marking {
 
 const marking =
   (kind: DeliveryKind) =>
-  async ({ data, selectVo }: Marking, tools: Effects): Promise<void> =>
-    setChoice(
-      kind,
-      markGoods(
-        kind,
-        data,
-        selectVo,
-        tools.select((s) => s.orderCheck.settledOn),
-      ),
-      tools,
-    );
+  async ({ data, selectVo }: Marking, tools: Effects): Promise<void> => {
+    const { settledOn } = tools.select((s) => s.orderCheck);
+    setChoice(kind, markGoods(kind, data, selectVo, settledOn), tools);
+  };
 
 export const selectSmallVoInfo = marking('S');
 export const selectLagerVo = marking('L');
@@ -216,42 +205,3 @@ export const submitSendTime = ({ params, callBack, finishCallback }: DeliveryCho
     },
   });
 };
-
-type Merchants = Settlement['popAppliancesMap'];
-
-/** The merchants of a new settlement, one of them with the days that were chosen just now. */
-function withMerchantChoice(
-  store: string,
-  chosen: readonly ChosenDelivery[] | null | undefined,
-  answered: Merchants,
-  previous: Merchants,
-): Merchants {
-  const merchants = answered && Object.keys(answered).length ? answered : previous;
-  const earlier = getPopAppliancesByStoreId(previous, store) as MerchantDelivery | undefined;
-  const merchant = (getPopAppliancesByStoreId(merchants, store) as MerchantDelivery | undefined) ?? earlier;
-  if (!merchants || !merchant) return merchants;
-  const key = Object.keys(merchants).find((one) => merchants[one] === merchant) ?? store;
-  const days = [chosen, merchant.selectedSettleCalendarVOs, earlier?.selectedSettleCalendarVOs];
-  const goodsOf = (kind: DeliveryKind & ('S' | 'L' | 'KivL')) => {
-    const { goods, calendars } = deliveryKinds[kind];
-    return preferAppliancesCalendarLists(merchant[goods] ?? earlier?.[goods], earlier?.[goods], calendars);
-  };
-  return {
-    ...merchants,
-    [key]: {
-      ...merchant,
-      storeId: store,
-      selectedSettleCalendarVOs: stampStoreIdOnCalendarsForDisplay(
-        days.find((list) => list?.length),
-        store,
-      ),
-      smallMediumVO: goodsOf('S'),
-      largeAppliancesVO: goodsOf('L'),
-      kivLargeAppliancesVO: goodsOf('KivL'),
-      smallMediumCalendarDesc: merchant.smallMediumCalendarDesc ?? earlier?.smallMediumCalendarDesc,
-      largeAppliancesCalendarDesc: merchant.largeAppliancesCalendarDesc ?? earlier?.largeAppliancesCalendarDesc,
-      kivLargeAppliancesCalendarDesc:
-        merchant.kivLargeAppliancesCalendarDesc ?? earlier?.kivLargeAppliancesCalendarDesc,
-    },
-  };
-}

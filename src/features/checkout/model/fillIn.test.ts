@@ -35,6 +35,15 @@ test.each([
 it.each<[string, object, () => void]>([
   ['is refused', { success: false, message: '繁忙' }, () => {}],
   ['comes too late', { data: { base64Image: 'y' } }, () => void pages.push('OrderList')],
+  [
+    'is drawn too late',
+    { data: { qrCodeContent: 'x' } },
+    () =>
+      draw.mockImplementation(async () => {
+        pages.push('OrderList');
+        return 'drawn';
+      }),
+  ],
   ['can not be drawn', { data: { qrCodeContent: 'x' } }, () => draw.mockRejectedValue(1)],
 ])('frees the page when the code %s', async (_, answer, meanwhile) => {
   const { dispatch, getState } = freshApp({

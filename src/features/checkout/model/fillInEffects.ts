@@ -1,6 +1,7 @@
 import { handleQrCodeBusinessType, handleQrCodeType } from '#/features/customer/auth/codeTypes';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { request } from '#/net/request';
+import type { ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
@@ -28,13 +29,25 @@ interface FillInCode {
   qrcodeType?: number;
 }
 
+interface DrawnCode {
+  qrCodeContent?: string;
+  base64Image?: string;
+}
+
 const createMiniQrcode = (data: FillInCode) =>
-  request<{ qrCodeContent?: string; base64Image?: string }>({
+  request<DrawnCode>({
     sys: 'tarnGW',
     url: 'app.qrcode.getWxMiniprogramQRCode',
     method: 'POST',
     data,
   });
+
+/** The gateway has drawn the code, or leaves that to the host. */
+async function pictureOf({ success, data }: ServiceResult<DrawnCode>): Promise<string | undefined> {
+  if (!success) return undefined;
+  if (data?.qrCodeContent) return KivNativeUtil.createQRCodeImage({ content: data.qrCodeContent, width: 240 });
+  return data?.base64Image && `data:image/png;base64,${data.base64Image}`;
+}
 
 interface CodeRequest {
   payload: FillInCode;
@@ -53,15 +66,12 @@ export async function createProvisionalMiniQrcode(
   try {
     const params = handleQrCodeType(handleQrCodeBusinessType(payload, qrCodeBusinessTypeCodeEnum.PROVISIONALORDER));
     const answer = await covered(() => createMiniQrcode(params));
-    const { qrCodeContent, base64Image } = answer.data ?? {};
+    const miniQrcode = await pictureOf(answer);
     if (getCurrentRouteName().join() !== pages) return;
-    if (!answer.success || !(qrCodeContent || base64Image)) {
+    if (!miniQrcode) {
       sayFailure(answer);
       return;
     }
-    const miniQrcode = qrCodeContent
-      ? await KivNativeUtil.createQRCodeImage({ content: qrCodeContent, width: 240 })
-      : `data:image/png;base64,${base64Image}`;
     put({ type: 'CustomersFilInOrders/setMiniQrcode', miniQrcode });
     const { content } = payload;
     const orderType = (typeof content === 'string' ? parseRecord<FillInContent>(content) : content)?.ssType;

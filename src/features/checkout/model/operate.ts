@@ -7,13 +7,10 @@ import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 
 /** A request as the kind of sale and the chosen identity want it. */
-export const settleParams = <P extends object>(params: P, { select }: Effects) =>
-  handleSettleParmasByIdentity(
-    handleSettleParmasBySmartComfort(
-      params,
-      select((s) => s.Common.salesScene),
-    ),
-  );
+export function settleParams<P extends object>(params: P, { select }: Effects) {
+  const { salesScene } = select((s) => s.Common);
+  return handleSettleParmasByIdentity(handleSettleParmasBySmartComfort(params, salesScene));
+}
 
 export const sayFailure = ({ resCodeToMessage }: Pick<ServiceResult, 'resCodeToMessage'>): void =>
   toast(resCodeToMessage || t('systemErrorPleaseTryAgainLater'));

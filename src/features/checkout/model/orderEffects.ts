@@ -9,7 +9,7 @@ import { operate, sayFailure } from './operate';
 interface Submission {
   params: { orderCode: string; useVirtualAsset: 0 | 1 };
   callBack?: (useVirtualAsset: 0 | 1, order: SubmittedOrder) => void;
-  /** Without an answer, the order may have been submitted all the same. */
+  /** When nothing is known of the order, it may have been submitted all the same. */
   failedCallBack?: (isAnswerLost: boolean) => void;
 }
 
@@ -21,8 +21,32 @@ export async function submitProvisionalOrder(submission: Submission, tools: Effe
     call: () => service.provisionalOrderSubmit(params),
     succeed: (order) => callBack?.(params.useVirtualAsset, order),
     fail: (answer) => {
-      failedCallBack?.(hasNoAnswer(answer));
+      failedCallBack?.(answer.success || hasNoAnswer(answer));
       sayFailure(answer);
+    },
+  });
+}
+
+/** Looks up whether the customer can have special invoices. */
+export async function getInvoiceQualification(_: object, tools: Effects): Promise<void> {
+  const { currentCpin: customerPin, isPublicPin } = tools.select((s) => s.Common);
+  if (!customerPin || isPublicPin) return;
+  await operate({
+    tools,
+    noData: {},
+    call: () => service.getInvoiceQualification({ customerPin }),
+    succeed: (company) => {
+      const addedTaxInvoiceInfo = company.taxNo
+        ? {
+            addedTaxCompanyName: company.company,
+            addedTaxTaxpayerCode: company.taxNo,
+            addedTaxRegisteredAddress: company.customerRegAddress,
+            addedTaxRegisteredPhone: company.customerRegPhone,
+            addedTaxOpenBank: company.customerBankName,
+            addedTaxBankAccount: company.customerBankAccount,
+          }
+        : null;
+      tools.put({ type: 'orderCheck/setAddedTaxInvoiceInfo', addedTaxInvoiceInfo });
     },
   });
 }

@@ -31,13 +31,8 @@ export async function updateMainActInfo(
 /** Shows a new settlement. */
 export async function saveSettle({ data }: { data: Settlement }, { put, select }: Effects): Promise<void> {
   const settlement = unwrapSettleResponseData(data) ?? data;
-  put({
-    type: 'orderCheck/setSettlement',
-    fields: fieldsOf(
-      settlement,
-      select((s) => s.orderCheck),
-    ),
-  });
+  const state = select((s) => s.orderCheck);
+  put({ type: 'orderCheck/setSettlement', fields: fieldsOf(settlement, state) });
   logActivity(settlement.thirdPayInfoVo?.availableMainActivityVoList);
   sayTip(settlement.tipsMsg);
 }
@@ -52,9 +47,9 @@ let newestReload: symbol | undefined;
 /** Settles the cart again. Only then does the sum include what was saved elsewhere. */
 export async function refreshOrderCheck({ params, callBack }: Reload, tools: Effects): Promise<void> {
   const { settleType, userPin, userLevel, shopId, flagInfo, shopAddressVO } = params;
-  const address = tools.select((s) => s.orderCheck.checkAddress);
-  const locationId = params.locationId ?? (address ? handleLocationId(address) : undefined);
-  const addressVO = params.addressVO ?? address;
+  // Without an address the store's counts, as when the checkout opened.
+  const addressVO = params.addressVO ?? tools.select((s) => s.orderCheck.checkAddress) ?? shopAddressVO;
+  const locationId = params.locationId ?? (addressVO && handleLocationId(addressVO));
   const request = { settleType, userPin, userLevel, shopId, locationId, flagInfo, shopAddressVO, addressVO };
   const own = Symbol('reload');
   newestReload = own;
@@ -80,6 +75,7 @@ export async function isSettled({ params }: { params: SettleRequest }, tools: Ef
   const { orderCheck, isOutdated } = tools.select((s) => s.orderCheck);
   if (!isOpen() || (orderCheck && !isOutdated)) return isOpen();
   await refreshOrderCheck({ params }, tools);
-  if (isOpen() && !tools.select((s) => s.orderCheck.isOutdated)) toast(t('settlementRenewed'), 3000);
+  const renewed = tools.select((s) => s.orderCheck);
+  if (isOpen() && renewed.orderCheck && !renewed.isOutdated) toast(t('settlementRenewed'), 3000);
   return false;
 }

@@ -66,7 +66,7 @@ export function MerchantGoods({ group }: { group: SettleGroup }) {
   const s = useStyles();
   return (
     <View style={s.band}>
-      <PopMerchantHeader isPop={group.isPop} shopName={group.shopName} />
+      <PopMerchantHeader isPop={group.isPop} shopName={group.shopName} style={s.seller} />
       <GroupDelivery group={group} />
       <GoodsList lines={group.productInfos} />
     </View>
@@ -105,5 +105,6 @@ function GroupDelivery({ group }: { group: SettleGroup }) {
 
 const useStyles = makeStyles((c) => ({
   band: { marginBottom: 12, backgroundColor: c.card },
+  seller: { paddingHorizontal: 12, paddingTop: 12 },
   lines: { alignItems: 'flex-end', gap: 4, paddingHorizontal: 12, paddingBottom: 12, backgroundColor: c.card },
 }));

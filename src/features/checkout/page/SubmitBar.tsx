@@ -6,20 +6,14 @@ import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwoWithZero } from '#/shell/utils/amounts';
 
-interface Props {
-  /** Beside the floors instead of below them. */
-  isBeside: boolean;
-  onSubmit: () => void;
-}
-
 /** What is to be paid, and the button that makes the order. */
-export function SubmitBar({ isBeside, onSubmit }: Props) {
+export function SubmitBar({ onSubmit }: { onSubmit: () => void }) {
   const s = useStyles();
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   const settlement = useSelect((state) => state.orderCheck.orderCheck);
   return (
-    <View style={isBeside ? s.card : [s.bar, { paddingBottom: bottomBarHeight + 8 }]}>
-      <View style={[s.total, !isBeside && s.flex1]}>
+    <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>
+      <View style={s.total}>
         <Text style={s.fontTitle14}>{t('amountToPay')}</Text>
         <Price size={28} amount={settlement ? numberFixTwoWithZero(settlement.totalPayPrice) : null} />
       </View>
@@ -28,7 +22,7 @@ export function SubmitBar({ isBeside, onSubmit }: Props) {
         timeOut={500}
         title={t('placeOrder')}
         disabled={!settlement}
-        contentContainerStyle={[s.button, !isBeside && s.beside]}
+        contentContainerStyle={s.button}
         onPress={onSubmit}
       />
     </View>
@@ -46,8 +40,6 @@ const useStyles = makeStyles((c) => ({
     borderTopColor: c.line,
     backgroundColor: c.card,
   },
-  card: { width: 280, gap: 16, alignSelf: 'flex-start', padding: 16, borderRadius: 8, backgroundColor: c.card },
-  total: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
-  button: { height: 48 },
-  beside: { minWidth: 144 },
+  total: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 4 },
+  button: { height: 48, minWidth: 128 },
 }));

@@ -1,4 +1,6 @@
 import { tradeInInvoiceTypeConfig } from '#/features/cart/settle/orderTypes';
+import type { MessageKey } from '#/i18n/i18n';
+import type { InvoiceDemands } from '../model/checkoutModel';
 import type { InvoiceInfo, Settlement } from '../records';
 import type { PlaceOrderConfig } from '../thirdPayRecords';
 
@@ -14,6 +16,17 @@ export function invoiceTypeConfig(settlement: Settlement | null, thirdPayConfigs
       return false;
     return !(Number(settlement?.thirdPayDiscount) > 0 && demanded) || demanded.split(',').includes(type);
   });
+}
+
+/** What is to be said of an invoice that a way to pay has chosen and nobody has filled in yet. */
+export function missingInInvoice(
+  { invoiceType, invoiceTitle, addedTaxContacts, invoiceCompanyName, invoiceTaxpayerCode }: InvoiceInfo,
+  { isDisabledName, isDisabledTaxCode }: Omit<InvoiceDemands, 'mainActInfo'>,
+): MessageKey | undefined {
+  if (invoiceType === 1) return addedTaxContacts ? undefined : 'fillInRecipientInfo';
+  if (invoiceTitle !== 1) return undefined;
+  const isFilledIn = (isDisabledName || invoiceCompanyName) && (isDisabledTaxCode || invoiceTaxpayerCode);
+  return isFilledIn ? undefined : 'enterCorrectCompanyInformation';
 }
 
 /** The code of an invoice in that list. */

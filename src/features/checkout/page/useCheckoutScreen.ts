@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { regionOfCart, storeLocation } from '#/features/cart/page/cartRegion';
 import type { UnusableProduct } from '#/features/cart/records';
+import { handleLocationId } from '#/features/cart/settle/locationId';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { openPage } from '#/features/product/detail/openPage';
@@ -43,6 +44,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const isOrdering = useRef(false);
   /** Goods that can't be sold; "all" when nothing is left. */
   const [shortage, setShortage] = useState<Shortage | 'all'>();
+  /** The customer has no address where the cart was to go. */
   const [isAddressMissing, setAddressMissing] = useState(false);
 
   const cartAddress = props.productCartAddress?.addressId ? (props.productCartAddress as CustomerAddress) : null;
@@ -104,7 +106,10 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       cartAddress,
       productCartLocationId: productCartLocation?.productCartLocationId ?? '',
       ...callbacks,
-      showDialogCallBack: () => setAddressMissing(true),
+      showDialogCallBack: (addresses) =>
+        setAddressMissing(
+          !addresses.some((one) => handleLocationId(one) === productCartLocation?.productCartLocationId),
+        ),
       updateDeliveryInfo: true,
     });
   }, []);

@@ -14,7 +14,7 @@ import { covered, sayFailure } from '../../model/operate';
 import type { CreatedOrder, OrderRequest } from '../../records';
 import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPrompt';
 import { productsOf } from '../goods/records';
-import { invoiceTypeConfig, invoiceTypeOf } from '../invoiceRules';
+import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRules';
 import { logOperation } from '../logOperation';
 import { sendTypeOf, sendTypes } from '../sale';
 import type { CheckoutScreen } from '../useCheckoutScreen';
@@ -75,11 +75,10 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       return toast(t('selectDeliveryAddressFirst'), 3000);
     const { recycleFlag, isTermsAgreed, thirdPayConfigs } = choices;
     if (isRecycleOffered(settlement) && recycleFlag === 1 && !isTermsAgreed) return toast(t('agreeRecycleTermsFirst'));
-    if (
-      !state().Common.isPublicPin &&
-      !invoiceTypeConfig(settlement, thirdPayConfigs).includes(invoiceTypeOf(invoiceInfo))
-    ) {
-      toast(t('invoiceNotAllowed'), 3000);
+    const isAllowed = invoiceTypeConfig(settlement, thirdPayConfigs).includes(invoiceTypeOf(invoiceInfo));
+    const mistake = isAllowed ? missingInInvoice(invoiceInfo, state().orderCheck) : 'invoiceNotAllowed';
+    if (mistake && !state().Common.isPublicPin) {
+      toast(t(mistake), 3000);
       return openInvoice();
     }
     const services = productsOf(settlement.cartVO?.productInfos).flatMap(({ serviceSkuList }) => serviceSkuList ?? []);
@@ -134,9 +133,9 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   async function send(order: CreatedOrder): Promise<void> {
     const { Common, orderCheck } = state();
     const isOwnSale = !Common.salesScene && !Common.isPublicPin && !choices.isCorporateTransfer;
-    isThrough.current = true;
     if (!isOwnSale || !canUseVirtualAsset.includes(settleType) || shouldDisableVirtualAsset(orderCheck.orderCheck))
       return submitProvisionalOrder(order);
+    isThrough.current = true;
     const content = JSON.stringify({
       ssChannel: 1,
       ssType: settleType === 4 ? 5 : 1,
@@ -160,8 +159,15 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     await dispatch({
       type: 'orderCheck/submitProvisionalOrder',
       params: { orderCode, useVirtualAsset: 0 },
-      callBack: (_, order) => (choices.isCorporateTransfer ? showTransfer(order) : continueWith(order, settlement)),
-      failedCallBack: showFailure,
+      callBack: (_, order) => {
+        isThrough.current = true;
+        if (choices.isCorporateTransfer) showTransfer(order);
+        else continueWith(order, settlement);
+      },
+      failedCallBack: (isAnswerLost) => {
+        isThrough.current = true;
+        showFailure(isAnswerLost);
+      },
     });
   }
 

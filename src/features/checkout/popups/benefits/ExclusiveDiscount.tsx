@@ -1,4 +1,5 @@
 import SquarePen from 'lucide-react-native/icons/square-pen';
+import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
@@ -27,6 +28,7 @@ export function ExclusiveDiscount({ activity, amount, onSelect, onType, onTyped 
   const colors = useColors();
   const { activityName, selected = false, maxAvailableAmount: limit, unAvailableReason } = activity;
   const text = String(amount ?? '');
+  const [isFocused, setFocused] = useState(false);
   return (
     <View style={s.card}>
       <View style={s.row}>
@@ -36,7 +38,7 @@ export function ExclusiveDiscount({ activity, amount, onSelect, onType, onTyped 
           </Text>
           <ActivityPeriod activity={activity} size={12} />
           <Text style={[s.fontTitle16, s.fontBold]}>{t('exclusiveDiscount')}</Text>
-          <View style={s.field}>
+          <View style={[s.field, isFocused && s.focused]}>
             <Picture source={SquarePen} size={14} color={colors.text2} />
             <TextInput
               aria-label={t('exclusiveDiscount')}
@@ -49,7 +51,11 @@ export function ExclusiveDiscount({ activity, amount, onSelect, onType, onTyped 
               placeholderTextColor={colors.text2}
               value={text}
               onChangeText={(typed) => onType(formatInputNumber(typed))}
-              onBlur={onTyped}
+              onFocus={() => setFocused(true)}
+              onBlur={() => {
+                setFocused(false);
+                onTyped();
+              }}
               style={[s.input, selected && text !== '' && s.amount]}
             />
           </View>
@@ -80,10 +86,13 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     gap: 6,
     paddingHorizontal: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: c.field,
     borderRadius: 4,
     backgroundColor: c.field,
   },
-  input: { flex: 1, minWidth: 0, height: 44, padding: 0, fontSize: 12, color: c.text2 },
+  focused: { borderBottomColor: c.action },
+  input: { flex: 1, minWidth: 0, height: 44, padding: 0, fontSize: 12, color: c.text2, outlineWidth: 0 },
   amount: { fontSize: 18, fontWeight: '600', color: c.actionText },
   // The whole edge of the card belongs to the mark.
   mark: { width: 48, alignItems: 'center', justifyContent: 'center' },

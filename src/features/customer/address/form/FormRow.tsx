@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Text, TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles, useColors } from '#/components/common/styles';
 
@@ -13,14 +13,23 @@ export function FormRow({ label, children, ...field }: Props) {
   const s = useStyles();
   const { text2 } = useColors();
   const { multiline, editable } = field;
+  const [hasFocus, setFocus] = useState(false);
   return (
-    <View style={[s.line, multiline && s.tall]}>
+    <View style={[s.line, multiline && s.tall, hasFocus && s.focused]}>
       <Text style={[s.label, multiline && s.atTop]}>{label}</Text>
       {children}
       <TextInput
         aria-label={label}
         placeholderTextColor={text2}
         {...field}
+        onFocus={(event) => {
+          setFocus(true);
+          field.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocus(false);
+          field.onBlur?.(event);
+        }}
         style={[s.field, multiline && s.lines, editable === false && s.fixed]}
       />
     </View>
@@ -37,10 +46,20 @@ const useStyles = makeStyles((c) => ({
     borderBottomWidth: 1,
     borderBottomColor: c.line,
   },
-  tall: { height: 104, borderBottomWidth: 0 },
+  tall: { height: 104, borderBottomColor: 'transparent' },
+  focused: { borderBottomColor: c.action },
   label: { width: 88, fontSize: 16, lineHeight: 24, color: c.text2 },
   atTop: { alignSelf: 'flex-start', paddingTop: 13 },
-  field: { flex: 1, minWidth: 0, alignSelf: 'stretch', paddingVertical: 0, fontSize: 16, color: c.text },
+  // The line below tells where the focus is.
+  field: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    fontSize: 16,
+    color: c.text,
+    outlineWidth: 0,
+  },
   lines: { paddingVertical: 13, lineHeight: 24, textAlignVertical: 'top' },
   fixed: { color: c.text2 },
 }));

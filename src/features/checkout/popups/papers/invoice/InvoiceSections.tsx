@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import type { InvoiceQualification } from '../../../records';
 import { ChoiceRow, WIDEST_FORM } from './ChoiceRow';
 import { EntryRow } from './EntryRow';
 import { personalName, taxpayerCode } from './entries';
@@ -10,7 +11,6 @@ import { useEntry, useForm } from './form';
 import { MailingFields } from './MailingFields';
 import type { OrderInvoicePopupProps } from './OrderInvoicePopup';
 import type { Offers } from './offers';
-import type { InvoiceQualification } from './records';
 
 type Props = Pick<OrderInvoicePopupProps, 'checkAddress' | 'addedTaxInvoiceInfo'> & {
   offers: Offers;

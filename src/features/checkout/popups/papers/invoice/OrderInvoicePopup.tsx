@@ -4,6 +4,7 @@ import { toast } from '#/components/common/KivToast';
 import { useCommonStyles } from '#/components/common/styles';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
+import type { InvoiceQualification } from '../../../records';
 import { PopupFrame } from '../../PopupFrame';
 import { usePopupStyles } from '../../styleSheet';
 import { checkInvoice, invoiceOf } from './checkInvoice';
@@ -11,7 +12,7 @@ import { FormContext, type InvoiceForm, keepForm } from './form';
 import { InvoiceSections } from './InvoiceSections';
 import { MailingRegionPanel } from './MailingRegionPanel';
 import { type Offers, offersOf } from './offers';
-import type { Invoice, InvoiceQualification, MailingRegion } from './records';
+import type { Invoice, MailingRegion } from './records';
 
 export interface OrderInvoicePopupProps {
   customerPhone?: string;

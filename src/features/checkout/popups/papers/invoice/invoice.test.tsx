@@ -97,13 +97,14 @@ const checkAddress = { name: '苏晚', mobile: '139****0101', addressDetail: '�
 
 function open(props: Partial<InvoiceModalProps> = {}) {
   const calls = { onSubmit: vi.fn(), onHide: vi.fn() };
-  const modal = (visible: boolean) => (
-    <InvoiceModal invoiceInfo={{}} checkAddress={checkAddress} {...calls} {...props} visible={visible} />
+  const modal = (more: Partial<InvoiceModalProps>) => (
+    <InvoiceModal invoiceInfo={{}} checkAddress={checkAddress} {...calls} {...props} visible {...more} />
   );
-  const { rerender } = render(modal(false));
-  rerender(modal(true));
+  const { rerender } = render(modal({ visible: false }));
+  const update = (more: Partial<InvoiceModalProps>) => rerender(modal(more));
+  update({});
   render(<OverlayHost />);
-  return calls;
+  return { ...calls, update };
 }
 const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
 const fill = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
@@ -137,6 +138,13 @@ it('stays with what was entered while something is wrong, and changes nothing wh
   expect([onSubmit.mock.calls.length, onHide.mock.calls.length]).toEqual([0, 1]);
 });
 
+it('follows a new delivery address with its phone alone', () => {
+  const { update } = open();
+  fill('姓名', '陆尘');
+  update({ checkAddress: { ...checkAddress, mobile: '139****0102' } });
+  expect([field('手机号').value, field('姓名').value]).toEqual(['139****0102', '陆尘']);
+});
+
 it('needs a qualification for a special invoice', () => {
   open({ hasAddedTax: true });
   choose('专用发票');
@@ -166,5 +174,33 @@ it('mails a special invoice to the delivery address until something else is ente
     addedTaxAddress: checkAddress,
     addedTaxAddressDetail: '江晖路 1 号',
     taxEmail: 'su@selvo.example',
+  });
+});
+
+it('mails a special invoice to a region of its own', async () => {
+  const areas: Record<string, object[]> = {
+    4744: [{ areaId: 1, name: '浙江省' }],
+    1: [{ areaId: 11, name: '杭州市' }],
+    11: [{ areaId: 111, name: '滨江区' }],
+  };
+  const answer = ({ body }: { body: { areaId: string } }) => ({ data: areas[body.areaId] ?? [] });
+  freshApp({ answers: { 'app.cart.area.getChildAreaList': answer } });
+  const invoiceInfo = { invoiceType: 1, taxEmail: 'su@selvo.example' };
+  const { onSubmit } = open({
+    hasAddedTax: true,
+    addedTaxInvoiceInfo: {},
+    invoiceInfo,
+    checkAddress: { ...checkAddress, provinceName: '' },
+  });
+  await press(screen.getByRole('button', { name: /所在地区/ }));
+  for (const area of ['浙江省', '杭州市', '滨江区']) await press(area);
+  await press('确认');
+  const [invoice] = onSubmit.mock.calls[0] ?? [];
+  expect([invoice.notCheckAddress, invoice.addedTaxContacts]).toEqual([true, '苏晚']);
+  expect(invoice.addedTaxAddress).toMatchObject({
+    cityName: '杭州市',
+    countyId: '111',
+    countyName: '滨江区',
+    townName: '',
   });
 });

@@ -5,13 +5,3 @@ export type Invoice = Partial<InvoiceInfo>;
 
 /** Where a paper invoice goes: a region, or the whole delivery address. */
 export type MailingRegion = NonNullable<InvoiceInfo['addedTaxAddress']>;
-
-/** Allows a customer special invoices, even without any field. */
-export interface InvoiceQualification {
-  addedTaxCompanyName?: string;
-  addedTaxTaxpayerCode?: string;
-  addedTaxRegisteredAddress?: string;
-  addedTaxRegisteredPhone?: string;
-  addedTaxOpenBank?: string;
-  addedTaxBankAccount?: string;
-}

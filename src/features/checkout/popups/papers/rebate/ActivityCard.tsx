@@ -38,7 +38,7 @@ export function ActivityCard({ activity, remaining, isOpen, onPress, detail, ...
         <VexaTouchable role="checkbox" aria-checked={selected} disabled={!isOpen} style={s.line} onPress={onPress}>
           <CouponText batches={activity.batchInfoList} />
           {(selected || isOpen) && <ChoiceMark isChosen={selected} />}
-          {detail && <ProductBubble sku={detail} width={commonModelStyles.width} />}
+          {detail && <ProductBubble sku={detail} />}
         </VexaTouchable>
         {supportSkuSet?.length ? (
           <ProductImgs items={supportSkuSet} commonModelStyles={commonModelStyles} {...goods} />
@@ -67,10 +67,10 @@ function CouponText({ batches }: { batches: RebateActivity['batchInfoList'] }) {
   );
 }
 
-function ProductBubble({ sku, width }: { sku: DeliverySku; width: number }) {
+function ProductBubble({ sku }: { sku: DeliverySku }) {
   const s = useStyles();
   return (
-    <View pointerEvents="none" role="status" style={[s.bubble, { left: width / 5, width: width / 2 }]}>
+    <View pointerEvents="none" role="status" style={s.bubble}>
       <Text style={s.bubbleText}>{`${t('itemCode')}${sku.skuId}`}</Text>
       <Text numberOfLines={1} style={s.bubbleText}>
         {sku.name}
@@ -94,7 +94,15 @@ const useStyles = makeStyles((c) => ({
   line: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12, zIndex: 1 },
   coupon: { flex: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   threshold: { fontSize: 12, lineHeight: 18, fontWeight: '400', color: c.text2 },
-  bubble: { position: 'absolute', top: 4, padding: 8, borderRadius: 4, backgroundColor: 'rgba(0, 0, 0, 0.79)' },
+  bubble: {
+    position: 'absolute',
+    top: 4,
+    left: '20%',
+    width: '55%',
+    padding: 8,
+    borderRadius: 4,
+    backgroundColor: 'rgba(0, 0, 0, 0.79)',
+  },
   bubbleText: { fontSize: 12, lineHeight: 18, color: '#FFFFFF' },
   reason: { minHeight: 28 },
 }));

@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { useBusy } from '#/features/product/detail/useBusy';
+import { t } from '#/i18n/i18n';
+import { isHKTenant } from '#/i18n/tenant';
+import { Actions } from '#/shell/Actions';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import type { DeliveryGoods } from '../deliveryRecords';
+import { allDeliveryKinds, type DeliveryKind, deliveryKinds } from '../model/deliveryKinds';
+import { mergeConfirmDeliveryListsByStores } from '../model/merchantDelivery';
+import { settleRequest } from '../page/sale';
+import type { SettleRequest } from '../records';
+import { chosenFor, isMakerAllowed } from './chosenDelivery';
+import { DeliveryPage } from './DeliveryPage';
+import { questionFor } from './deliveryQuestion';
+import type { ShipmentOption } from './ExpressSku';
+import { keepCalendars, type StoreId, showGoodsOf, showOwnGoods } from './goodsOfSeller';
+import { useInstallChoice } from './useInstallChoice';
+
+interface Props {
+  settleType: number;
+  /** More for every question. */
+  appendParams?: Partial<SettleRequest>;
+  /** The merchant whose goods it is about; none for the store's own. */
+  popShopId?: StoreId;
+  /** The choice is saved. */
+  onSureExpress?: () => void;
+}
+
+function checkMaker(kind: DeliveryKind, goods: DeliveryGoods): boolean {
+  const isAllowed = isMakerAllowed(kind, goods);
+  if (!isAllowed) toast(t('unableToSelectBriskoDeliveryPleaseModify'), 3000);
+  return isAllowed;
+}
+
+function keepDates(kind: DeliveryKind, goods: DeliveryGoods): void {
+  if (kind === 'S') dispatch({ type: 'orderCheck/setSelectSmall', selectSmallVo: goods });
+  else if (kind === 'L') dispatch({ type: 'orderCheck/setSelectLag', selectLagVo: goods });
+  else if (kind === 'KivL') dispatch({ type: 'orderCheck/setSelectKivLag', selectKivLagVo: goods });
+  else dispatch({ type: 'orderCheck/setSelectKivFactoryDirect', selectKivFactoryDirectVo: goods });
+}
+
+/** How and when the goods of an order reach the customer. */
+export default function DeliveryMethodView({ settleType, appendParams, popShopId, onSureExpress }: Props) {
+  const { orderCheck: settlement, ...choices } = useSelect((state) => state.orderCheck);
+  const alone = useBusy();
+  const install = useInstallChoice();
+  const isClosed = useRef(false);
+  const [isReady, setReady] = useState(false);
+  useEffect(() => void showGoodsOf(popShopId).finally(() => setReady(true)), [popShopId]);
+  useRouteClosed(() => {
+    isClosed.current = true;
+    void showOwnGoods();
+  });
+
+  const changeShipment = (option: ShipmentOption) =>
+    alone(async () => {
+      const params = questionFor(option, { ...appendParams, settleType }, popShopId);
+      if (!params) return;
+      await dispatch({ type: 'orderCheck/getQueryDeliveryInfo', params, skuType: option.type });
+      if (isClosed.current) await showOwnGoods();
+    });
+
+  function close(): void {
+    if (!popShopId) keepCalendars();
+    // Whoever went back while it was saved is on another page.
+    if (isClosed.current) void showOwnGoods();
+    else Actions.pop();
+    onSureExpress?.();
+  }
+
+  const save = () =>
+    alone(() => {
+      const { orderCheck: state } = getStore().getState();
+      if (!allDeliveryKinds.every((kind) => checkMaker(kind, state[deliveryKinds[kind].choice]))) return undefined;
+      const chosen = chosenFor(state);
+      const days = install.wanted(chosen.days);
+      const lists = mergeConfirmDeliveryListsByStores({
+        currentStoreId: popShopId,
+        currentCalendars: days,
+        currentSkuShipments: chosen.skus,
+        orderCheck: state.orderCheck,
+      });
+      const params = {
+        settleRequestDTO: { ...settleRequest(settleType), ...appendParams },
+        ...lists,
+        ...(popShopId && { storeId: popShopId, popWritebackCalendars: days }),
+        ...(isHKTenant() && { skuBasicSpecialMap: install.choice() }),
+      };
+      return dispatch({ type: 'orderCheck/submitSendTime', params, callBack: close });
+    });
+
+  return (
+    <DeliveryPage
+      {...(isReady && {
+        selectSmallVo: choices.selectSmallVo,
+        selectLagVo: choices.selectLagVo,
+        selectKivLagVo: choices.selectKivLagVo,
+        selectKivFactoryDirectVo: choices.selectKivFactoryDirectVo,
+      })}
+      imgPrefix={settlement?.cartVO?.imgPrefix}
+      skuInfoMap={settlement?.skuInfoMap}
+      enableInstallService={isHKTenant()}
+      largeInstallSelectedSkuIds={install.installed.L}
+      kivLargeInstallSelectedSkuIds={install.installed.KivL}
+      onInstallServiceToggle={install.toggle}
+      getQueryDeliveryInfo={(option) => void changeShipment(option)}
+      onDatesChange={keepDates}
+      check={checkMaker}
+      onSureExpress={() => void save()}
+    />
+  );
+}

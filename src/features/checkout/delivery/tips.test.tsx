@@ -1,0 +1,36 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react';
+import type { ContextType } from 'react';
+import { expect, test } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
+import { pressBack } from '#/../web/backKey';
+import { type Router, setActions } from '#/shell/Actions';
+import GovSubsidyTipView from './GovSubsidyTipView';
+import PrePickTipView from './PrePickTipView';
+
+test.each([
+  ['goods that are picked first', () => <PrePickTipView />, '拣货完成后即可支付'],
+  ['goods of the maker', () => <PrePickTipView sceneType={4} />, '请在订单管理中录入序列号'],
+  ['a subsidy', () => <GovSubsidyTipView />, '国家补贴核验通过后即可支付'],
+])('an order with %s leads home, never back to its checkout', async (_, View, tip) => {
+  freshApp();
+  let returns = 0;
+  const router: Partial<Router> = { has: () => false, getCurrentRoutes: () => [], popTo: () => void returns++ };
+  setActions(router as Router);
+  let isOnTop = true;
+  const page = { isFocused: () => isOnTop } as ContextType<typeof NavigationContext>;
+  render(
+    <NavigationContext value={page}>
+      <View />
+    </NavigationContext>,
+  );
+  expect(screen.getByText(tip)).toBeTruthy();
+  await press('返回首页');
+  act(() => void pressBack());
+  expect(returns).toBe(2);
+  // The list of orders stands above.
+  isOnTop = false;
+  act(() => void pressBack());
+  expect(returns).toBe(2);
+});

@@ -1,0 +1,286 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
+import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { pause, press } from '#/../tests/press';
+import { KivToast } from '#/components/common/KivToast';
+import type { CommonState } from '#/features/session/common/commonModel';
+import { getHomeRoute } from '#/shell/edition';
+import { AccountTypeEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import type { Settlement } from '../records';
+import OrderCheckoutView from './OrderCheckoutView';
+import { playStack } from './playedStack';
+
+const toasts: string[] = [];
+beforeEach(() => {
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
+});
+afterEach(() => {
+  toasts.length = 0;
+  vi.restoreAllMocks();
+});
+
+const CREATE = 'app.cart.settle.submitOrder';
+const SUBMIT = 'app.order.provisional.submit';
+const CODE = 'app.qrcode.getWxMiniprogramQRCode';
+const home = {
+  ...{ addressId: '7', provinceId: 1, cityId: 2, countyId: 3, townId: 4, addressDefault: true, effectiveFlag: true },
+  ...{ name: '安娜', mobile: '138****0000', addressDetail: '晴川里 12 幢' },
+};
+const settlement: Settlement = {
+  settleId: 'S1',
+  totalPayPrice: 100,
+  shipmentTypeSet: [1],
+  cartVO: {
+    productInfos: [{ productType: 1, product: { id: '1', skuId: '11', name: '净化器', num: 1, showPrice: 100 } }],
+  },
+};
+const lost = () => {
+  throw new Error('no connection');
+};
+
+async function open(
+  answers: Fresh['answers'] = {},
+  sale: Partial<CommonState> = {},
+  settled: Partial<Settlement> = {},
+  tenant = 'F0',
+) {
+  const { dispatch, calls, getState } = freshApp({
+    answers: {
+      'app.cart.address.queryAddress': { data: { addressList: [home], addAddressPermission: true } },
+      'app.cart.settle.getOrderCheck': { data: { ...settlement, ...settled } },
+      'app.cart.settle.clearOrder': { data: true },
+      [CREATE]: { data: { orderCode: 'O1' } },
+      [SUBMIT]: { data: { mainOrderId: 'M1' } },
+      [CODE]: { data: { base64Image: 'x' } },
+      ...answers,
+    },
+  });
+  Global.identityInfo = { ...Global.identityInfo, currTenant: tenant };
+  const payload = {
+    ...{ userInfo: { pin: 'guide', shopId: 5 }, businessType: 'normal', currentCpin: 'anna' },
+    customerInfo: { pin: 'anna', mobile: '138****0000', nickname: 'Anna' },
+    ...sale,
+  } as Partial<CommonState>;
+  dispatch({ type: 'Common/updateState', payload });
+  const routes = playStack(getHomeRoute(), 'ProductCart', 'OrderCheckout');
+  const callBack = vi.fn();
+  const { unmount } = render(<OrderCheckoutView from="productCart" callBack={callBack} />);
+  await screen.findByText('净化器');
+  const asked = (id: string) => calls.filter(({ functionId }) => functionId === id).map(({ params }) => params);
+  const codes = () => calls.filter(({ functionId }) => functionId.includes(CODE)).length;
+  /** Lets everything happen that a press has started. */
+  const submit = async () => {
+    await press('提交订单');
+    for (let step = 0; step < 4; step++) await pause();
+  };
+  return { asked, codes, submit, routes, callBack, unmount, getState };
+}
+
+it('makes one order, however often it is asked to, and shows its code', async () => {
+  const { asked, submit, routes } = await open();
+  fireEvent.click(screen.getByText('提交订单'));
+  await submit();
+  expect(routes.at(-1)).toBe('CustomersFilInOrders');
+  await submit();
+  expect(asked(CREATE)).toEqual([
+    expect.objectContaining({
+      ...{ settleId: 'S1', settleType: 0, userPin: 'anna', userPinType: 0, locationId: '1-2-3-4', addressId: '7' },
+      // The masked number of an address is nobody's phone.
+      invoiceDTO: expect.objectContaining({ taxPhone: '' }),
+    }),
+  ]);
+  expect(asked(SUBMIT)).toEqual([]);
+});
+
+it('asks only for the code again when that has failed', async () => {
+  let isDown = true;
+  const answer = () => (isDown ? { success: false, message: 'busy' } : { data: { base64Image: 'x' } });
+  const { asked, submit, routes } = await open({ [CODE]: answer });
+  await submit();
+  expect(routes.at(-1)).toBe('OrderCheckout');
+  isDown = false;
+  await submit();
+  expect(routes.at(-1)).toBe('CustomersFilInOrders');
+  expect(asked(CREATE)).toHaveLength(1);
+});
+
+it('names the same settlement again when the answer to an order was lost', async () => {
+  let isLost = true;
+  const { asked, submit, routes } = await open({ [CREATE]: () => (isLost ? lost() : { data: { orderCode: 'O1' } }) });
+  await submit();
+  expect(routes.at(-1)).toBe('OrderCheckout');
+  isLost = false;
+  await submit();
+  expect(asked(CREATE).map(({ settleId }) => settleId)).toEqual(['S1', 'S1']);
+  expect(routes.at(-1)).toBe('CustomersFilInOrders');
+});
+
+it('lets nobody leave while the order is being made', async () => {
+  let arrive = (_: object) => {};
+  const answer = new Promise<object>((done) => {
+    arrive = done;
+  });
+  const { submit, routes, callBack } = await open({ [CREATE]: () => answer });
+  await submit();
+  await press(screen.getByLabelText('返回'));
+  expect(routes.at(-1)).toBe('OrderCheckout');
+  await act(async () => arrive({ success: false, code: '1', message: 'sold out' }));
+  const leave = async () => {
+    await press(screen.getByLabelText('返回'));
+    expect(routes).toEqual([getHomeRoute(), 'ProductCart']);
+  };
+  await vi.waitFor(leave, { timeout: 4000 });
+  // The cart has had no address: now it has that of the order.
+  expect(callBack).toHaveBeenCalledWith(expect.objectContaining({ addressId: '7' }));
+});
+
+const walkIn: Partial<CommonState> = { isPublicPin: true };
+const inStore: Partial<Settlement> = { shipmentTypeSet: [0] };
+
+test.each([
+  ['refused', () => ({ success: false, message: 'no' }), 'SubmitOrderResult'],
+  ['submitted', () => ({ data: { mainOrderId: 'M1' } }), 'left'],
+  ['without an answer', lost, 'left'],
+])('a walk-in order that is %s leads to: %s', async (_, answer, end) => {
+  const { asked, submit, routes, getState } = await open({ [SUBMIT]: answer }, walkIn, inStore);
+  await submit();
+  expect(asked(SUBMIT)).toEqual([{ orderCode: 'O1', useVirtualAsset: 0 }]);
+  expect(asked(CREATE)[0]).toMatchObject({ userPinType: 1, invoiceDTO: { invoiceType: 0 } });
+  if (end === 'left') {
+    expect(routes).toEqual([getHomeRoute()]);
+    expect(getState().Common).toMatchObject({ currentCpin: null, isPublicPin: false });
+  } else expect(routes.at(-1)).toBe(end);
+});
+
+const withService = {
+  id: '1',
+  skuId: '11',
+  name: '净化器',
+  num: 1,
+  serviceSkuList: [{ id: 's', skuId: 's', num: 1, serviceType: 1 }],
+};
+test.each<[string, Partial<CommonState>, Partial<Settlement>, string | undefined]>([
+  ['without an address', walkIn, {}, '请先选择收货地址'],
+  [
+    'without the right',
+    { userInfo: { pin: 'hq', accountType: AccountTypeEnum.headquarters } as never },
+    {},
+    '暂无提交权限，请联系店长',
+  ],
+  [
+    'of a service whose terms nobody has accepted',
+    {},
+    { cartVO: { productInfos: [{ productType: 1, product: withService as never }] } },
+    undefined,
+  ],
+])('no order is made %s', async (_, sale, settled, text) => {
+  const terms = { data: { version: 'v1', agreementBody: '服务条款' } };
+  const { asked, submit } = await open({ 'app.cart.settle.getValidAgreementInfo': terms }, sale, settled);
+  await submit();
+  expect(asked(CREATE)).toEqual([]);
+  if (text) expect(toasts).toContain(text);
+  else await screen.findByText('服务条款');
+});
+
+it('gives a company that is registered for value-added tax its special invoice', async () => {
+  const { asked, submit } = await open({ 'app.invoice.getQualification': { data: { taxNo: '9133' } } });
+  await press('发票');
+  await press('专用发票');
+  fireEvent.change(screen.getByLabelText('邮箱'), { target: { value: 'a@b.cn' } });
+  await press('确认');
+  await submit();
+  expect(asked(CREATE)).toEqual([
+    expect.objectContaining({
+      invoiceDTO: expect.objectContaining({ invoiceType: 1, invoiceTitle: null, addedTaxContacts: '安娜' }),
+    }),
+  ]);
+});
+
+it('settles anew after a refusal, so that nobody orders for a sum that they have not seen', async () => {
+  let isSoldOut = true;
+  const answer = () => (isSoldOut ? { success: false, code: '1', message: 'sold out' } : { data: { orderCode: 'O1' } });
+  const { asked, submit, routes } = await open({ [CREATE]: answer });
+  await submit();
+  isSoldOut = false;
+  await submit();
+  expect(toasts.at(-1)).toBe('结算信息已更新，请核对后再提交');
+  expect([asked(CREATE).length, asked('app.cart.settle.getOrderCheck').length]).toEqual([1, 2]);
+  await submit();
+  expect(routes.at(-1)).toBe('CustomersFilInOrders');
+});
+
+test.each([
+  ['取消', 0],
+  ['确定', 1],
+])(
+  'in Hong Kong goods without a serial number leave the stock after a question: %s makes %i orders',
+  async (answer, count) => {
+    const skuBasicSpecialMap = { 11: { shipmentSelect: '0', serialized: '0' } };
+    const { asked, submit } = await open({}, { shopInfo: {} }, { skuBasicSpecialMap, autoOutboundSwitch: true }, 'T4');
+    await submit();
+    await screen.findByText('自提商品将自动出库，确定提交订单？');
+    expect(asked(CREATE)).toEqual([]);
+    await press(answer);
+    await pause();
+    await pause();
+    expect(asked(CREATE)).toHaveLength(count);
+  },
+);
+
+it('shows the goods of each seller with their own delivery', async () => {
+  const days = [{ pieceType: 0, shipmentDate: '2026-12-26', shipmentWeek: '6', storeId: '9' }];
+  const popAppliancesMap = {
+    9: {
+      shopId: '9',
+      shopName: '木澄专营店',
+      smallMediumVO: { smallMediumSkuVOList: [{ skuId: '12' }] },
+      selectedSettleCalendarVOs: days,
+    },
+  };
+  const productInfos = ['净化器', '滤芯'].map((name, place) => ({
+    productType: 1,
+    product: { id: `${place}`, skuId: `1${place + 1}`, name, num: 1, skuType: place },
+  }));
+  await open({}, {}, { cartVO: { productInfos }, popAppliancesMap, smallMediumCalendarDesc: '隔天送达' }, 'T3');
+  const order = ['隔天送达', '净化器', '木澄专营店', '中小件 12月26日 周六', '滤芯'];
+  const text = document.body.textContent ?? '';
+  expect(order.map((part) => text.indexOf(part)).every((at, place, all) => at > (all[place - 1] ?? -1))).toBe(true);
+});
+
+it('clears the settlement for the next customer when it closes', async () => {
+  const { asked, unmount, getState } = await open();
+  unmount();
+  await pause();
+  expect(getState().orderCheck).toMatchObject({ orderCheck: null, checkAddress: null, remarks: '' });
+  expect(asked('app.cart.settle.clearOrder')).toEqual([{ settleType: 0, userPin: 'anna' }]);
+});
+
+it('leaves out what can no longer be had, and shows goods of a kind it knows', async () => {
+  const gifts = [
+    { skuId: 'g1', name: '保温杯', num: 1, type: 1 },
+    { skuId: 'g2', name: '雨伞', num: 1 },
+  ];
+  const set = { id: '2', suitId: '2', name: '新居套餐', num: 4, landedprice: 99 };
+  await open(
+    {},
+    {},
+    {
+      cartVO: {
+        unusableProducts: [{ skuId: 'g2', type: 3 }],
+        productInfos: [
+          { productType: 5, product: { id: '0', skuId: '0', name: 'unknown', num: 1 } },
+          { productType: 1, product: { id: '1', skuId: '11', name: '净化器', num: 1, giftList: gifts } },
+          {
+            productType: 2,
+            suit: { ...set, productSets: [2, 1].map((num) => ({ id: `${num}`, skuId: `${num}`, num })) },
+          },
+        ],
+      },
+    },
+  );
+  expect(screen.getByText('附件')).toBeTruthy();
+  expect(screen.getByText('3 件/套 × 4 套')).toBeTruthy();
+  expect(screen.getByText('¥99')).toBeTruthy();
+  expect([screen.queryByText('雨伞'), screen.queryByText('unknown')]).toEqual([null, null]);
+});

@@ -1,0 +1,221 @@
+import { useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { hasAddedTax, submitDiscountType } from '#/features/cart/settle/orderTypes';
+import { KivMainUtil } from '#/host/KivMainUtil';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore } from '#/shell/store';
+import type { Coupon, DailyDeposit, DiscountActivity, DiscountInfo, RebateActivity } from '../../benefitRecords';
+import type { TradeInChoice } from '../../popups/benefits/OrderTradeInPopup';
+import type { InvoiceInfo, SettleRequest } from '../../records';
+import { logOperation } from '../logOperation';
+import type { CheckoutScreen } from '../useCheckoutScreen';
+import type { CheckoutChoices } from '../useChoices';
+import { chosenTradeIns, couponInfoOf, couponsAfter, discountsAfter, isSelected, tradeInAfter } from './toggles';
+import { useThirdPay } from './useThirdPay';
+
+export type PopupKey =
+  | ('coupon' | 'dropPrice' | 'invoice' | 'remark' | 'rebate' | 'dailyDeposit' | 'variousMatesDiscount')
+  | ('shopExclusive' | 'tradeIn' | 'thirdPay' | 'thirdPayNew' | 'externalOrderCode' | 'bundleDeal');
+
+const checkout = () => getStore().getState().orderCheck;
+
+/** The popups in which staff change the order, and what a choice in them does. */
+export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
+  const { alone, request, settleType } = screen;
+  const [popup, setPopup] = useState<PopupKey>();
+
+  async function openPopup(key: PopupKey): Promise<void> {
+    // What was chosen and not confirmed is no part of the sum.
+    dispatch({ type: 'orderCheck/restoreChoices' });
+    if (key === 'invoice' && hasAddedTax.includes(settleType))
+      await dispatch({ type: 'orderCheck/getInvoiceQualification' });
+    setPopup(key);
+  }
+  function hide(): void {
+    KivMainUtil.setKeyboardManagerEnable(true);
+    setPopup(undefined);
+  }
+  function settle(): SettleRequest {
+    const { checkAddress } = checkout();
+    return {
+      ...request(),
+      ...(checkAddress && { locationId: handleLocationId(checkAddress), addressVO: checkAddress }),
+    };
+  }
+  const thirdPay = useThirdPay(screen, chosen, settle, hide);
+
+  const saveDiscounts = (discountType: 0 | 1, discountInfoList: readonly DiscountInfo[]) =>
+    dispatch({
+      type: 'orderCheck/checkDropCoupon',
+      params: { ...settle(), discountType, discountInfoList },
+      callBack: hide,
+    });
+
+  const saveActivities = (activities: readonly DiscountActivity[] | null | undefined, type: number) =>
+    alone(() => {
+      logOperation('异业折扣确认');
+      const selected = activities?.filter(isSelected) ?? [];
+      const selectedActInfoList = selected.length ? selected : undefined;
+      const params = { ...settle(), selectedActInfoList, type };
+      return dispatch({ type: 'orderCheck/submitVariousMatesDiscount', params, callBack: hide });
+    });
+
+  /** What rebates depend on. */
+  function rebateBasis() {
+    const { orderCheck: settlement } = checkout();
+    return {
+      ...settle(),
+      totalPrice: settlement?.totalPrice,
+      shopDirectCouponPrice: settlement?.shopDirectCouponPrice,
+      preStoreCouponSelectedNum: settlement?.preStoreCouponSelectedNum,
+      manFanCouponSelectedNum: settlement?.manFanCouponSelectedNum,
+      vsSuitPromotion: settlement?.vsSuitPromotion,
+      availableCouponVOs: settlement?.availableCouponVOs?.filter(isSelected) ?? [],
+    };
+  }
+  function submitRebate(): Promise<void> {
+    logOperation('返券活动确认');
+    const { reAvailableCouponActivityVOs, danFanReAvailableCouponActivityVOs } = checkout().selectSettle;
+    const all = [...(reAvailableCouponActivityVOs ?? []), ...(danFanReAvailableCouponActivityVOs ?? [])];
+    const params = { ...settle(), reAvailableCouponActivityVOs: all.filter(isSelected) };
+    return dispatch({ type: 'orderCheck/submitSelect', params, callBack: hide });
+  }
+  /** With `isConfirmed` a choice that holds is saved at once. */
+  const checkReCouponActivity = (isConfirmed = false) =>
+    alone(async () => {
+      const { orderCheck: settlement, selectSettle } = checkout();
+      let isAllowed = false;
+      await dispatch({
+        type: 'orderCheck/danFanCheck',
+        params: {
+          ...rebateBasis(),
+          settleId: settlement?.settleId,
+          totalPromotionPrice: settlement?.totalPromotionPrice,
+          suitPromotion: settlement?.suitPromotion,
+          skuInfoMap: settlement?.skuInfoMap,
+          reAvailableCouponActivityVOs: selectSettle.reAvailableCouponActivityVOs?.filter(isSelected) ?? [],
+          danFanReAvailableCouponActivityVOs: selectSettle.danFanReAvailableCouponActivityVOs,
+        },
+        showToast: isConfirmed,
+        callBack: () => {
+          isAllowed = isConfirmed;
+        },
+      });
+      if (isAllowed) await submitRebate();
+    });
+
+  return {
+    popup,
+    openPopup,
+    hide,
+    ...thirdPay,
+
+    onSelectCoupon: (coupon: Coupon) =>
+      alone(() => {
+        const { orderCheck: settlement, selectCoupon } = checkout();
+        const hasReduction = Number(settlement?.manFanCouponSelectedNum) > 0;
+        const availableCouponVOs = couponsAfter(coupon, selectCoupon.availableCouponVOs ?? [], hasReduction);
+        if (!availableCouponVOs) return toast(t('selMaxOnePrepaidVoucher'), 3000);
+        const params = {
+          ...settle(),
+          availableCouponVOs,
+          totalFreight: settlement?.totalFreight,
+          skuIdFreightMap: settlement?.skuIdFreightMap ?? {},
+          freightAmountVO: settlement?.freightAmountVO ?? {},
+          reCouponActivitySelected: settlement?.reCouponActivitySelected,
+          danFanReCouponActivitySelected: settlement?.danFanReCouponActivitySelected,
+        };
+        return dispatch({ type: 'orderCheck/checkCoupon', params });
+      }),
+    onSureCoupon: () =>
+      alone(() => {
+        logOperation('优惠券确认');
+        return saveDiscounts(
+          1,
+          (checkout().selectCoupon.availableCouponVOs ?? []).filter(isSelected).map(couponInfoOf),
+        );
+      }),
+    onChangeDropPrice: (discountPrice: string) =>
+      alone(() => saveDiscounts(0, [{ assetType: 0, discountType: 0, discountPrice }])),
+
+    onSelectDailyDeposit: (deposit: DailyDeposit) =>
+      alone(() => {
+        const deposits = checkout().dailyDeposit.availableDailyDepositVos ?? [];
+        const selectedDailyDepositVOs = deposits
+          .filter((one) => (one.depositNum === deposit.depositNum ? !deposit.selected : one.selected))
+          .map(({ depositNum }) => ({ depositNum, selected: true }));
+        if (!deposits.length) return undefined;
+        return dispatch({ type: 'orderCheck/checkDailyDeposit', params: { ...settle(), selectedDailyDepositVOs } });
+      }),
+    onSureDailyDeposit: () =>
+      alone(() => {
+        logOperation('日常订金确认');
+        const selectedDailyDepositVOs = (checkout().dailyDeposit.availableDailyDepositVos ?? [])
+          .filter(isSelected)
+          .map(({ depositNum, selected, availableAmount, currentUseAmount }) => ({
+            depositNum,
+            selected,
+            availableAmount,
+            currentUseAmount,
+          }));
+        const params = { ...settle(), selectedDailyDepositVOs };
+        return dispatch({ type: 'orderCheck/saveDailyDeposit', params, callBack: hide });
+      }),
+
+    onSelectVariousMatesDiscount(activity: DiscountActivity): void {
+      const variousMatesDiscount = discountsAfter(activity, checkout().variousMatesDiscount);
+      dispatch({ type: 'orderCheck/setVariousMatesDiscount', variousMatesDiscount });
+    },
+    onChangeVariousMatesDiscount(activity: DiscountActivity): void {
+      const variousMatesDiscount = checkout().variousMatesDiscount.map((one) =>
+        one.activityId === activity.activityId ? activity : one,
+      );
+      dispatch({ type: 'orderCheck/setVariousMatesDiscount', variousMatesDiscount });
+    },
+    onSureVariousMatesDiscount: (activities?: readonly DiscountActivity[] | null) =>
+      saveActivities(activities, submitDiscountType.ShopExclusive),
+    onSureBundleDeal: (activities?: readonly DiscountActivity[]) =>
+      saveActivities(activities, submitDiscountType.BundleDeal),
+
+    onSelectTradeIn({ selectedItem, selectedActivityItem, selectedLadderItem }: TradeInChoice): void {
+      const { tradeInInfoVo } = checkout();
+      if (!tradeInInfoVo) return;
+      const changed = tradeInAfter(tradeInInfoVo, selectedItem, selectedActivityItem, selectedLadderItem);
+      dispatch({ type: 'orderCheck/setTradeInInfoVo', tradeInInfoVo: changed });
+    },
+    onSureTradeIn: () =>
+      alone(() => {
+        logOperation('以旧换新确认');
+        const chosen = chosenTradeIns(checkout().tradeInInfoVo);
+        const selectedTradeInInfoVo = chosen.length ? chosen : undefined;
+        const callBack = () => {
+          // Not every invoice goes with it.
+          if (chosen.length) dispatch({ type: 'orderCheck/initInvoiceInfo' });
+          hide();
+        };
+        const params = { ...settle(), selectedTradeInInfoVo };
+        return dispatch({ type: 'orderCheck/submitTradeIn', params, callBack });
+      }),
+
+    onSelectRebate: (activity: RebateActivity) =>
+      alone(() => {
+        const settleItem = { ...activity, selected: !activity.selected };
+        const reAvailableCouponActivityVOs = settleItem.selected ? [settleItem] : [];
+        const params = { ...rebateBasis(), reAvailableCouponActivityVOs };
+        return dispatch({ type: 'orderCheck/chooseSettle', params, settleItem });
+      }),
+    onSelectDanFan: (settleItem: RebateActivity) =>
+      void dispatch({ type: 'orderCheck/chooseDanFanSettle', settleItem }),
+    checkReCouponActivity,
+
+    submitRemarks: (remarks: string) => dispatch({ type: 'orderCheck/setRemarks', remarks }),
+    submitInvoice(invoiceInfo: Partial<InvoiceInfo>): void {
+      // Nothing stays of an invoice of another kind.
+      dispatch({ type: 'orderCheck/initInvoiceInfo' });
+      dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: { invoiceTitle: null, ...invoiceInfo } });
+    },
+  };
+}
+
+export type Benefits = ReturnType<typeof useBenefits>;

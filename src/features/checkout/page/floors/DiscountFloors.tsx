@@ -1,0 +1,117 @@
+import { hasCoupon, hasDropPrice, hasShopExclusiveDiscount } from '#/features/cart/settle/orderTypes';
+import { t } from '#/i18n/i18n';
+import { configFunction, isTovrinTenant, type TenantTable } from '#/i18n/tenant';
+import { useSelect } from '#/shell/store';
+import { ActDiscountTypeEnum } from '../../popups/benefits/discountTypes';
+import { getShopExclusiveDialogTitleKeyByTenant } from '../../popups/benefits/tenantLooks';
+import type { Settlement } from '../../records';
+import type { PopupKey } from '../benefits/useBenefits';
+import { useCheckoutPage } from '../CheckoutContext';
+import { FloorRow, withAddress } from './FloorRow';
+import { money } from './SumFloor';
+
+/** The industrial tenant sells without them. */
+const withOffers: TenantTable<boolean> = { T1: false, default: true };
+export const hasOffersByTenant = (): boolean => configFunction(withOffers);
+
+interface Props {
+  openPopup: (key: PopupKey) => void;
+}
+
+/** What can be taken off the sum. */
+export function DiscountFloors(props: Props) {
+  const { settleType } = useCheckoutPage();
+  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const { taoGouDiscountVo, totalBundleDiscount, totalCouponPrice } = settlement ?? {};
+  const hasBundles = Boolean(taoGouDiscountVo?.actInfoList?.length || taoGouDiscountVo?.unActInfoList?.length);
+  const row = (label: string, amount: Settlement['totalCouponPrice'], key: PopupKey) => (
+    <FloorRow
+      label={label}
+      value={Number(amount) > 0 ? `-${money(amount)}` : undefined}
+      hint={t('pleaseSelect')}
+      onPress={() => withAddress(() => props.openPopup(key))}
+    />
+  );
+  return (
+    <>
+      {hasCoupon.includes(settleType) && row(t('coupon'), totalCouponPrice, 'coupon')}
+      {hasBundles && row(t('bundleDiscount'), totalBundleDiscount, 'bundleDeal')}
+      <DropPriceFloor {...props} />
+      <ExclusiveFloor {...props} />
+      <ThirdPayFloor {...props} />
+    </>
+  );
+}
+
+function DropPriceFloor({ openPopup }: Props) {
+  const { settleType } = useCheckoutPage();
+  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const dropPrice = useSelect((state) => state.orderCheck.shopDirectCouponPrice);
+  if (!hasOffersByTenant() || !hasDropPrice.includes(settleType)) return null;
+  const { vsSuitPromotion, reCouponActivitySelected, danFanReCouponActivitySelected } = settlement ?? {};
+  const label = t('storeDiscount');
+  if (vsSuitPromotion) return <FloorRow label={label} note={t('storeDisIncomWithSetProd')} />;
+  if (reCouponActivitySelected || danFanReCouponActivitySelected)
+    return <FloorRow label={label} note={t('storeDisWithReturnCoupon')} />;
+  return (
+    <FloorRow
+      label={label}
+      value={Number(dropPrice) > 0 ? `-${money(dropPrice)}` : undefined}
+      hint={t('pleaseSelect')}
+      onPress={() => withAddress(() => openPopup('dropPrice'))}
+    />
+  );
+}
+
+/** What the chosen discount of the store or of a partner takes off. */
+export function totalDiscountOf(settlement: Settlement): Settlement['totalStoreExclusiveDiscount'] {
+  const chosen = settlement.variousMatesDiscountVo?.actInfoList?.find(({ selected }) => selected);
+  const isExclusive = isTovrinTenant() || chosen?.discountTypeCode === ActDiscountTypeEnum.shopExclusive;
+  return isExclusive ? settlement.totalStoreExclusiveDiscount : settlement.totalVariousMatesDiscount;
+}
+
+function ExclusiveFloor({ openPopup }: Props) {
+  const { settleType } = useCheckoutPage();
+  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const { actInfoList, unavailableReason } = settlement?.variousMatesDiscountVo ?? {};
+  const counts = (actInfoList ?? []).filter(
+    ({ discountTypeCode }) => !isTovrinTenant() || discountTypeCode === ActDiscountTypeEnum.shopExclusive,
+  );
+  if (!settlement || !(counts.length || unavailableReason)) return null;
+  const label = t(getShopExclusiveDialogTitleKeyByTenant());
+  if (unavailableReason) return <FloorRow label={label} note={unavailableReason} />;
+  const total = totalDiscountOf(settlement);
+  const popup = hasShopExclusiveDiscount.includes(settleType) ? 'shopExclusive' : 'variousMatesDiscount';
+  return (
+    <FloorRow
+      label={label}
+      value={Number(total) > 0 ? `-${money(total)}` : undefined}
+      hint={t('pleaseSelect')}
+      onPress={() => withAddress(() => openPopup(popup))}
+    />
+  );
+}
+
+function ThirdPayFloor({ openPopup }: Props) {
+  const { choices } = useCheckoutPage();
+  const { thirdPayInfoVo, thirdPayDiscount } = useSelect((state) => state.orderCheck.orderCheck) ?? {};
+  if (!hasOffersByTenant()) return null;
+  const label = t('thirdPay');
+  if (choices.isCorporateTransfer)
+    return <FloorRow label={label} note={t('corporateTransferMutualExclusionWithThirdPay')} />;
+  if (!thirdPayInfoVo) return <FloorRow label={label} note={t('noThirdPartyPaymentActivities')} />;
+  const { unAvailableReason, availableActivityVoList, availableMainActivityVoList } = thirdPayInfoVo;
+  if (unAvailableReason) return <FloorRow label={label} note={unAvailableReason} />;
+  const isEstimated = thirdPayDiscount != null && Number(thirdPayDiscount) >= 0;
+  const hasActivities = Boolean(availableActivityVoList?.length || availableMainActivityVoList?.length);
+  const isNewForm = availableMainActivityVoList?.length || thirdPayInfoVo.unAvailableMainActivityVoList?.length;
+  return (
+    <FloorRow
+      label={label}
+      value={isEstimated ? t('estimatedDiscountDuringPayment') + thirdPayDiscount + t('yuan') : undefined}
+      hint={t('pleaseSelect')}
+      note={isEstimated || hasActivities ? undefined : t('noAvaThirdPartyPayAct')}
+      onPress={() => withAddress(() => openPopup(isNewForm ? 'thirdPayNew' : 'thirdPay'))}
+    />
+  );
+}

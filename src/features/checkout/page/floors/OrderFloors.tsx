@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { KivDialog } from '#/components/common/KivDialog';
+import { toast } from '#/components/common/KivToast';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { t } from '#/i18n/i18n';
+import { VexaSwitch } from '#/kit/VexaSwitch';
+import { getStore, useSelect } from '#/shell/store';
+import type { InvoiceInfo } from '../../records';
+import { remarkRules } from '../benefits/CheckoutPopups';
+import { hasThirdPay } from '../benefits/toggles';
+import type { PopupKey } from '../benefits/useBenefits';
+import { useCheckoutPage } from '../CheckoutContext';
+import { FloorRow, withAddress } from './FloorRow';
+
+const invoiceText = ({ invoiceType, invoiceTitle }: InvoiceInfo): string =>
+  invoiceType === 1
+    ? t('specialInvoice')
+    : `${t('ordinaryInvoice')} ${t(invoiceTitle === 1 ? 'company' : 'individual')}`;
+
+/** What goes out with the order: invoice, remark, and how a company pays. */
+export function OrderFloors({ openPopup }: { openPopup: (key: PopupKey) => void }) {
+  const { settleType, choices } = useCheckoutPage();
+  const { invoiceInfo, remarks } = useSelect((state) => state.orderCheck);
+  const isPublicPin = useSelect((state) => state.Common.isPublicPin);
+  const hasOtherSystem = useSelect(({ Common }) => ['opportunitySales', 'contractSales'].includes(Common.salesScene));
+  return (
+    <>
+      {settleType === orderTypeEnum.Corporate && <CorporateTransferFloor />}
+      {!isPublicPin && (
+        <FloorRow
+          label={t('invoice')}
+          value={invoiceText(invoiceInfo)}
+          onPress={() => withAddress(() => openPopup('invoice'))}
+        />
+      )}
+      <FloorRow
+        label={t(remarkRules(settleType).title)}
+        value={remarks}
+        hint={t('enterRemarks')}
+        onPress={() => openPopup('remark')}
+      />
+      {hasOtherSystem && (
+        <FloorRow
+          label={t('externalOrderCode')}
+          value={choices.externalOrderCode}
+          onPress={() => openPopup('externalOrderCode')}
+        />
+      )}
+    </>
+  );
+}
+
+function CorporateTransferFloor() {
+  const { choices, choose } = useCheckoutPage();
+  const [isAsked, setAsked] = useState(false);
+  const { isCorporateTransfer } = choices;
+  function press(): void {
+    if (isCorporateTransfer) choose({ isCorporateTransfer: false });
+    else if (hasThirdPay(getStore().getState().orderCheck.orderCheck?.thirdPayInfoVo))
+      toast(t('thirdPayMutualExclusionWithCorporateTransfer'));
+    else setAsked(true);
+  }
+  const hide = () => setAsked(false);
+  return (
+    <>
+      <FloorRow
+        label={t('corporateTransfer')}
+        right={
+          <VexaSwitch
+            aria-label={t('corporateTransfer')}
+            width={48}
+            height={24}
+            value={isCorporateTransfer}
+            onChange={press}
+          />
+        }
+      />
+      <KivDialog
+        show={isAsked}
+        titleText={t('tips')}
+        contentText={t('corporateTransferQuestion')}
+        onClose={hide}
+        onConfirm={() => {
+          hide();
+          choose({ isCorporateTransfer: true });
+        }}
+      />
+    </>
+  );
+}
