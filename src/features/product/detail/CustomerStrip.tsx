@@ -32,14 +32,17 @@ export function CustomerStrip({ alone }: { alone: Busy }) {
       <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
         {isPublicPin ? t('publicPin') : `${t('customer')} ${mobile ?? ''}`}
       </Text>
-      <KivButton
-        kind="second"
-        timeOut={500}
-        title={t('pendingOrder')}
-        contentContainerStyle={s.park}
-        textStyle={s.fontTitle14}
-        onPress={() => void alone(onSubHangingOrder)}
-      />
+      {/* The walk-in customer's cart ends with the sale. */}
+      {!isPublicPin && (
+        <KivButton
+          kind="second"
+          timeOut={500}
+          title={t('pendingOrder')}
+          contentContainerStyle={s.park}
+          textStyle={s.fontTitle14}
+          onPress={() => void alone(onSubHangingOrder)}
+        />
+      )}
       <KivTouchableOpacity aria-label={t('endServingCustomer')} timeOut={500} style={s.close} onPress={askToEnd}>
         <Picture source={closeIcon} size={20} />
       </KivTouchableOpacity>
