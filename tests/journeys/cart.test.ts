@@ -7,7 +7,8 @@ const SKU = '100200001';
 
 /** Finds the product, and begins a sale of it: someone has to agree first. */
 async function beginSale(page: Page): Promise<void> {
-  await press(page, '商品销售');
+  // A terminal shows its favourites a second time among all tools.
+  await button(page, '商品销售').first().click();
   await page.getByRole('searchbox').fill(SKU);
   await page.keyboard.press('Enter');
   await page.getByRole('listitem').first().getByRole('button').first().click();
