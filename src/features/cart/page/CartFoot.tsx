@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
 import { KivButton } from '#/components/common/KivButton';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
@@ -8,7 +9,6 @@ import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo, numberFixTwoWithZero } from '#/shell/utils/amounts';
-import { CheckMark } from './CheckMark';
 
 interface Action {
   title: string;

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
 import { makeStyles } from '#/components/common/styles';
 import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useCartPage } from './CartContext';
-import { CheckMark } from './CheckMark';
 import { type CartRow, chosenGifts, type RowOf } from './cartRows';
 import { GiftLink } from './LineChoices';
 import { ProductRow } from './ProductRow';

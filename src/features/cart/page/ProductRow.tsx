@@ -9,7 +9,7 @@ import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { type CartProduct, type CartSuit, productTypes, type SaleMarks, type UnusableProduct } from '../records';
 import { useCartPage } from './CartContext';
-import { CheckEdge } from './CheckMark';
+import { CheckEdge } from './CheckEdge';
 import type { RowOf } from './cartRows';
 import { Chip, LineChoices } from './LineChoices';
 import { SubRows } from './SubRows';

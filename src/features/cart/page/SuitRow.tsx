@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -7,7 +8,6 @@ import { VexaTouchable } from '#/kit/VexaTouchable';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { productTypes } from '../records';
 import { useCartPage } from './CartContext';
-import { CheckMark } from './CheckMark';
 import type { RowOf } from './cartRows';
 import { Goods, Quantity } from './ProductRow';
 import { RedTag } from './RedTag';

@@ -1,7 +1,7 @@
-import Check from 'lucide-react-native/icons/check';
 import Store from 'lucide-react-native/icons/store';
 import Truck from 'lucide-react-native/icons/truck';
 import { Text, View } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
@@ -40,9 +40,7 @@ function ModeRow({ mode: { code, text, disabled, isSelected }, isAwaited, onPres
         {isAwaited ? (
           <VexaLoadingView color={colors.text3} />
         ) : (
-          <View style={[s.mark, isSelected && s.marked, disabled && s.faintMark]}>
-            {isSelected && <Picture source={Check} size={14} color={colors.onAction} />}
-          </View>
+          <CheckMark isTicked={isSelected} isOff={disabled} style={disabled && s.faintMark} />
         )}
       </View>
     </KivTouchableOpacity>
@@ -90,15 +88,5 @@ const useStyles = makeStyles((c) => ({
     borderTopColor: c.line,
   },
   faint: { color: c.text2 },
-  mark: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: c.text3,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  marked: { backgroundColor: c.action, borderColor: c.action },
-  faintMark: { backgroundColor: c.field, borderColor: c.line },
+  faintMark: { borderColor: c.line },
 }));

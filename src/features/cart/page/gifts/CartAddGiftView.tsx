@@ -10,7 +10,7 @@ import { ProductBaseComponent } from '#/features/product/floor/ProductBaseCompon
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { ManGift } from '../../records';
-import { CheckEdge } from '../CheckMark';
+import { CheckEdge } from '../CheckEdge';
 import { useGiftChoice } from './useGiftChoice';
 
 /** The gifts that come with a promotion. */

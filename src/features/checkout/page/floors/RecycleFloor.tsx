@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
-import { CheckMark } from '#/features/cart/page/CheckMark';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { VexaSwitch } from '#/kit/VexaSwitch';

@@ -1,9 +1,9 @@
 import Hammer from 'lucide-react-native/icons/hammer';
 import { Text } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { CheckMark } from '#/features/cart/page/CheckMark';
 import { hasCoupon } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { isQuorlaTenant } from '#/i18n/tenant';

@@ -1,8 +1,9 @@
 import { Text, View } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { checkedIcon, errorIcon } from '#/components/images/icons';
+import { makeStyles } from '#/components/common/styles';
+import { errorIcon } from '#/components/images/icons';
 import { replaceAddress, replaceName } from '#/shell/utils';
 import { checkAddressAvailableByTenant } from '../availability';
 import type { CustomerAddress } from '../records';
@@ -19,7 +20,6 @@ interface Props {
 /** One of a customer's addresses, to choose. */
 export function AddressCard({ address, isChosen, onPress }: Props) {
   const s = useStyles();
-  const { onAction } = useColors();
   const { available, reason } = checkAddressAvailableByTenant(address);
   const isTicked = isChosen && available;
   const faint = !available && s.faint;
@@ -33,9 +33,7 @@ export function AddressCard({ address, isChosen, onPress }: Props) {
       style={s.card}
       onPress={onPress}
     >
-      <View style={[s.mark, isTicked && s.ticked, !available && s.off]}>
-        {isTicked && <Picture source={checkedIcon} size={14} color={onAction} />}
-      </View>
+      <CheckMark isTicked={isTicked} isOff={!available} style={!available && s.off} />
       <View style={s.texts}>
         <Text style={[s.fontSubtitle12, faint]}>
           {[provinceName, cityName, countyName, townName].filter(Boolean).join(' ')}
@@ -64,17 +62,7 @@ const useStyles = makeStyles((c) => ({
     borderRadius: 8,
     backgroundColor: c.card,
   },
-  mark: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: c.text3,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  ticked: { backgroundColor: c.action, borderColor: c.action },
-  off: { backgroundColor: c.field, borderColor: c.line },
+  off: { borderColor: c.line },
   texts: { flex: 1, gap: 4 },
   faint: { color: c.outline },
   reason: { flexDirection: 'row', alignItems: 'center', gap: 4 },
