@@ -1,8 +1,11 @@
 import { launchBrowser } from '../tests/browser.ts';
 import { benchCart } from './cart.ts';
+import { benchCheckout } from './checkout.ts';
 import { benchGateway } from './gateway.ts';
 import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
+import { benchOrders } from './orders.ts';
+import { benchPayment } from './payment.ts';
 import { benchProductDetail } from './productDetail.ts';
 import { benchProducts } from './products.ts';
 import { benchStart } from './start.ts';
@@ -22,8 +25,11 @@ const benches = {
   home: benchHome,
   list: benchList,
   products: benchProducts,
+  orders: benchOrders,
+  payment: benchPayment,
   detail: benchProductDetail,
   cart: benchCart,
+  checkout: benchCheckout,
   gateway: benchGateway,
 };
 type Name = keyof typeof benches;

@@ -1,87 +1,20 @@
 import type { Browser } from 'playwright-core';
 import type { Row } from './bench.ts';
-import { cpuTime, newMeasured } from './measure.ts';
-import { servePage } from './servePage.ts';
+import { benchLongList } from './longList.ts';
 
-const VISITS = 3;
-const PER_PAGE = 10;
-const PAGES = 200;
-const SCREENS = 20;
 /** Names of some 8,000 products hold it. */
 const WORD = '白';
 
-/**
- * Runs in the page: scrolls down until so many rows are loaded, or by so many screens, each time once there is
- * something to scroll to. Answers how many rows there were at the end.
- */
-async function scrollList({ rows = 0, screens = 0 }: { rows?: number; screens?: number }): Promise<number> {
-  let area = document.querySelector('li')?.parentElement;
-  while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
-  if (!area) throw new Error(`No list of products, but: ${document.body.textContent}`);
-  const list = area;
-  const loaded = () => Math.max(...[...list.querySelectorAll('li')].map((row) => Number(row.ariaPosInSet)));
-  const patience = performance.now() + 120_000;
-  const frame = async () => {
-    await new Promise(requestAnimationFrame);
-    if (performance.now() > patience) throw new Error(`The list stays at row ${loaded()}.`);
-  };
-  while (loaded() < rows) {
-    list.scrollTop = list.scrollHeight;
-    await frame();
-  }
-  for (let screen = 0; screen < screens; screen += 1) {
-    while (list.scrollHeight - list.scrollTop < 2 * list.clientHeight) await frame();
-    list.scrollTop += list.clientHeight;
-    await frame();
-    await frame();
-  }
-  return loaded();
-}
-
-/** Processor time for a scrolled screen, with the pages that load on the way, after 2 pages and after 200. */
-async function visit(browser: Browser, url: string): Promise<{ few: number; many: number }> {
-  const { page, session } = await newMeasured(browser);
-  await page.goto(`${url}?as=guide`);
-  await page.getByRole('button', { name: '商品销售' }).click();
-  await page.getByRole('searchbox').fill(WORD);
-  await page.getByRole('searchbox').press('Enter');
-  await page.getByRole('listitem').first().waitFor();
-  const scrollFrom = async (pages: number) => {
-    await page.evaluate(scrollList, { rows: pages * PER_PAGE });
-    // What the last page has brought along is there by then.
-    await page.waitForTimeout(500);
-    const before = await cpuTime(session);
-    const rows = await page.evaluate(scrollList, { screens: SCREENS });
-    if (rows < pages * PER_PAGE + SCREENS) throw new Error(`After ${pages} pages the list held only ${rows} rows.`);
-    return ((await cpuTime(session)) - before) / SCREENS;
-  };
-  // The first time costs more than any later one.
-  await scrollFrom(2);
-  await page.getByRole('button', { name: '综合推荐' }).click();
-  await page.waitForFunction(() => document.querySelector('li')?.ariaPosInSet === '1');
-  const few = await scrollFrom(2);
-  const many = await scrollFrom(PAGES);
-  await page.context().close();
-  return { few, many };
-}
-
-/** The product list itself, as it grows page by page. */
-export async function benchProducts(browser: Browser): Promise<Row[]> {
-  const { url, close } = await servePage('web');
-  const visits: Array<Awaited<ReturnType<typeof visit>>> = [];
-  for (let i = 0; i < VISITS; i += 1) visits.push(await visit(browser, url));
-  await close();
-  // Other work on the machine only ever adds.
-  const few = Math.min(...visits.map((one) => one.few));
-  const many = Math.min(...visits.map((one) => one.many));
-  const ms = (time: number) => `${time.toFixed(1)} ms`;
-  return [
-    {
-      name: `product list: a scrolled screen after ${PAGES} pages (bare: after 2)`,
-      selvo: ms(many),
-      bare: ms(few),
-      measured: many / few,
-      aim: 1.5,
+/** What a search has found. */
+export const benchProducts = (browser: Browser): Promise<Row[]> =>
+  benchLongList(browser, {
+    name: 'product list',
+    pages: 200,
+    async open(page, url) {
+      await page.goto(`${url}?as=guide`);
+      await page.getByRole('button', { name: '商品销售' }).click();
+      await page.getByRole('searchbox').fill(WORD);
+      await page.getByRole('searchbox').press('Enter');
     },
-  ];
-}
+    reload: (page) => page.getByRole('button', { name: '综合推荐' }).click(),
+  });

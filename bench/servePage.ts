@@ -10,7 +10,7 @@ export interface ServedPage {
 }
 
 /** Builds a page as it would ship and serves it with the gateway behind it: `web` or one of the pages in this folder. */
-export async function servePage(name: 'web' | 'bare' | 'list' | 'gateway'): Promise<ServedPage> {
+export async function servePage(name: 'web' | 'bare' | 'list' | 'gateway' | 'field'): Promise<ServedPage> {
   // Beside a running Selvo, whose data it leaves alone.
   process.env.SELVO_DATA ??= '';
   const config: InlineConfig = {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CartInfo } from '#/features/cart/records';
+import type { DeliveryGoods } from '#/features/checkout/deliveryRecords';
 import type { ChangedSettlement, CreatedOrder, Settlement } from '#/features/checkout/records';
 import { cartOf } from './data/carts';
 import { addressesOf } from './data/customerAddresses';
@@ -63,22 +64,52 @@ it('settles what the cart has come to', async () => {
 it('delivers each kind of goods in its own way, and remembers the chosen day', async () => {
   const { ask, settle } = checkout('su_wan');
   const { selectedSettleCalendarVOs, ...settlement } = await settle();
-  expect(selectedSettleCalendarVOs?.map(({ pieceType }) => pieceType)).toEqual([1, 2, 3]);
+  expect(selectedSettleCalendarVOs?.map(({ pieceType }) => pieceType)).toEqual([0, 1, 2, 3]);
   const choose = (shipmentDate: string) =>
     ask('submitDeliveryInfo', {
       settleRequestDTO: { userPin: 'su_wan', settleType: 0 },
       settleCalendarRequestDTOList: [{ pieceType: 1, calendarType: 0, shipmentDate, shipmentTime: '12:00-18:00' }],
-      settleSkuShipmentRequestDTOS: settlement.smallMediumVO?.smallMediumSkuVOList?.map(({ skuId, skuUuid }) => ({
-        skuId,
-        skuUuid,
-        skuType: 0,
-        shipmentType: PICK_UP,
-      })),
+      settleSkuShipmentRequestDTOS: settlement.smallMediumVO?.smallMediumSkuVOList?.map(
+        ({ skuId, skuUuid, skuType }) => ({
+          skuId,
+          skuUuid,
+          skuType,
+          shipmentType: PICK_UP,
+        }),
+      ),
     });
   expect(await choose('2026-03-01')).toMatchObject({ success: false });
   expect(await choose('2026-03-07')).toMatchObject({ data: { settleVO: { settleId: settlement.settleId } } });
   const days = (await settle()).selectedSettleCalendarVOs;
   expect(days?.map(({ shipmentDate }) => shipmentDate)).toEqual(['2026-03-07', '2026-03-04', '2026-03-09']);
+});
+
+it('says when the chosen time has passed meanwhile, in place of taking another', async () => {
+  const { ask, settle } = checkout('su_wan');
+  await settle();
+  const day = { pieceType: 0, calendarType: 0, shipmentDate: '2026-03-02', shipmentTime: '15:00-19:00' };
+  const choose = () =>
+    ask('submitDeliveryInfo', {
+      settleRequestDTO: { userPin: 'su_wan', settleType: 0 },
+      settleCalendarRequestDTOList: [day],
+    });
+  expect(await choose()).toMatchObject({ data: { settleVO: {} } });
+  vi.setSystemTime(new Date('2026-03-02T15:10:00'));
+  expect(await choose()).toMatchObject({ success: false });
+});
+
+it("sends a gift along with its goods, also a merchant's, and no accessories", async () => {
+  const { cartVO, smallMediumVO, popAppliancesMap } = await checkout('cen_yang', {
+    tenant: 'T3',
+    shopId: 1301,
+  }).settle();
+  const phone = cartVO?.productInfos?.find(({ product }) => product?.skuType === 1)?.product;
+  expect(phone?.giftList).toMatchObject([{ name: '保温杯' }, { name: '延长线', type: 1 }]);
+  const giftsOf = (goods?: DeliveryGoods | null) =>
+    goods?.smallMediumSkuVOList?.filter(({ skuType }) => skuType === 1).map(({ skuId }) => skuId);
+  const [merchant] = Object.values(popAppliancesMap ?? {});
+  expect(giftsOf(merchant?.smallMediumVO)).toEqual([phone?.giftList?.[0]?.skuId]);
+  expect(giftsOf(smallMediumVO)).toHaveLength(1);
 });
 
 it('takes off what is chosen, each benefit by itself', async () => {

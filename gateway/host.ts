@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { customerPhoneServices } from './customerPhones';
 import { hostKey, signFor } from './keys';
 import { loginServices } from './logins';
+import { payDeskServices } from './payDesk';
 import type { Tab } from './tabs';
 
 /** What the browser's host asks of its own server, at `/host/<name>`. Nothing else reaches them. */
@@ -18,4 +19,5 @@ export const hostServices: Record<string, (params: any, tab: Tab) => unknown> = 
 
   ...loginServices,
   ...customerPhoneServices,
+  ...payDeskServices,
 };

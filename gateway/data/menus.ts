@@ -49,6 +49,8 @@ const app = (code: string, name: MenuName, miniAppCode: string, roles: readonly 
 const inShop = { checkShopFlag: true };
 /** A sale, and the right to submit it. */
 const sale = (button: string) => ({ ...inShop, childMenuList: [{ menuCode: button }] });
+/** The button that shows the orders of the whole store. */
+const STORE_ORDERS = 'oIgDlb';
 const onTerminal = { ...inShop, device: 'terminal' as const };
 
 const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
@@ -68,7 +70,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
   [
     'groupOrders',
     [
-      page('M0014', 'orderList', 'OrderList', all),
+      page('M0014', 'orderList', 'OrderList', all, { childMenuList: [{ menuCode: STORE_ORDERS }] }),
       page('M0009', 'handingOrder', 'HandingOrder', inStore, inShop),
       page('M0010', 'cashierOrders', 'CashierOrderList', inStore, onTerminal),
       page('M0016', 'swipeCard', 'swipingCardByScan', inStore, onTerminal),
@@ -125,7 +127,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
 
 /** Buttons that some of those who have the menu don't get. */
 const refused: Partial<Record<Role, readonly string[]>> = {
-  guide: [buttons.PointsIssue, buttons.PointsDeduct],
+  guide: [buttons.PointsIssue, buttons.PointsDeduct, STORE_ORDERS],
   headquarters: [buttons.PrototypeSalesSubmit, buttons.PublicSalesSubmit],
 };
 

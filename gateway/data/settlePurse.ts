@@ -96,3 +96,11 @@ export const spend = (pin: string, spending: Spending): void =>
       all.deposits[depositNum] = (all.deposits[depositNum] ?? 0) + amount;
     all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) + spending.tradeIns;
   });
+
+/** An order comes to nothing. */
+export const giveBack = (pin: string, { coupons, deposits, tradeIns }: Spending): void =>
+  used.change((all) => {
+    all.coupons = all.coupons.filter((id) => !coupons.includes(id));
+    for (const { depositNum, amount } of deposits) all.deposits[depositNum] = (all.deposits[depositNum] ?? 0) - amount;
+    all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) - tradeIns;
+  });

@@ -132,6 +132,25 @@ export const mainPayActivities: readonly MainPayActivity[] = [
     ],
   },
   {
+    mainActivityCode: '82004',
+    mainActivityName: '企业采购补贴',
+    invoiceTypes: '3',
+    groups: [
+      {
+        groupActivityCode: '8200401',
+        groupActivityName: '企业网银',
+        activities: [
+          {
+            activityCode: '820040101',
+            activityName: '网银支付立减',
+            discountType: 1,
+            steps: [{ id: '8200411', from: 2000, off: 60, isBest: true }],
+          },
+        ],
+      },
+    ],
+  },
+  {
     mainActivityCode: '82003',
     mainActivityName: '校园分期',
     groups: [],

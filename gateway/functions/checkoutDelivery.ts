@@ -67,7 +67,10 @@ function save(choice: Choice): Answer {
   const settlement = tried(next);
   const counted = settlement && daysIn(settlement)[seller];
   const lost = next.days[seller]?.find((day) =>
-    counted?.some(({ pieceType, shipmentDate }) => pieceType === day.pieceType && shipmentDate !== day.shipmentDate),
+    counted?.some(
+      ({ pieceType, shipmentDate, shipmentTime }) =>
+        pieceType === day.pieceType && (shipmentDate !== day.shipmentDate || shipmentTime !== day.shipmentTime),
+    ),
   );
   if (lost) return refused(`${lost.shipmentDate} 已约满，请重新选择时间`);
   const answer = answerFor(next);

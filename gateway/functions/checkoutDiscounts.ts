@@ -4,6 +4,7 @@ import { type KeptSettlement, keepSettlement } from '../data/settlements';
 import { discountOffers } from '../data/settleOffers';
 import { tradeInsLeft } from '../data/settlePurse';
 import type { Answer, GatewayFunctions } from '../types';
+import { refused } from './cartAdd';
 import { inSettlement } from './checkout';
 
 interface Discounts extends SettleRequest {
@@ -35,8 +36,9 @@ function saveDiscount(kept: KeptSettlement, { selectedActInfoList, type }: Disco
   if (discountOffers.find((one) => one.activityId === activityId)?.isFull)
     return isOver('该活动名额已满，请选择其他优惠');
   const amount = Number(discount);
+  // The activity goes on: another amount will do.
   if (offer.maxAvailableAmount != null && !(amount > 0 && amount <= Number(offer.maxAvailableAmount)))
-    return isOver(`专享优惠最多 ${offer.maxAvailableAmount} 元`);
+    return refused(amount > 0 ? `专享优惠最多 ${offer.maxAvailableAmount} 元` : '专享优惠须大于 0 元，请重新输入');
   return save({ discount: { activityId, ...(offer.maxAvailableAmount != null && { amount }) } });
 }
 

@@ -1,17 +1,16 @@
-import { specialProcessType } from '#/features/cart/settle/orderTypes';
-import type { CreatedOrder, OrderRequest, Settlement, SubmittedOrder } from '#/features/checkout/records';
+import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/records';
 import { changeCart } from '../data/carts';
 import { dropParked } from '../data/cartsParked';
-import { goodsBySku } from '../data/goods';
-import { DELIVERY, takeGoods } from '../data/goodsInStore';
+import { DELIVERY } from '../data/goodsInStore';
+import { addQuotation, noteOn, quotationOfSettlement } from '../data/orderQuotations';
+import type { Quotation } from '../data/orderRecords';
 import { dropSettlement, type KeptSettlement } from '../data/settlements';
-import { type KeptOrder, keepOrder, orderOf, submitOrder } from '../data/settleOrders';
-import { spend } from '../data/settlePurse';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { isClosed, settlementFor } from './checkout';
+import { notesOf, quotationOf } from './orderOfCheckout';
 import { type SettledCart, settledCartOf } from './settleCart';
-import { daysIn, skusIn } from './settleDelivery';
-import { isSubsidised, settlementOf } from './settlement';
+import { daysIn } from './settleDelivery';
+import { settlementOf } from './settlement';
 
 /** Shown to the user in a dialog. */
 const refuse = (message: string): Answer => ({ success: false, code: '2010465', message });
@@ -43,20 +42,8 @@ function obstacleTo(kept: KeptSettlement, settled: SettledCart, settlement: Sett
     : '订单金额已变化，请返回购物车重新结算';
 }
 
-/** The order takes its goods, the customer's coupons and what was paid ahead. */
-function takeAll({ userPin, shopId, coupons }: KeptSettlement, { cart }: SettledCart, order: Settlement) {
-  for (const { skuId, num = 1, shipmentSelect } of skusIn(order)) {
-    const goods = goodsBySku(skuId);
-    if (goods) takeGoods(goods, num, shipmentSelect === DELIVERY.pickUp ? shopId : undefined);
-  }
-  const deposits = (order.availableDailyDepositVos ?? []).map(({ depositNum, currentUseAmount }) => ({
-    depositNum,
-    amount: Number(currentUseAmount),
-  }));
-  const tradeIns = (order.tradeInInfoVo?.tradeInActivitySkuVoList ?? []).filter(({ tradeInActivityVoList }) =>
-    tradeInActivityVoList?.some(({ selected }) => selected),
-  );
-  spend(userPin, { coupons, deposits, tradeIns: tradeIns.length });
+/** What is ordered leaves the customer's cart. */
+function emptyCart({ shopId }: KeptSettlement, { cart }: SettledCart) {
   dropParked(({ cartId }) => cartId === cart.id);
   const ordered = cart.lines.map(({ id }) => id);
   changeCart(cart, shopId, (whole) => {
@@ -64,15 +51,21 @@ function takeAll({ userPin, shopId, coupons }: KeptSettlement, { cart }: Settled
   });
 }
 
-const created = ({ orderCode, request }: KeptOrder): Answer => ({
-  data: { orderCode, isBankTransfer: Boolean(request.isCorporateTransfer) } satisfies CreatedOrder,
+const created = ({ code, isTransfer }: Quotation): Answer => ({
+  data: { orderCode: code, isBankTransfer: Boolean(isTransfer) } satisfies CreatedOrder,
 });
 
+/** The answer was lost on the way, or what came after it has failed. */
+function createdBefore(quotation: Quotation, request: OrderRequest): Answer {
+  const { userPin, addressId } = request;
+  const isSame = quotation.userPin === userPin && (!addressId || addressId === quotation.addressId);
+  return isSame ? created(noteOn(quotation, notesOf(request))) : isClosed;
+}
+
 function create(request: OrderRequest, call: Call): Answer {
-  const { settleId, userPin, remarks, invoiceDTO, externalOrderCode, recycleFlag, isCorporateTransfer } = request;
-  const known = orderOf({ settleId });
-  // Its answer was lost on the way.
-  if (known) return known.userPin === userPin ? created(known) : isClosed;
+  const { settleId, userPin } = request;
+  const known = quotationOfSettlement(settleId);
+  if (known) return createdBefore(known, request);
   const kept = settlementFor(request);
   const settled = kept && settledCartOf(kept);
   if (!settled || kept.id !== settleId || (request.addressId && request.addressId !== kept.addressId)) return isClosed;
@@ -80,45 +73,14 @@ function create(request: OrderRequest, call: Call): Answer {
   const obstacle = obstacleTo(kept, settled, settlement);
   if (obstacle) return refuse(obstacle);
   const { settleType, shopId, tenant } = kept;
-  const order = keepOrder({
-    settleId,
-    userPin,
-    settleType,
-    shopId,
-    tenant,
-    staffPin: call.pin ?? '',
-    request: { remarks, invoiceDTO, externalOrderCode, recycleFlag, isCorporateTransfer },
-    settlement,
-  });
-  takeAll(kept, settled, settlement);
+  const sale = quotationOf(settlement, { userPin, settleType, shopId, tenant, staffPin: call.pin ?? '' });
+  const quotation = addQuotation({ ...sale, ...notesOf(request) });
+  emptyCart(kept, settled);
   dropSettlement(kept);
-  return created(order);
+  return created(quotation);
 }
 
-function submitted({ orderCode, mainOrderId = '', settlement }: KeptOrder): SubmittedOrder {
-  const facts = Object.values(settlement.skuInfoMap ?? {}).map(({ skuId }) => goodsBySku(skuId)?.isOfMerchant);
-  const isPickedUp = settlement.shipmentTypeSet?.every((way) => way === DELIVERY.pickUp) ?? false;
-  const hasNumbers = Object.values(settlement.skuBasicSpecialMap ?? {}).some(({ serialized }) => serialized === '1');
-  // Numbered goods are fetched from the stock room first.
-  const prePickGoods = isPickedUp && hasNumbers;
-  return {
-    orderCode,
-    mainOrderId,
-    prePickGoods,
-    specialProcessTypes: [
-      ...(prePickGoods ? [specialProcessType.prePick] : []),
-      ...(isSubsidised(settlement) ? [specialProcessType.govSubsidy] : []),
-    ],
-    zeroPriceFlag: Number(settlement.totalPayPrice) === 0,
-    orderComposition: facts.every(Boolean) ? 'POP' : facts.some(Boolean) ? 'MIXED' : 'SELF',
-  };
-}
-
-/** Makes orders of settlements, each exactly once, and sends them on their way to payment. */
+/** Makes quotations of settlements, each exactly once. */
 export const checkoutOrderFunctions: GatewayFunctions = {
   'app.cart.settle.submitOrder': create,
-  'app.order.provisional.submit'({ orderCode }: { orderCode: string }) {
-    const order = submitOrder(orderCode);
-    return order ? { data: submitted(order) } : { success: false, code: '404', message: '订单不存在' };
-  },
 };

@@ -1,4 +1,5 @@
 import type { Area } from '#/components/area/records';
+import { addressText } from '#/features/customer/address/addressText';
 import { areasOf, ROOT } from '../data/areas';
 import {
   addressesOf,
@@ -24,9 +25,7 @@ interface AddressForm extends Partial<Record<keyof KeptAddress, string | number 
 const answered = (address: KeptAddress) => ({
   ...address,
   mobile: maskedPhone(address.mobile),
-  fullAddress: [address.provinceName, address.cityName, address.countyName, address.townName, address.addressDetail]
-    .join('')
-    .trim(),
+  fullAddress: addressText(address),
   effectiveFlag: isReached(address),
 });
 

@@ -24,6 +24,10 @@ import { homeProductsFunctions } from './homeProducts';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { localFunctions } from './local';
+import { orderFunctions } from './order';
+import { orderQuotationFunctions } from './orderQuotation';
+import { orderReceiptFunctions } from './orderReceipt';
+import { payFunctions } from './pay';
 import { productCollectionFunctions } from './productCollection';
 import { productDetailFunctions } from './productDetail';
 import { productOffersFunctions } from './productOffers';
@@ -64,4 +68,8 @@ export const functions: GatewayFunctions = {
   ...checkoutOrderFunctions,
   ...checkoutInvoiceFunctions,
   ...checkoutReceiptFunctions,
+  ...orderFunctions,
+  ...orderQuotationFunctions,
+  ...orderReceiptFunctions,
+  ...payFunctions,
 };

@@ -3,6 +3,7 @@ import { divisions, storeById, tenants } from '../data/company';
 import { publicPinOf } from '../data/customers';
 import { productAppsOf } from '../data/editions';
 import { menuGroupsOf } from '../data/menus';
+import { expand, shorten } from '../data/shortTexts';
 import { type Post, postOf, type Role, staffByPin } from '../data/staff';
 import { issueTicket } from '../keys';
 import { stored } from '../store';
@@ -66,8 +67,6 @@ const forPost =
     return post ? { data: answer(post, params, pin) } : noTenant;
   };
 
-const shortData = stored<Record<string, string>>('shortData', () => ({}));
-
 export const sessionFunctions: GatewayFunctions = {
   // 1: the login is known, 0: it isn't any more.
   'app.account.checkLoginStatus': open((_, { pin }) => ({ data: pin ? 1 : 0 })),
@@ -98,14 +97,8 @@ export const sessionFunctions: GatewayFunctions = {
 
   /** 1 shortens a text, 2 gives it back. */
   'app.short.data.process'({ data, type }: { data: string; type: number }) {
-    if (type === 2) {
-      const text = shortData.value[data];
-      return text ? { data: text } : { success: false, message: '二维码已失效' };
-    }
-    const code = `S${Object.keys(shortData.value).length + 1}`;
-    shortData.change((all) => {
-      all[code] = data;
-    });
-    return { data: code };
+    if (type !== 2) return { data: shorten(data) };
+    const text = expand(data);
+    return text ? { data: text } : { success: false, message: '二维码已失效' };
   },
 };

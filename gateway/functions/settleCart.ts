@@ -1,4 +1,11 @@
-import { type CartLine, type CartProduct, type CartSuit, type ManGift, productTypes } from '#/features/cart/records';
+import {
+  type AttachedGoods,
+  type CartLine,
+  type CartProduct,
+  type CartSuit,
+  type ManGift,
+  productTypes,
+} from '#/features/cart/records';
 import type { ServiceChange, UnusableGoods } from '#/features/checkout/records';
 import { cartOf, type KeptCart, type KeptLine } from '../data/carts';
 import { hindranceOf, isServiceGone, machinesOf, serviceOf } from '../data/cartsGoods';
@@ -18,6 +25,12 @@ export interface OrderedGoods {
   num: number;
 }
 
+/** A gift of the order, and the goods that it comes with; those of a promotion come with none. */
+export interface OrderedGift extends AttachedGoods {
+  imgUrl?: string;
+  goods?: Goods;
+}
+
 /** What an order will be made of: the ticked goods of the customer's cart that can go where they should. */
 export interface SettledCart {
   cart: KeptCart;
@@ -25,8 +38,7 @@ export interface SettledCart {
   info: ReturnType<typeof cartInfoOf>;
   lines: PricedLine[];
   ordered: OrderedGoods[];
-  /** Chosen gifts. */
-  gifts: ManGift[];
+  gifts: OrderedGift[];
   unusable: UnusableGoods[];
   services: ServiceChange[];
 }
@@ -83,7 +95,28 @@ const orderedOf = (line: CartLine): OrderedGoods[] => {
   });
 };
 
+/** What comes with goods by itself, and what was chosen for their promotion. */
+const giftsOf = ({ product }: CartLine): OrderedGift[] =>
+  [...(product?.giftList ?? []), ...(product?.manGiftList ?? [])].map((gift) => ({
+    ...gift,
+    goods: goodsBySku(product?.skuId),
+  }));
+
+/** Several lines may come with the same. */
+function eachOnce(gifts: readonly OrderedGift[]): OrderedGift[] {
+  const found = new Map<string, OrderedGift>();
+  for (const gift of gifts) found.set(gift.skuId, { ...gift, num: gift.num + (found.get(gift.skuId)?.num ?? 0) });
+  return [...found.values()];
+}
+
 const WARRANTY = 'YB';
+const ATTACHMENT = 1;
+
+/** Settlements name accessories among the gifts. */
+const withAccessories = ({ giftList, accessoryList, ...product }: CartProduct): CartProduct => ({
+  ...product,
+  giftList: [...(giftList ?? []), ...(accessoryList ?? []).map((one) => ({ ...one, type: ATTACHMENT }))],
+});
 
 /** Warranties are contracts of their own: the customer has to accept their terms. */
 const withTerms = (product: CartProduct): CartProduct => ({
@@ -112,7 +145,7 @@ function settledLine(line: CartLine): CartLine {
   const selectedNewManGiftList = product?.manGiftList ?? [];
   return {
     ...line,
-    ...(product && { product: { ...withTerms(product), selectedNewManGiftList } as CartProduct }),
+    ...(product && { product: { ...withAccessories(withTerms(product)), selectedNewManGiftList } as CartProduct }),
     ...(suit && { suit: setWithTerms(suit) }),
     ...(vsSuit && { vsSuit: setWithTerms(vsSuit) }),
   };
@@ -143,12 +176,11 @@ export function settledCartOf(kept: KeptSettlement): SettledCart | undefined {
   const info = cartInfoOf(cart);
   const lines = cart.lines.flatMap((line) => pricedLine(line, cart, place) ?? []);
   const productInfos = (info.productInfos ?? []).map(settledLine);
-  const flat = plainLines(productInfos);
-  const gifts = [
+  const gifts = eachOnce([
     ...productInfos.flatMap(({ manSuit }) => manSuit?.manGifts ?? []),
-    ...flat.flatMap(({ product }) => product?.manGiftList ?? []),
-  ];
-  const ordered = flat.flatMap(orderedOf);
+    ...plainLines(info.productInfos).flatMap(giftsOf),
+  ]);
+  const ordered = plainLines(productInfos).flatMap(orderedOf);
   return { cart, place, info: { ...info, productInfos }, lines, ordered, gifts, unusable, services };
 }
 

@@ -25,7 +25,7 @@ interface Placed {
 }
 
 /** Where merchants sell under their own name, their goods are delivered apart. */
-const sellerOf = ({ goods }: OrderedGoods, { tenant }: KeptSettlement): string =>
+const sellerOf = ({ goods }: Pick<OrderedGoods, 'goods'>, { tenant }: KeptSettlement): string =>
   goods.isOfMerchant && tenant === MERCHANTS_SELL ? merchantOf(goods).shopId : OWN;
 
 function placedGoods(kept: KeptSettlement, { ordered, gifts, place }: SettledCart): Placed[] {
@@ -46,9 +46,13 @@ function placedGoods(kept: KeptSettlement, { ordered, gifts, place }: SettledCar
       sku: ways(sku, (availableDeliveryTypes ?? []).filter(isThere), deliveryType),
     };
   });
-  const presents = gifts.map(({ skuId, name, imgUrl, num }): Placed => {
+  const presents = gifts.map(({ skuId, name, imgUrl, num, goods }): Placed => {
     const sku = { skuId, skuUuid: skuId, skuType: 1, name, imgUrl, showPrice: 0, num };
-    return { storeId: OWN, kind: 'S', isInstalled: false, sku: ways(sku, [DELIVERY.pickUp, DELIVERY.home]) };
+    const storeId = goods ? sellerOf({ goods }, kept) : OWN;
+    // Nobody comes to the store for a gift when the goods are brought home.
+    const main = products.find((one) => one.sku.skuId === goods?.skuId) ?? products[0];
+    const way = main?.sku.shipmentSelect;
+    return { storeId, kind: 'S', isInstalled: false, sku: ways(sku, [DELIVERY.pickUp, DELIVERY.home], way) };
   });
   return [...products, ...presents];
 }

@@ -8,6 +8,7 @@ import { languagesFeature } from '#/features/languages/feature';
 import { launchFeature } from '#/features/launch/feature';
 import { messageFeature } from '#/features/message/feature';
 import { miniAppFeature } from '#/features/miniapp/feature';
+import { orderFeature } from '#/features/order/feature';
 import { payFeature } from '#/features/pay/feature';
 import { permissionsFeature } from '#/features/permissions/feature';
 import { productFeature } from '#/features/product/feature';
@@ -30,6 +31,7 @@ export const features: readonly Feature[] = [
   productFeature,
   cartFeature,
   checkoutFeature,
+  orderFeature,
   payFeature,
   tradeInFeature,
   comfortFeature,

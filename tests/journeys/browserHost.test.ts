@@ -5,8 +5,9 @@ import { openPages } from '../page.ts';
 
 const openPage = openPages();
 
-async function open(query?: string): Promise<Page> {
-  const page = await openPage(query);
+/** In Chinese: the host speaks the language that the application sets while it starts. */
+async function open(query = ''): Promise<Page> {
+  const page = await openPage(`?language=zh_CN${query}`);
   await page.waitForFunction(() => 'selvoHost' in globalThis);
   return page;
 }
@@ -59,7 +60,7 @@ describe('codes', () => {
     ['bar code of digits', 'createBarCodeImage', ['6901234567892012', 200, 100]],
     ['bar code of text', 'createBarCodeImage', ['SN-2026 a~7', 200, 100]],
   ])('reads back a drawn %s', async (_name, method, args) => {
-    const page = await open('?client=PDA');
+    const page = await open('&client=PDA');
     const code = await call<string>(page, 'KivNativeUtil', method, ...args);
     await call(page, 'KivNativeUtil', 'openScanPage', { title: '扫码', tipText: '请扫描条码' });
     const chooser = page.waitForEvent('filechooser');
@@ -71,7 +72,7 @@ describe('codes', () => {
 });
 
 it('takes typed codes on the scan page until the application closes it', async () => {
-  const page = await open('?client=PDA');
+  const page = await open('&client=PDA');
   await call(page, 'KivNativeUtil', 'openScanPage', { title: '扫码', rightTxt: '历史', btnText: '手工录入' });
   const field = page.getByRole('dialog', { name: '扫码' }).getByRole('textbox', { name: '条码内容' });
   await field.fill('100');

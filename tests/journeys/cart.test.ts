@@ -1,33 +1,17 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { beginSale, sellTo } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 const SKU = '100200001';
-
-/** Finds the product, and begins a sale of it: someone has to agree first. */
-async function beginSale(page: Page): Promise<void> {
-  // A terminal shows its favourites a second time among all tools.
-  await button(page, '商品销售').first().click();
-  await page.getByRole('searchbox').fill(SKU);
-  await page.keyboard.press('Enter');
-  await page.getByRole('listitem').first().getByRole('button').first().click();
-  await page.getByRole('heading', { name: `商品编码：${SKU}` }).waitFor();
-  await press(page, '加入购物车');
-}
 
 const sum = (page: Page, amount: string) => page.getByText(`¥${amount}`, { exact: true }).last().waitFor();
 
 it('a customer agrees by code, and their cart is filled, changed, parked and taken up again', async () => {
   const page = await openLogin();
   await signIn(page, 'guide');
-  await beginSale(page);
-  await press(page, '我知道了');
-  await press(page, '扫描');
-  await page.getByRole('combobox').selectOption({ label: '裴行' });
-  await press(page, '同意');
-  await press(page, '确定');
-  await page.getByText('已加入购物车').waitFor();
+  await sellTo(page, '裴行', SKU);
 
   await press(page, /^购物车/);
   await button(page, '去结算 1').waitFor();
@@ -61,7 +45,7 @@ it('a customer agrees by code, and their cart is filled, changed, parked and tak
 it('a terminal sells to whoever walks in, and the next one finds an empty cart', async () => {
   const page = await openLogin('&client=PDA');
   await signIn(page, 'guide');
-  await beginSale(page);
+  await beginSale(page, SKU);
   await press(page, '我知道了');
   await press(page, '公共顾客');
   await press(page, '确定');

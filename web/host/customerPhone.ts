@@ -1,15 +1,14 @@
 import { wait } from '#/shell/time';
 import { parseRecord } from '#/shell/utils/records';
-import css from './customerPhone.css?inline';
+import { answerPayment } from './customerPayment';
 import { element } from './element';
 import { showMessageCode } from './messageCode';
 import { showNotice } from './notice';
 import { askServer } from './server';
 import { sheetField, showSheet } from './sheet';
-import { addStyles } from './styles';
-import { hostText } from './texts';
+import { type HostText, hostText } from './texts';
 
-/** Who shows a code asks about it every second; after this silence it is no longer shown. */
+/** Who waits for a customer asks every second or two; after this silence nobody waits any more. */
 const SILENCE = 3000;
 
 interface ScannedCode {
@@ -19,8 +18,8 @@ interface ScannedCode {
   customers: { pin: string; name: string }[];
 }
 
-/** The code on the screen, and the phone lying beside it. */
-let shown: { qrCodeUuid: string; putAway: () => void } | undefined;
+/** What the application waits for, and the phone lying beside it. */
+let shown: { subject: string; putAway: () => void } | undefined;
 /** The phone is in the customer's hand, or they have said what they had to say. */
 let isBusy = false;
 let silence: ReturnType<typeof setTimeout> | undefined;
@@ -30,26 +29,24 @@ function forget(): void {
   shown = undefined;
 }
 
-/** Offers the phone as long as the application waits for an answer. */
-function layOut(qrCodeUuid: string): void {
+/** Offers the phone as long as the application waits for an answer about a subject. */
+function layOut(subject: string, use: HostText, answerOn: (subject: string) => Promise<void>): void {
   clearTimeout(silence);
   silence = setTimeout(forget, SILENCE);
-  if (isBusy || shown?.qrCodeUuid === qrCodeUuid) return;
+  if (isBusy || shown?.subject === subject) return;
   forget();
   const putAway = showNotice({
     title: hostText('customerPhone'),
-    actions: { [hostText('scan')]: () => void scan(qrCodeUuid) },
+    actions: { [hostText(use)]: () => void hold(() => answerOn(subject)) },
     low: true,
   });
-  shown = { qrCodeUuid, putAway };
+  shown = { subject, putAway };
 }
 
-async function scan(qrCodeUuid: string): Promise<void> {
+async function hold(use: () => Promise<void>): Promise<void> {
   isBusy = true;
   try {
-    const code = await askServer<ScannedCode>('consentCode', { qrCodeUuid });
-    if (code.isValid) await answer(qrCodeUuid, code);
-    else await showSheet(hostText('customerPhone'), hostText('codeExpired'), [{ text: hostText('gotIt'), value: '' }]);
+    await use();
   } finally {
     forget();
     // The application hears of the answer with its next question.
@@ -59,8 +56,13 @@ async function scan(qrCodeUuid: string): Promise<void> {
   }
 }
 
+async function scan(qrCodeUuid: string): Promise<void> {
+  const code = await askServer<ScannedCode>('consentCode', { qrCodeUuid });
+  if (code.isValid) await answer(qrCodeUuid, code);
+  else await showSheet(hostText('customerPhone'), hostText('codeExpired'), [{ text: hostText('gotIt'), value: '' }]);
+}
+
 async function answer(qrCodeUuid: string, { store, staff, customers }: ScannedCode): Promise<void> {
-  addStyles(css);
   const select = element('select', {}, ...customers.map(({ pin, name }) => element('option', { value: pin }, name)));
   const given = await showSheet(
     hostText('customerPhone'),
@@ -100,6 +102,7 @@ async function waitForMessage(phone: object): Promise<void> {
 
 interface CustomerCall {
   qrCodeUuid: string;
+  orderId: string;
   areaCode: string;
   mobile: string;
 }
@@ -109,8 +112,9 @@ interface CustomerCall {
  * shows would cover what is pressed next.
  */
 export function followCall(functionId: string, body: unknown): void {
-  const { qrCodeUuid = '', areaCode, mobile } = parseRecord<Partial<CustomerCall>>(String(body)) ?? {};
-  if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid);
+  const { qrCodeUuid = '', orderId = '', areaCode, mobile } = parseRecord<Partial<CustomerCall>>(String(body)) ?? {};
+  if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid, 'scan', scan);
+  else if (functionId === 'app.order.state') layOut(orderId, 'pay', answerPayment);
   else if (functionId === 'app.mobile.applyCaptcha') void waitForMessage({ areaCode, mobile }).catch(() => {});
   // A code that was mistyped is looked up once more.
   else if (functionId !== 'app.mobile.verifyCaptcha') {

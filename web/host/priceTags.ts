@@ -1,13 +1,15 @@
 import { barCodeOf, type Goods, goodsBySku, priceTagOf } from '../../gateway/data/goods';
 import { drawBars, drawQrCode } from './codes';
+import { PAY_CODE } from './customerPayment';
 import { ean13 } from './ean13';
 import { element } from './element';
 import { pen } from './pictures';
+import { hostText } from './texts';
 
 /** The third shares its bar code with another product. */
 const skuIds = ['100200889', '100200001', '100200550', '100207312', '100212045'];
 
-/** What stands on the shelf, and what is printed on the box. */
+/** What stands on the shelf, what is printed on the box, and what a customer's phone shows. */
 export interface Label {
   name: string;
   picture: HTMLCanvasElement;
@@ -40,11 +42,24 @@ function write(context: CanvasRenderingContext2D, text: string, size: number, x:
   });
 }
 
-async function drawTag(goods: Goods): Promise<HTMLCanvasElement> {
+/** A card with a code at its right; answers the room left of it. */
+async function codeCard(content: string) {
   const { canvas, context } = card();
-  const code = await drawQrCode(`https://m.selvo.example/tag?id=${priceTagOf(goods)}`, 320);
+  const code = await drawQrCode(content, 320);
   context.drawImage(code, WIDTH - 32 - code.width, (HEIGHT - code.height) / 2);
-  const room = WIDTH - code.width - 104;
+  return { canvas, context, room: WIDTH - code.width - 104 };
+}
+
+async function drawPayCode(): Promise<Label> {
+  const name = hostText('payCode');
+  await document.fonts.load(`500 56px ${FONT}`, name);
+  const { canvas, context, room } = await codeCard(PAY_CODE);
+  write(context, name, 56, 40, 40, room);
+  return { name, picture: canvas };
+}
+
+async function drawTag(goods: Goods): Promise<HTMLCanvasElement> {
+  const { canvas, context, room } = await codeCard(`https://m.selvo.example/tag?id=${priceTagOf(goods)}`);
   write(context, goods.name, 40, 40, 40, room);
   write(context, goods.skuId, 28, 40, 232, room);
   context.font = `600 104px ${FONT}`;
@@ -64,14 +79,15 @@ function drawBoxLabel(goods: Goods): HTMLCanvasElement {
   return canvas;
 }
 
-/** Price tags and box labels of some products, for a camera to look at. */
+/** Price tags and box labels of some products, and a code to pay with, for a camera to look at. */
 export const drawLabels = (): Promise<Label[][]> =>
-  Promise.all(
-    skuIds.map(async (skuId) => {
+  Promise.all([
+    ...skuIds.map(async (skuId) => {
       const goods = goodsBySku(skuId) as Goods;
       // A canvas waits for no typeface.
       await document.fonts.load(`500 40px ${FONT}`, `${goods.name}¥0123456789`);
       const pictures = [await drawTag(goods), drawBoxLabel(goods)];
       return pictures.map((picture) => ({ name: goods.name, picture }));
     }),
-  );
+    drawPayCode().then((label) => [label]),
+  ]);

@@ -1,8 +1,10 @@
 import type { ScanMessage, ScanPageOptions } from '#/host/KivNativeUtil';
 import { readCodes } from './codes';
+import { PAY_CODE } from './customerPayment';
 import { element } from './element';
 import { emit } from './events';
 import { choosePictures } from './pictures';
+import { askServer } from './server';
 import { openSheet, sheetField } from './sheet';
 import { hostText } from './texts';
 
@@ -29,6 +31,23 @@ export function openScanPage(options: ScanPageOptions): void {
   });
 }
 
+interface ShownCode {
+  orderNo: string;
+  code: string;
+}
+
+const read = (data: string) => tell({ type: 'scanData', result: { data, isManualInput: false } });
+
+/** What the customer's side of the terminal shows can be scanned by a press, and so can their phone. */
+async function offerCustomerScreen(place: HTMLElement): Promise<void> {
+  place.before(textButton(hostText('payCode'), () => read(PAY_CODE)));
+  const shown = await askServer<{ pay?: ShownCode; refund?: ShownCode }>('customerScreen');
+  const scan = (name: 'customerScreenPay' | 'customerScreenRefund', { orderNo, code }: ShownCode) =>
+    textButton(hostText(name).replace('{order}', orderNo), () => read(code));
+  if (shown.pay) place.before(scan('customerScreenPay', shown.pay));
+  if (shown.refund) place.before(scan('customerScreenRefund', shown.refund));
+}
+
 const textButton = (text: string, onclick: () => void) => element('button', { type: 'button', onclick }, text);
 
 function codeForm(input: HTMLInputElement, { hideBtn, btnText }: ScanPageOptions): HTMLFormElement {
@@ -38,7 +57,7 @@ function codeForm(input: HTMLInputElement, { hideBtn, btnText }: ScanPageOptions
     if (!picture) return;
     const [code] = await readCodes(picture).catch(() => []);
     note.textContent = code ? '' : hostText('noCodeFound');
-    if (code) tell({ type: 'scanData', result: { data: code, isManualInput: false } });
+    if (code) read(code);
   };
   const form = element(
     'form',
@@ -49,7 +68,9 @@ function codeForm(input: HTMLInputElement, { hideBtn, btnText }: ScanPageOptions
     note,
   );
   const manual = element('button', {}, btnText || hostText('manualInput'));
-  if (!hideBtn) note.before(manual);
+  // Codes that nobody can type stand on screens.
+  if (hideBtn) void offerCustomerScreen(note).catch(() => {});
+  else note.before(manual);
   form.onsubmit = (event) => {
     event.preventDefault();
     tell({ type: 'scanData', result: { data: input.value, isManualInput: event.submitter === manual } });

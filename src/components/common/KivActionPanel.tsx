@@ -1,20 +1,11 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  BackHandler,
-  type ImageStyle,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { type ImageStyle, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
 import { useColorTheme } from '#/kit/theme';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import type { RootState } from '#/shell/store';
+import { useBackKey } from '#/shell/useBackKey';
 import { closeIcon as closePicture } from '../images/icons';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { PaletteConstants } from './PaletteConstants';
@@ -80,13 +71,7 @@ function Panel({ hide, ...props }: KivActionPanelProps & { hide: () => void }) {
     onClose();
     return true;
   };
-  const page = useContext(NavigationContext);
-  // A page above this one takes the back key for itself.
-  const goBack = useEffectEvent(() => (page?.isFocused() ?? true) && close());
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => goBack());
-    return () => subscription.remove();
-  }, []);
+  useBackKey(close);
   const pressMask = () => {
     close();
     maskClick?.();

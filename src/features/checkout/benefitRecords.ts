@@ -12,7 +12,7 @@ export interface Coupon {
   /** "240": without a threshold, "700-1": prepaid. */
   businessLabel?: string;
   /** Holds "YUCUN" (prepaid), "MF_TF" or "MF_DF". */
-  multiLabel?: string;
+  multiLabel?: string | null;
   isShopAvailable?: boolean | number;
   /** Prepaid: this much comes from the customer's prestore. */
   depositDiscount?: Amount;

@@ -1,4 +1,5 @@
 import { defineFeature, screen } from '#/shell/feature';
+import { whenIdle } from '#/shell/whenIdle';
 import { orderCheck } from './model/checkoutModel';
 import { distribution } from './model/distributionModel';
 import { customersFilInOrders } from './model/fillInModel';
@@ -17,6 +18,8 @@ export const checkoutFeature = defineFeature({
   name: 'checkout',
   models: [orderCheck, distribution, customersFilInOrders],
   routes,
+  // The customer stands there when the cart is settled.
+  start: () => whenIdle(() => Promise.all([routes.OrderCheckout.load(), import('./model/checkoutEffects')])),
 });
 
 declare module '#/shell/feature' {

@@ -42,7 +42,7 @@ export interface ActivityGroup {
 /** Activities in groups: the newer form. */
 export interface MainActivity {
   mainActivityCode: string;
-  mainActivityName?: string;
+  mainActivityName?: string | null;
   selected?: boolean;
   startDate?: string | number;
   endDate?: string | number;

@@ -1,7 +1,7 @@
 import ComingSoonView from '#/components/common/ComingSoonView';
 import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { kiv_workOrder_m_uuid } from '#/shell/miniApps';
+import { kiv_pay_uuid, kiv_workOrder_m_uuid } from '#/shell/miniApps';
 import { useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 
@@ -13,7 +13,10 @@ export interface CommonMiniAppProps {
 }
 
 /** Mini-apps that no menu names. */
-const titles: Partial<Record<string, MessageKey>> = { [kiv_workOrder_m_uuid]: 'personalCcenter-feedback' };
+const titles: Partial<Record<string, MessageKey>> = {
+  [kiv_workOrder_m_uuid]: 'personalCcenter-feedback',
+  [kiv_pay_uuid]: 'cashierDesk',
+};
 
 /** The page that runs a mini-app. */
 export default function CommonMiniAppView({ extras, customCloseHandle }: CommonMiniAppProps) {

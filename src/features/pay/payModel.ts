@@ -1,32 +1,29 @@
-import { notBuilt } from '#/components/common/notBuilt';
-import { defineModel } from '#/shell/store';
+import type { KivVexaPayResult } from '#/host/KivVexaPay';
+import { defineModel, later, mergeState } from '#/shell/store';
+import type { CompletedPayInfo, PayCallback } from './records';
 
-/** What the code on the customer's side of a terminal says about its order. */
-export interface SwipeCard {
-  /** Pin of the staff member who made the order. */
-  shopGuidePin: string;
-  tenantId: string;
-  /** None for a refund. */
-  payType?: string | number;
-  orderNo?: string;
-  orderType?: string;
-  userOrderPin?: string;
+export type { SwipeCard } from './records';
+
+export interface PayState {
+  /** The last payment that was handed on. */
+  payInfo: CompletedPayInfo | null;
+  /** The login of that moment. */
+  multiTerminalLoginToken: string;
+  /** How the cashier ended last. */
+  responseData: KivVexaPayResult | null;
+  /** Waits for the end of that payment. */
+  callback: PayCallback | null;
 }
 
-/** Takes money through the host's cashier. */
+const state: PayState = { payInfo: null, multiTerminalLoginToken: '', responseData: null, callback: null };
+
+/** Takes money for orders, in the way that the store, the device and the order allow. */
 export const pay = defineModel({
   namespace: 'Pay',
-  state: {},
-  effects: {
-    async openVexaPaySet(_: object): Promise<void> {
-      notBuilt('Pay/openVexaPaySet');
-    },
-    async startScanCodePay(_: { payload: SwipeCard; callback: () => void }): Promise<void> {
-      notBuilt('Pay/startScanCodePay');
-    },
-    async doVexaPayRefund(_: { payload: SwipeCard }): Promise<void> {
-      notBuilt('Pay/doVexaPayRefund');
-    },
+  state,
+  effects: later(() => import('./payEffects')),
+  reducers: {
+    updateState: mergeState<PayState>,
   },
 });
 

@@ -15,7 +15,15 @@ import i18n from './en_US/i18n.json';
 import menus from './en_US/menus.json';
 import native from './en_US/native.json';
 import net from './en_US/net.json';
+import order from './en_US/order.json';
+import orderCounter from './en_US/orderCounter.json';
+import orderDetail from './en_US/orderDetail.json';
+import orderFilter from './en_US/orderFilter.json';
+import orderList from './en_US/orderList.json';
+import orderQuote from './en_US/orderQuote.json';
 import parked from './en_US/parked.json';
+import pay from './en_US/pay.json';
+import payPages from './en_US/payPages.json';
 import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
 import productList from './en_US/productList.json';
@@ -49,6 +57,14 @@ export const en_US = {
   ...customer,
   ...circle,
   ...parked,
+  ...order,
+  ...orderCounter,
+  ...orderDetail,
+  ...orderFilter,
+  ...orderList,
+  ...orderQuote,
+  ...pay,
+  ...payPages,
   ...checkoutBenefits,
   ...checkoutDelivery,
   ...checkoutPage,

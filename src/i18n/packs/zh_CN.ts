@@ -11,7 +11,15 @@ import circle from './zh_CN/circle.json';
 import customer from './zh_CN/customer.json';
 import home from './zh_CN/home.json';
 import menus from './zh_CN/menus.json';
+import order from './zh_CN/order.json';
+import orderCounter from './zh_CN/orderCounter.json';
+import orderDetail from './zh_CN/orderDetail.json';
+import orderFilter from './zh_CN/orderFilter.json';
+import orderList from './zh_CN/orderList.json';
+import orderQuote from './zh_CN/orderQuote.json';
 import parked from './zh_CN/parked.json';
+import pay from './zh_CN/pay.json';
+import payPages from './zh_CN/payPages.json';
 import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
 import productList from './zh_CN/productList.json';
@@ -37,6 +45,14 @@ export const zh_CN = {
   ...customer,
   ...circle,
   ...parked,
+  ...order,
+  ...orderCounter,
+  ...orderDetail,
+  ...orderFilter,
+  ...orderList,
+  ...orderQuote,
+  ...pay,
+  ...payPages,
   ...checkoutBenefits,
   ...checkoutDelivery,
   ...checkoutPage,

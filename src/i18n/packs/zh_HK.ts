@@ -11,7 +11,15 @@ import circle from './zh_HK/circle.json';
 import customer from './zh_HK/customer.json';
 import home from './zh_HK/home.json';
 import menus from './zh_HK/menus.json';
+import order from './zh_HK/order.json';
+import orderCounter from './zh_HK/orderCounter.json';
+import orderDetail from './zh_HK/orderDetail.json';
+import orderFilter from './zh_HK/orderFilter.json';
+import orderList from './zh_HK/orderList.json';
+import orderQuote from './zh_HK/orderQuote.json';
 import parked from './zh_HK/parked.json';
+import pay from './zh_HK/pay.json';
+import payPages from './zh_HK/payPages.json';
 import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
 import productList from './zh_HK/productList.json';
@@ -37,6 +45,14 @@ export const zh_HK = {
   ...customer,
   ...circle,
   ...parked,
+  ...order,
+  ...orderCounter,
+  ...orderDetail,
+  ...orderFilter,
+  ...orderList,
+  ...orderQuote,
+  ...pay,
+  ...payPages,
   ...checkoutBenefits,
   ...checkoutDelivery,
   ...checkoutPage,

@@ -30,7 +30,11 @@ const hex = (bytes: ArrayBuffer) =>
   Array.from(new Uint8Array(bytes), (byte) => byte.toString(16).padStart(2, '0')).join('');
 
 /** What a customer has to answer on their own phone. */
-const forCustomers: readonly unknown[] = ['app.authorize.getBindResultByQrCodeUuid', 'app.mobile.applyCaptcha'];
+const forCustomers: readonly unknown[] = [
+  'app.authorize.getBindResultByQrCodeUuid',
+  'app.mobile.applyCaptcha',
+  'app.order.state',
+];
 /** It lies there from the first such question on. */
 let customerPhone: Promise<typeof import('../customerPhone')> | undefined;
 

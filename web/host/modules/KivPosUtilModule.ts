@@ -21,8 +21,18 @@ export default {
   async posPrintBase64(image) {
     if (!isPos) return { code: -1, msg: '不是 POS 终端' };
     const paper = element('img', { alt: '', src: `data:image/png;base64,${image}` });
-    await showSheet(hostText('print'), '', [{ text: hostText('gotIt'), value: undefined }], paper);
-    return { code: 0, msg: '打印成功' };
+    const answer = await showSheet(
+      hostText('print'),
+      '',
+      [
+        { text: hostText('printTags'), value: 'printed' },
+        { text: hostText('noPaper'), value: 'noPaper' },
+        { text: hostText('printerSilent'), value: 'silent' },
+      ],
+      paper,
+    );
+    if (answer === 'silent') throw new Error('The printer has not answered.');
+    return answer === 'noPaper' ? { code: 1, msg: hostText('noPaper') } : { code: 0, msg: hostText('printed') };
   },
   // A page is always the newest one.
   checkUpdate: async () => ({ returnCode: 2, isUpdateForce: '00' }),

@@ -86,6 +86,27 @@ describe('a settlement by merchant', () => {
       },
       ['pop:7 2', 'pop:8 1'],
     ],
+    [
+      'with one sku twice, once with a service',
+      {
+        cartVO: {
+          productInfos: ['a', 'b'].map((skuUuid) => line('1', { skuUuid })),
+          shopProductInfos: [
+            { shopId: 7, productInfos: ['c', 'd'].map((skuUuid) => line('2', { skuUuid, shopId: 7 })) },
+          ],
+        },
+        popAppliancesMap: { 7: {} },
+      },
+      ['self 1,1', 'pop:7 2,2'],
+    ],
+    [
+      'with a sku twice that only its mark gives to a merchant',
+      {
+        cartVO: { productInfos: ['a', 'b'].map((skuUuid) => line('2', { skuUuid, skuType: 1 })) },
+        popAppliancesMap: { 7: {} },
+      },
+      ['pop:7 2,2'],
+    ],
   ])('%s', (_, settle, expected) => {
     expect(told(normalizeSettleMerchantGroups(settle))).toEqual(expected);
     expect(told(normalizeSettleMerchantGroups({ settleVO: settle }))).toEqual(expected);

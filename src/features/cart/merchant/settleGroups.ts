@@ -16,14 +16,14 @@ import {
 export const unwrapSettleResponseData = <S extends SettleVO>(record?: S | null): S | undefined =>
   (record?.settleVO as S | undefined) ?? record ?? undefined;
 
-const storesOf = ({ popAppliancesMap: map }: SettleVO): ReadonlyArray<[string, MerchantStore]> =>
-  isRecord(map) ? (Object.entries(map) as Array<[string, MerchantStore]>) : [];
+const storesOf = (map: SettleVO['popAppliancesMap']): ReadonlyArray<[string, MerchantStore]> =>
+  isRecord(map) ? (Object.entries(map) as Array<[string, MerchantStore]>).filter(([, store]) => isRecord(store)) : [];
 
 /** The store of a merchant by any of its ids. */
 export function getPopAppliancesByStoreId(map: SettleVO['popAppliancesMap'], storeId: Id): MerchantStore | undefined {
   const wanted = normalizeSkuId(storeId);
   if (!wanted) return undefined;
-  return Object.entries(map ?? {}).find(([key, store]) =>
+  return storesOf(map).find(([key, store]) =>
     [key, store.shopId, store.storeId].some((id) => normalizeSkuId(id) === wanted),
   )?.[1];
 }
@@ -98,24 +98,19 @@ function fillFrom(settle: SettleVO, all: readonly SettleLine[], key: string, sto
   };
 }
 
-/** The lines that no store has claimed go to the merchant that they most likely belong to. Adds their keys to `assigned`. */
-function shareOut(
-  settle: SettleVO,
-  all: readonly SettleLine[],
-  fillings: readonly Filling[],
-  assigned: Set<string>,
-): void {
-  for (const line of all) {
+/** The lines that no store has claimed go to the merchant that they most likely belong to. What remains is the store's own. */
+function shareOut(settle: SettleVO, unclaimed: readonly SettleLine[], fillings: readonly Filling[]): SettleLine[] {
+  return unclaimed.filter((line) => {
     const keys = extractProductMatchKeys(line);
-    if (!keys.length || keys.some((key) => assigned.has(key))) continue;
+    if (!keys.length) return true;
     const shopId = shopIdOf(getProductInfoShopId(line));
     const byShop = shopId ? fillings.find(({ group }) => group.shopId === shopId) : undefined;
     const byStore = fillings.find(({ storeKeys }) => keys.some((key) => storeKeys.has(key)));
-    if (!byShop && !byStore && !isSettlePopProductInfo(settle, line)) continue;
+    if (!byShop && !byStore && !isSettlePopProductInfo(settle, line)) return true;
     const target = byShop ?? byStore ?? fillings.find(({ group }) => !group.productInfos.length) ?? fillings[0];
     target?.group.productInfos.push(line);
-    for (const key of keys) assigned.add(key);
-  }
+    return false;
+  });
 }
 
 /** The goods of a settlement by who sells and delivers them: the store's own first. */
@@ -123,7 +118,7 @@ export function normalizeSettleMerchantGroups(record?: SettleVO | null): readonl
   const settle = unwrapSettleResponseData(record);
   if (!settle) return [];
   const all = collectSettleProductInfos(settle);
-  const stores = storesOf(settle);
+  const stores = storesOf(settle.popAppliancesMap);
   if (!stores.length) {
     const popLines = all.filter((line) => isSettlePopProductInfo(settle, line));
     const own = all.filter((line) => !popLines.includes(line));
@@ -131,9 +126,12 @@ export function normalizeSettleMerchantGroups(record?: SettleVO | null): readonl
     return [...(own.length ? [ownGroup(settle, own)] : []), ...(popLines.length ? [merchant] : [])];
   }
   const fillings = stores.map(([key, store]) => fillFrom(settle, all, key, store));
-  const assigned = new Set(fillings.flatMap(({ group }) => group.productInfos.flatMap(extractProductMatchKeys)));
-  shareOut(settle, all, fillings, assigned);
-  const own = all.filter((line) => !extractProductMatchKeys(line).some((key) => assigned.has(key)));
+  const claimed = new Set(fillings.flatMap(({ group }) => group.productInfos.flatMap(extractProductMatchKeys)));
+  const own = shareOut(
+    settle,
+    all.filter((line) => !extractProductMatchKeys(line).some((key) => claimed.has(key))),
+    fillings,
+  );
   const merchants = fillings
     .map(({ group }) => group)
     .filter((group) => group.productInfos.length || collectAppliancesMatchKeys(group).size || group.shopName);

@@ -104,21 +104,19 @@ export function isSettlePopProductInfo(settle: SettleVO, line: SettleLine): bool
   return sku.zy === false && isPop !== false && shopIdOf(shopId) !== '';
 }
 
-/** All lines of a settlement, each once. */
-export function collectSettleProductInfos(settle: SettleVO): readonly SettleLine[] {
-  const { cartVO } = settle;
-  const lines = [
-    ...(cartVO?.productInfos ?? []),
-    ...(cartVO?.shopProductInfos ?? []).flatMap((shop) => shop.productInfos ?? []),
-  ];
-  const seen = new Set<string>();
-  return lines.filter((line) => {
-    const key =
-      extractProductMatchKeys(line)[0] ?? getCartProductInfoKey(line as Parameters<typeof getCartProductInfoKey>[0]);
-    if (key && seen.has(key)) return false;
-    seen.add(key);
-    return true;
-  });
+type CartLineKey = Parameters<typeof getCartProductInfoKey>[0];
+
+const knownBy = (line: SettleLine): readonly string[] => {
+  const keys = extractProductMatchKeys(line);
+  return keys.length ? keys : [getCartProductInfoKey(line as CartLineKey)].filter(Boolean);
+};
+
+/** All lines of a settlement. The merchants' lists repeat those of the cart, which may hold the same sku twice. */
+export function collectSettleProductInfos({ cartVO }: SettleVO): readonly SettleLine[] {
+  const lines = cartVO?.productInfos ?? [];
+  const known = new Set(lines.flatMap(knownBy));
+  const ofMerchants = (cartVO?.shopProductInfos ?? []).flatMap((shop) => shop.productInfos ?? []);
+  return [...lines, ...ofMerchants.filter((line) => !knownBy(line).some((key) => known.has(key)))];
 }
 
 /** The line that a delivered sku belongs to, or one made of what is known of it. */

@@ -39,20 +39,8 @@ export interface CartArrival {
   addressId?: string;
 }
 
-/** Shows the cart that an answer holds, and finds its address. Gives the code of a failure that nothing is said of. */
-export async function dealWithCart(
-  cart: CartName,
-  { result, pin, addressId }: CartArrival,
-  tools: Effects,
-): Promise<string | undefined> {
-  const { put, select } = tools;
-  const { success, data, code, resCodeToMessage } = result;
-  if (!success) {
-    if (silentCodes.includes(String(code))) return String(code);
-    toast(resCodeToMessage || t('operationFailed'), 5000);
-    return undefined;
-  }
-  if (!data) return undefined;
+/** Shows a cart. Services that the checkout has found to be gone are marked in it. */
+export function showCart(cart: CartName, data: Partial<CartInfo>, { put, select }: Effects): void {
   const { serviceProductData } = select((s) => s[cart]);
   const unusableProducts = [...(data.unusableProducts ?? []), ...(serviceProductData ?? [])];
   void put({
@@ -60,6 +48,22 @@ export async function dealWithCart(
     cartInfos: serviceProductData ? { ...data, unusableProducts } : data,
   });
   if (serviceProductData) put({ type: `${cart}/setServiceProductData` as const, serviceProductData: null });
+}
+
+/** Shows the cart that an answer holds, and finds its address. Gives the code of a failure that nothing is said of. */
+export async function dealWithCart(
+  cart: CartName,
+  { result, pin, addressId }: CartArrival,
+  tools: Effects,
+): Promise<string | undefined> {
+  const { success, data, code, resCodeToMessage } = result;
+  if (!success) {
+    if (silentCodes.includes(String(code))) return String(code);
+    toast(resCodeToMessage || t('operationFailed'), 5000);
+    return undefined;
+  }
+  if (!data) return undefined;
+  showCart(cart, data, tools);
   await findAddress(cart, pin, addressId || data.addressId, tools);
   return undefined;
 }

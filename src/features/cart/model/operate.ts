@@ -4,6 +4,7 @@ import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { CartInfo, CartOwner } from '../records';
+import { showCart } from './loadCart';
 import { ask, type CartName, cartRequest } from './question';
 
 export type CartAnswer = ServiceResult<CartInfo>;
@@ -35,6 +36,6 @@ export async function operate<P extends CartOwner>(operation: Operation<P>): Pro
     return undefined;
   }
   succeed?.(answer);
-  if (question.take()) void tools.put({ type: `${cart}/SortCartInfos` as const, cartInfos: answer.data ?? {} });
+  if (question.take()) showCart(cart, answer.data ?? {}, tools);
   return answer;
 }

@@ -284,6 +284,14 @@ test('an address that is refused brings the cart back as it is', async () => {
   expect(toasts).toEqual(['该地区暂不配送']);
 });
 
+test('services that the checkout has found to be gone are marked in the cart of its new address', async () => {
+  const { dispatch, cart } = serve({ 'app.cart.changeAddress': { data: cartOf(lineOf('1')) } });
+  const gone = [{ skuId: '5', type: 5 }];
+  dispatch({ type: 'ProductCart/setServiceProductData', serviceProductData: gone });
+  await dispatch({ type: 'ProductCart/changeAddress', params: { ...params, locationId: '1-2-3-4' } });
+  expect(cart()).toMatchObject({ cartInfos: { unusableProducts: gone }, serviceProductData: null });
+});
+
 test('a promotion reports its line as it is now, also one within a promotion group', async () => {
   const group = { productType: 3, manSuit: { productInfoVOList: [lineOf('1'), lineOf('2', { price: 90 })] } };
   const { dispatch } = serve({ 'app.cart.changePromotion': { data: cartOf(group, lineOf('3')) } });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { getPremiseKivFactoryDirectAgingTip, isKivFactoryDirectOrder } from './agingTip';
+import { isSameLocation } from './locationId';
 
 test.each([
   [{ shipmentDate: '2026-03-05' }, '预计3月5日发货'],
@@ -12,6 +13,13 @@ test.each([
   freshApp();
   expect(getPremiseKivFactoryDirectAgingTip(calendar)).toBe(text);
 });
+
+test.each([
+  ['1-2-3-0', '1-2-3-', true],
+  ['1-2-3-0', '1-2-3', true],
+  ['1-2-3-10', '1-2-3-1', false],
+  ['1-2-30-0', '1-2-3-0', false],
+])('%s and %s are one region: %s', (one, other, isSame) => expect(isSameLocation(one, other)).toBe(isSame));
 
 test('orders from the factory are told by their number', () => {
   expect([{ orderType: 18 }, { orderType: '18' }, undefined].map(isKivFactoryDirectOrder)).toEqual([

@@ -203,8 +203,8 @@ it.each([
   ]);
 });
 
+const address = { addressId: '2', provinceId: 1, cityId: 2, countyId: 3, townId: 4 };
 it('offers the days of the region that the goods go to now', async () => {
-  const address = { addressId: '2', provinceId: 1, cityId: 2, countyId: 3, townId: 4 };
   const { open, asked, dispatch } = await opened(
     { smallMediumVO: small('A', '09'), selectedSettleCalendarVOs: [chosen(0, '09')] },
     {
@@ -226,4 +226,33 @@ it('offers the days of the region that the goods go to now', async () => {
   await press('取消');
   await press(screen.getByRole('radio', { name: '到店自提' }));
   expect(asked(QUERY)[1]).toMatchObject({ settleVO: { locationId: '1-2-3-4' }, get311CalendarRequest: { address } });
+});
+
+it('keeps the day of the order while nobody knows when goods can come, and asks again', async () => {
+  let isDown = true;
+  const other = { smallMediumVO: { smallMediumSkuVOList: [sku('A')] }, selectedSettleCalendarVOs: [chosen(0, '15')] };
+  const { open, asked, dispatch } = await opened(
+    { smallMediumVO: small('A', '09'), selectedSettleCalendarVOs: [chosen(0, '09')] },
+    {
+      answers: {
+        [ADDRESS]: { data: { settleId: 'S2', ...other } },
+        [QUERY]: () => (isDown ? { success: false, message: '失败' } : { data: small('', '20') }),
+        [SUBMIT]: { success: false, message: '失败' },
+      },
+    },
+  );
+  const params = { settleType: 0, userPin: 'c' };
+  await dispatch({ type: 'orderCheck/changeAddress', params, address: address as never, updateDeliveryInfo: true });
+  await waitFor(() => expect(asked(QUERY)).toHaveLength(1));
+  await pause();
+  open();
+  const retry = await row(/^配送时间/);
+  expect(retry.textContent).toBe('配送时间加载失败，点击重试');
+  await sure();
+  expect(asked(SUBMIT)[0]?.settleCalendarRequestDTOList).toEqual([chosen(0, '15')]);
+  isDown = false;
+  await press(retry);
+  await press(await row(/^配送时间 请选择/));
+  await screen.findByText('3月20日 【周一】');
+  expect(asked(QUERY)[1]).toMatchObject({ settleVO: { locationId: '1-2-3-4' } });
 });

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { handleLocationId } from '#/features/cart/settle/locationId';
 import { useBusy } from '#/features/product/detail/useBusy';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
@@ -9,13 +10,14 @@ import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { DeliveryGoods } from '../deliveryRecords';
 import { allDeliveryKinds, type DeliveryKind, deliveryKinds } from '../model/deliveryKinds';
 import { mergeConfirmDeliveryListsByStores } from '../model/merchantDelivery';
+import { allDone, covered } from '../model/operate';
 import { settleRequest } from '../page/sale';
 import type { SettleRequest } from '../records';
 import { chosenFor, isMakerAllowed } from './chosenDelivery';
 import { DeliveryPage } from './DeliveryPage';
 import { questionFor } from './deliveryQuestion';
 import type { ShipmentOption } from './ExpressSku';
-import { keepCalendars, type StoreId, showGoodsOf, showOwnGoods } from './goodsOfSeller';
+import { daysInOrder, keepCalendars, type StoreId, showGoodsOf, showOwnGoods } from './goodsOfSeller';
 import { useInstallChoice } from './useInstallChoice';
 
 interface Props {
@@ -48,7 +50,12 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
   const install = useInstallChoice();
   const isClosed = useRef(false);
   const [isReady, setReady] = useState(false);
-  useEffect(() => void showGoodsOf(popShopId).finally(() => setReady(true)), [popShopId]);
+  useEffect(() => {
+    // The days may still be on their way.
+    void allDone()
+      .then(() => (isClosed.current ? undefined : showGoodsOf(popShopId)))
+      .finally(() => setReady(true));
+  }, [popShopId]);
   useRouteClosed(() => {
     isClosed.current = true;
     void showOwnGoods();
@@ -60,6 +67,15 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
       if (!params) return;
       await dispatch({ type: 'orderCheck/getQueryDeliveryInfo', params, skuType: option.type });
       if (isClosed.current) await showOwnGoods();
+    });
+
+  /** The order can be made without them, but then nobody has chosen when the goods come. */
+  const askAgain = () =>
+    alone(async () => {
+      const settleData = { ...settleRequest(settleType), ...appendParams };
+      const address = choices.checkAddress ?? settlement?.addressVO;
+      const locationId = address ? handleLocationId(address) : undefined;
+      await covered(() => dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData, locationId }));
     });
 
   function close(): void {
@@ -74,7 +90,7 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
     alone(() => {
       const { orderCheck: state } = getStore().getState();
       if (!allDeliveryKinds.every((kind) => checkMaker(kind, state[deliveryKinds[kind].choice]))) return undefined;
-      const chosen = chosenFor(state);
+      const chosen = chosenFor(state, daysInOrder(popShopId));
       const days = install.wanted(chosen.days);
       const lists = mergeConfirmDeliveryListsByStores({
         currentStoreId: popShopId,
@@ -107,6 +123,7 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
       onInstallServiceToggle={install.toggle}
       getQueryDeliveryInfo={(option) => void changeShipment(option)}
       onDatesChange={keepDates}
+      onReload={choices.hasNoDays && !popShopId ? () => void askAgain() : undefined}
       check={checkMaker}
       onSureExpress={() => void save()}
     />

@@ -44,7 +44,7 @@ export function DeliveryPage({ onDatesChange, check, ...props }: Props) {
     if (hasTimes && !isComplete(time, goods)) toast(t('selectTimeData'), 2000);
     else if (isInstall || !check || check(kind, goods)) {
       hide();
-      onDatesChange(kind, confirmed(time, goods));
+      onDatesChange(kind, confirmed(time, goods, props[deliveryKinds[kind].choice] ?? goods));
     }
   }
 

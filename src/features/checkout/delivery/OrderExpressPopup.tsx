@@ -33,6 +33,8 @@ export interface OrderExpressPopupProps extends DeliveryChoices, ExpressSkuProps
   largeInstallSelectedSkuIds?: readonly string[];
   kivLargeInstallSelectedSkuIds?: readonly string[];
   onSelectDate?: (time: TimeType) => void;
+  /** The days could not be had: asks for them again. */
+  onReload?: () => void;
   onSureExpress?: () => void;
 }
 
@@ -102,6 +104,9 @@ function KindCard({ kind, goods, ...props }: CardProps) {
           isInstallChosen={installed.includes(sku.skuId)}
         />
       ))}
+      {props.onReload && !calendarsOf(kind, goods).length && (
+        <DayRow label={t('deliveryTimeDes')} text={t('loadFailedRetry')} onPress={props.onReload} />
+      )}
       {kind === 'KivFD' ? (
         <FactoryDays goods={goods} onSelectDate={props.onSelectDate} />
       ) : (

@@ -73,10 +73,19 @@ export function isMakerAllowed(kind: DeliveryKind, goods: Goods): boolean {
   return !isByMaker || has(MAIN) || !has(GIFT);
 }
 
-/** What is saved of the choice: one delivery for each kind of goods, and the way of each sku. */
-export function chosenFor(choices: DeliveryChoices): { days: ChosenDelivery[]; skus: SkuShipment[] } {
+/**
+ * What is saved of the choice: one delivery for each kind of goods, and the way of each sku. Goods whose calendars
+ * are missing keep their day of `inOrder`.
+ */
+export function chosenFor(
+  choices: DeliveryChoices,
+  inOrder: readonly ChosenDelivery[] = [],
+): { days: ChosenDelivery[]; skus: SkuShipment[] } {
   const days = allDeliveryKinds.flatMap((kind) => {
-    const goods = choices[deliveryKinds[kind].choice];
+    const { choice, pieceType } = deliveryKinds[kind];
+    const goods = choices[choice];
+    const isBrought = skusOf(kind, goods).some((sku) => shipmentOf(sku) === shipments.home);
+    if (isBrought && !calendarsOf(kind, goods).length) return inOrder.filter((day) => day.pieceType === pieceType);
     const calendar = skusOf(kind, goods).length ? calendarInUse(kind, goods) : undefined;
     const chosen = calendar && deliveryIn(kind, calendar);
     return chosen && (chosen.shipmentDate || chosen.calendarType === calendarTypes.later) ? [chosen] : [];

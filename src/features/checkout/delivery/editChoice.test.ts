@@ -83,15 +83,26 @@ it('begins with the first calendar when none is in use', () => {
 
 it('counts days of installation from the answer, also when midnight passes while staff choose', () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 7, 0, 5), toFake: ['Date'] });
-  const other = confirmed('lagSendType', play('lagSendType', goodsOf('L', [0], [0]), [{ day: '2026-03-08' }]));
+  const begin = goodsOf('L', [0], [0]);
+  const other = confirmed('lagSendType', play('lagSendType', begin, [{ day: '2026-03-08' }]), begin);
   const installDays = (goods: DeliveryGoods) =>
     daysFor('installType', calendarInUse('L', goods)).map((day) => [day.dateStr, day.week, day.selected]);
   expect(installDays(other)).toEqual([
     ['2026-03-08', '7', false],
     ['2026-03-09', '1', false],
   ]);
-  expect(installDays(confirmed('lagSendType', play('lagSendType', other, [{ day: '2026-03-09' }])))).toEqual([]);
-  expect(installDays(confirmed('installType', other))).toHaveLength(2);
+  const last = play('lagSendType', other, [{ day: '2026-03-09' }]);
+  expect(installDays(confirmed('lagSendType', last, other))).toEqual([]);
+  expect(installDays(confirmed('installType', other, begin))).toHaveLength(2);
+});
+
+it('forgets the day of installation with the day of delivery, not with its time', () => {
+  const begin = play('lagSendType', goodsOf('L', [0], [0]), [{ day: '2026-03-08' }, { time: '上午' }]);
+  const before = play('installType', confirmed('lagSendType', begin, begin), [{ day: '2026-03-09' }]);
+  const after = (...steps: Step[]) =>
+    shownIn('L', confirmed('lagSendType', play('lagSendType', before, steps), before));
+  expect(after({ time: '下午' })).toEqual(['08 下午 09']);
+  expect(after({ day: '2026-03-07' }, { time: '上午' })).toEqual(['07 上午']);
 });
 
 const sku = (skuType: number, shipmentSelect: number, shipmentType = [0, 1]): DeliverySku => ({

@@ -2,7 +2,7 @@ import { timeFormat } from '#/shell/time';
 import type { DeliveryCalendar, DeliveryDay, DeliveryGoods, DeliverySlot } from '../deliveryRecords';
 import { calendarsOf, type DeliveryKind, daysOf, deliveryKinds, detailOf } from '../model/deliveryKinds';
 import { installDaysOf } from '../model/marks';
-import { calendarInUse, calendarTypes, daysFor } from './chosenDelivery';
+import { calendarInUse, calendarTypes, daysFor, deliveryIn } from './chosenDelivery';
 import { type TimeType, timeTypes } from './timeTypes';
 
 const withCalendars = (
@@ -65,16 +65,27 @@ export function begun(time: TimeType, goods: DeliveryGoods): DeliveryGoods {
   return first && !calendarInUse(kind, goods) ? chooseCalendar(time, goods, first.calendarType) : goods;
 }
 
-/** The goods once their days are confirmed: when they can be installed follows from the day of delivery. */
-export function confirmed(time: TimeType, goods: DeliveryGoods): DeliveryGoods {
+/**
+ * The goods once their days are confirmed: when they can be installed follows from the day of delivery. A chosen day
+ * of installation stays only if they still come on the same day as `before`.
+ */
+export function confirmed(time: TimeType, goods: DeliveryGoods, before: DeliveryGoods): DeliveryGoods {
   const { kind, isInstall } = timeTypes[time];
   if (isInstall || (kind !== 'L' && kind !== 'KivL')) return goods;
+  const [earlier, now] = [before, goods].map((one) => {
+    const calendar = calendarInUse(kind, one);
+    return calendar && deliveryIn(kind, calendar);
+  });
+  const installDate = earlier?.shipmentDate === now?.shipmentDate ? earlier?.installDate : undefined;
   const answeredOn = goods.answeredOn ?? timeFormat(Date.now(), 'YYYY-MM-DD');
   return withCalendars(kind, goods, (calendar) => {
     const detail = calendar.selectStatus && detailOf(kind, calendar);
     if (!detail) return calendar;
     const delivery = daysOf(kind, calendar).find(({ selected }) => selected);
-    const installCalendarList = installDaysOf(detail, delivery, answeredOn);
+    const installCalendarList = installDaysOf(detail, delivery, answeredOn)?.map((day) => ({
+      ...day,
+      selected: day.dateStr === installDate,
+    }));
     return { ...calendar, [deliveryKinds[kind].detail]: { ...detail, installCalendarList } };
   });
 }

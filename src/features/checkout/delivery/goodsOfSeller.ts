@@ -1,23 +1,30 @@
 import { normalizeSkuId } from '#/features/cart/merchant/ids';
 import { getPopAppliancesByStoreId } from '#/features/cart/merchant/settleGroups';
 import { dispatch, getStore } from '#/shell/store';
-import type { MerchantDelivery } from '../deliveryRecords';
+import type { ChosenDelivery, MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds } from '../model/deliveryKinds';
-import {
-  normalizeLargeAppliancesCalendarVOList,
-  normalizeSmallMediumCalendarVOList,
-  preferAppliancesCalendarLists,
-} from '../model/merchantDelivery';
+import { normalizeLargeAppliancesCalendarVOList, normalizeSmallMediumCalendarVOList } from '../model/merchantDelivery';
+import { planOf } from '../model/settlementFields';
 
 export type StoreId = string | number | null | undefined;
 
 const state = () => getStore().getState().orderCheck;
 
+const merchantBy = (storeId: StoreId): MerchantDelivery | undefined =>
+  getPopAppliancesByStoreId(state().orderCheck?.popAppliancesMap, storeId) as MerchantDelivery | undefined;
+
+/** The days that the order has for a merchant's goods, or for the store's own. */
+export function daysInOrder(storeId?: StoreId): readonly ChosenDelivery[] {
+  const merchant = merchantBy(storeId);
+  const days = state().orderCheck?.selectedSettleCalendarVOs ?? [];
+  return merchant ? (merchant.selectedSettleCalendarVOs ?? days) : days.filter((day) => !normalizeSkuId(day.storeId));
+}
+
 /** The store's own goods are those to choose for, with what the order has for them. */
 export async function showOwnGoods(): Promise<void> {
   const { orderCheck: settlement, ...plan } = state();
   if (!settlement) return;
-  const selectVo = settlement.selectedSettleCalendarVOs?.filter(({ storeId }) => !normalizeSkuId(storeId));
+  const selectVo = daysInOrder();
   await Promise.all([
     dispatch({ type: 'orderCheck/selectSmallVoInfo', data: plan.smallMediumVO ?? {}, selectVo }),
     dispatch({ type: 'orderCheck/selectLagerVo', data: plan.largeAppliancesVO ?? {}, selectVo }),
@@ -28,11 +35,9 @@ export async function showOwnGoods(): Promise<void> {
 
 /** The goods of a merchant, who has none of the company's own kinds. */
 async function showMerchantGoods(
-  settlement: { selectedSettleCalendarVOs?: MerchantDelivery['selectedSettleCalendarVOs'] },
-  merchant: MerchantDelivery,
+  { smallMediumVO, largeAppliancesVO }: MerchantDelivery,
+  selectVo: readonly ChosenDelivery[],
 ): Promise<void> {
-  const { smallMediumVO, largeAppliancesVO } = merchant;
-  const selectVo = merchant.selectedSettleCalendarVOs ?? settlement.selectedSettleCalendarVOs;
   const small = {
     ...smallMediumVO,
     smallMediumCalendarVOList: normalizeSmallMediumCalendarVOList(smallMediumVO?.smallMediumCalendarVOList),
@@ -52,20 +57,16 @@ async function showMerchantGoods(
 }
 
 export async function showGoodsOf(storeId: StoreId): Promise<void> {
-  const { orderCheck: settlement } = state();
-  const merchant = getPopAppliancesByStoreId(settlement?.popAppliancesMap, storeId) as MerchantDelivery | undefined;
-  await (settlement && merchant ? showMerchantGoods(settlement, merchant) : showOwnGoods());
+  const merchant = merchantBy(storeId);
+  await (merchant ? showMerchantGoods(merchant, daysInOrder(storeId)) : showOwnGoods());
 }
 
 /** A settlement may come without calendars: those that were just chosen from stay with the goods. */
 export function keepCalendars(): void {
-  const { orderCheck: settlement, ...choices } = state();
-  const plan = Object.fromEntries(
-    allDeliveryKinds.map((kind) => {
-      const { goods, calendars, choice } = deliveryKinds[kind];
-      const own = settlement?.[goods];
-      return [goods, own ? preferAppliancesCalendarLists(own, choices[choice], calendars) : null];
-    }),
+  const { orderCheck: settlement, settledOn, ...choices } = state();
+  if (!settlement) return;
+  const chosen = Object.fromEntries(
+    allDeliveryKinds.map((kind) => [deliveryKinds[kind].goods, choices[deliveryKinds[kind].choice]]),
   );
-  dispatch({ type: 'orderCheck/setDeliveryPlan', plan });
+  dispatch({ type: 'orderCheck/setDeliveryPlan', plan: planOf(settlement, settledOn, chosen) });
 }

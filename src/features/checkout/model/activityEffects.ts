@@ -127,6 +127,7 @@ export const submitTradeIn = (
           content: answer.resCodeToMessage,
           confirm: t('confirm'),
           showCloseIcon: true,
+          onConfirm: KivDialog.hide,
         });
         return;
       }
@@ -151,25 +152,34 @@ const ONLY_ADULTS = 'SX071C';
 
 interface ThirdPaySave {
   params: ThirdPayChoice;
+  /** Runs as soon as it is saved, whatever becomes of the settlement. */
+  savedCallBack?: (answer: ThirdPayAnswer) => void;
   /** Runs once the new settlement is there. */
   callBack?: (answer: ThirdPayAnswer) => void;
 }
 
 /** Saves the activity of a way to pay. */
-export const submitThirdPay = ({ params, callBack }: ThirdPaySave, tools: Effects): Promise<void> =>
+export const submitThirdPay = ({ params, savedCallBack, callBack }: ThirdPaySave, tools: Effects): Promise<void> =>
   operate({
     tools,
     noData: {},
     call: () => submit(saveParams(params, tools)),
     succeed: (answer) => {
       sayTip(answer.tipsMsg);
+      savedCallBack?.(answer);
       return reload(params, () => callBack?.(answer), tools);
     },
     fail: async ({ resCode, resCodeToMessage }) => {
       void reload(params, undefined, tools);
       if (resCode !== ONLY_ADULTS) {
         const content = resCodeToMessage || t('systemErrorPleaseTryAgainLater');
-        KivDialog.showCommonOnlyConfirm({ title: t('tips'), content, confirm: t('confirm'), showCloseIcon: true });
+        KivDialog.showCommonOnlyConfirm({
+          title: t('tips'),
+          content,
+          confirm: t('confirm'),
+          showCloseIcon: true,
+          onConfirm: KivDialog.hide,
+        });
         return;
       }
       const isOpen = sameCheckout(tools);
@@ -181,7 +191,7 @@ export const submitThirdPay = ({ params, callBack }: ThirdPaySave, tools: Effect
         onClose: KivDialog.hide,
         onConfirm: async () => {
           const again = { ...params, skipVertification: true };
-          if (isOpen()) await tools.put({ type: 'orderCheck/submitThirdPay', params: again, callBack });
+          if (isOpen()) await tools.put({ type: 'orderCheck/submitThirdPay', params: again, savedCallBack, callBack });
           // What the second attempt has to say stays.
           if (KivDialog.viewKey === question) KivDialog.hide();
         },

@@ -1,14 +1,25 @@
 import { handleLocationId } from '#/features/cart/settle/locationId';
+import { addressText } from '#/features/customer/address/addressText';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
 import { isHKTenant } from '#/i18n/tenant';
+import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
+import type { DeliveryPlan } from '../deliveryRecords';
 import type { SettleRequest } from '../records';
 import * as service from './checkoutService';
-import { refuseSettlement, type SettleCallbacks, tellShortage } from './loadEffects';
+import { type SettleCallbacks, tellShortage } from './loadEffects';
 import { covered, operate, sayFailure, settleParams } from './operate';
 import { querySalesReceiptInfo, updateSalesReceiptInfo } from './receiptService';
+import { isNothingToSell, sayRefusal } from './refusal';
 import { saveSettle } from './settlementEffects';
+
+const noPlan: DeliveryPlan = {
+  smallMediumVO: null,
+  largeAppliancesVO: null,
+  kivLargeAppliancesVO: null,
+  kivFactoryDirectVO: null,
+};
 
 interface AddressChange extends SettleCallbacks {
   params: SettleRequest;
@@ -19,14 +30,11 @@ interface AddressChange extends SettleCallbacks {
   finishCallback?: () => void;
 }
 
-const textOf = (address: CustomerAddress) =>
-  address.fullAddress ||
-  [address.provinceName, address.cityName, address.countyName, address.townName, address.addressDetail].join('');
-
 /** Settles the order for another address. */
 export async function changeAddress(change: AddressChange, tools: Effects): Promise<void> {
   const { put, select } = tools;
   const { address, updateDeliveryInfo, finishCallback } = change;
+  const before = select((s) => s.orderCheck.checkAddress);
   put({ type: 'orderCheck/setDestination', address });
   put({ type: 'address/setUseAddress', address });
   // Until the answer is here, the sum is that of the old address.
@@ -45,14 +53,20 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
         put({ type: 'SmartComfortHome/updateState', payload });
       }
       if (pin) void put({ type: 'orderCheck/saveReceiptByAddress', addressId: address.addressId, pin });
+      // The days of the old address count no longer.
+      put({ type: 'orderCheck/setDeliveryPlan', plan: noPlan });
       await saveSettle({ data }, tools);
       if (updateDeliveryInfo) void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId });
       tellShortage(data, change);
     },
-    fail: (answer) =>
-      refuseSettlement(answer, change, () =>
-        put({ type: 'ProductCart/setCustomerAddress', customerAddress: textOf(address) }),
-      ),
+    fail: (answer) => {
+      if (!isNothingToSell(answer))
+        put({ type: 'ProductCart/setCustomerAddress', customerAddress: address.fullAddress || addressText(address) });
+      if (sayRefusal(answer, change)) return;
+      // Nothing goes there: the pages below stay with the earlier address.
+      put({ type: 'orderCheck/setDestination', address: before });
+      Actions.pop();
+    },
   });
 }
 

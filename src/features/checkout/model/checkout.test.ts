@@ -79,6 +79,13 @@ describe('opening a checkout', () => {
     expect(state().checkAddress?.addressId).toBe(addressId);
   });
 
+  it('knows whom the goods are for, also when it is opened with the region alone', async () => {
+    const { load, state } = serve({ [SETTLE]: { data: settlementOf() } });
+    const { mobile: _, addressDetail, ...region } = office;
+    await load({ cartAddress: region });
+    expect(state()).toMatchObject({ checkAddress: { addressDetail }, invoiceInfo: { taxPhone: office.mobile } });
+  });
+
   test.each([
     ['80000101', [], 'nothing to sell'],
     [2010239, [], 'nothing to sell'],
@@ -161,6 +168,25 @@ describe('a choice that changes the sum', () => {
     expect(await isSettled()).toBe(false);
     expect([toasts.at(-1), state().orderCheck?.totalPayPrice]).toEqual(['结算信息已更新，请核对后再提交', 80]);
     expect(await isSettled()).toBe(true);
+  });
+
+  test.each([
+    ['80000101', [], 'nothing to sell'],
+    ['2010241', ['拒绝'], 'price'],
+    ['5', ['拒绝'], undefined],
+  ])('refused with %s stays open and leaves the rest to the page', async (code, said, outcome) => {
+    const answers: object[] = [{ data: settlementOf() }];
+    const { load, dispatch } = serve({ [SETTLE]: () => answers.shift() ?? { success: false, code, message: '拒绝' } });
+    await load();
+    dispatch({ type: 'orderCheck/setOutdated', isOutdated: true });
+    const outcomes: string[] = [];
+    const isSettled = await dispatch({
+      type: 'orderCheck/isSettled',
+      params,
+      errorCallBack: () => outcomes.push('nothing to sell'),
+      changePriceErrorCallBack: () => outcomes.push('price'),
+    });
+    expect([isSettled, toasts, outcomes[0], pop.mock.calls]).toEqual([false, said, outcome, []]);
   });
 
   it('shows the settlement that was asked for last', async () => {
@@ -328,6 +354,8 @@ describe('another address', () => {
     const finishCallback = vi.fn();
     await load();
     await dispatch({ type: 'orderCheck/changeAddress', params, address: office, finishCallback });
+    // The closing page hands on where the order goes.
+    expect(state().checkAddress).toEqual(home);
     expect([getState().ProductCart.customerAddress, toasts]).toEqual(['浙江省杭州市西湖区1 号', ['不可送达']]);
     expect([pop.mock.calls.length, finishCallback.mock.calls.length, state().isOutdated]).toEqual([1, 1, true]);
   });

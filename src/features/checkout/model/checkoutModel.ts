@@ -47,6 +47,8 @@ export interface CheckoutState extends EditedChoices, InvoiceDemands, Required<D
   visit: number;
   /** "YYYY-MM-DD", the day of the settlement. */
   settledOn: string;
+  /** The days on which the goods can come could not be had. */
+  hasNoDays: boolean;
   /** The gateway may have changed the settlement, and the new one isn't here. No order is made of it. */
   isOutdated: boolean;
 }
@@ -110,6 +112,7 @@ const initial: State = {
   validAgreement: null,
   visit: 0,
   settledOn: '',
+  hasNoDays: false,
   isOutdated: false,
 };
 
@@ -147,6 +150,7 @@ export const orderCheck = defineModel({
     setRemarks: store('remarks'),
     setValidAgreement: store('validAgreement'),
     setOutdated: store('isOutdated'),
+    setNoDays: store('hasNoDays'),
 
     /** A settlement, with all that follows from it. */
     setSettlement: (state: State, { fields }: { fields: Partial<State> }): State => ({

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { KivLoading } from '#/components/common/KivLoading';
 import { Global } from '#/shell/Global';
 import type { ChosenDelivery, DeliveryCalendar, DeliveryDay, DeliveryGoods } from '../deliveryRecords';
 import type { Settlement } from '../records';
@@ -145,6 +146,24 @@ it("asks for the days of all goods and marks the store's own choice", async () =
   expect(marksOf('S', calendarsOf('S', selectSmallVo))).toEqual(['0: 2026-03-10 下午']);
   expect(marksOf('L', calendarsOf('L', selectLagVo))).toEqual([]);
   expect(largeAppliancesVO).toMatchObject({ ...skusFor('L'), ...goodsOf('L') });
+});
+
+it('the page can be used while the days are on their way, and an order waits for them', async () => {
+  let answer = () => {};
+  const days = new Promise<object>((done) => {
+    answer = () => done({ data: goodsOf('S') });
+  });
+  const { dispatch, asked, state } = await settled({ smallMediumVO: skusFor('S') }, { [QUERY]: () => days });
+  const question = dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params });
+  await vi.waitFor(() => expect(asked(QUERY)).toBeDefined());
+  expect(KivLoading.isLoading()).toBe(false);
+  const order = dispatch({ type: 'orderCheck/isSettled', params });
+  await vi.waitFor(() => expect(KivLoading.isLoading()).toBe(true));
+  answer();
+  expect(await order).toBe(true);
+  await question;
+  expect(KivLoading.isLoading()).toBe(false);
+  expect(calendarsOf('S', state().selectSmallVo)).toHaveLength(2);
 });
 
 it('takes over the days for goods that reach the customer in another way, also after midnight', async () => {

@@ -10,7 +10,7 @@ import { allDeliveryKinds, type DeliveryKind, deliveryKinds, skusOf } from './de
 import { markAnswer, markGoods } from './marks';
 import { withMerchantChoice } from './merchantChoice';
 import { removeStoreIdFromDeliveryItems } from './merchantDelivery';
-import { operate, settleParams } from './operate';
+import { operate, sayFailure, settleParams } from './operate';
 import { saveSettle } from './settlementEffects';
 import { chosenActivity } from './settlementFields';
 
@@ -101,7 +101,12 @@ interface WholeQuestion {
   finishCallback?: () => void;
 }
 
-/** Asks for the days of everything in the settlement that shows, and marks those that it has chosen. */
+let newestQuestion: DeliveryQuestion | undefined;
+
+/**
+ * Asks for the days of everything in the settlement that shows, and marks those that it has chosen. Who chooses among
+ * them waits for the answer; everything else goes on.
+ */
 export async function queryAllDeliveryInfo(
   { settleData, locationId, finishCallback }: WholeQuestion,
   tools: Effects,
@@ -131,14 +136,17 @@ export async function queryAllDeliveryInfo(
     shopId: settlement.shopId,
     mainActivityVo: dateActivityOf(settlement),
   };
+  newestQuestion = question;
+  tools.put({ type: 'orderCheck/setNoDays', hasNoDays: false });
   await operate({
     tools,
     finishCallback,
+    isBehind: true,
     call: () => service.queryDeliveryInfo(question),
     succeed: (answer) => {
       const { orderCheck: now, checkAddress: address } = tools.select((s) => s.orderCheck);
       // The days are those of the address that was asked about.
-      if (!now || address !== checkAddress) return;
+      if (!now || address !== checkAddress || question !== newestQuestion) return;
       const answeredOn = today();
       const own = now.selectedSettleCalendarVOs?.filter(({ storeId }) => !normalizeSkuId(storeId));
       const plan: DeliveryPlan = Object.fromEntries(
@@ -151,6 +159,11 @@ export async function queryAllDeliveryInfo(
       for (const kind of allDeliveryKinds) {
         setChoice(kind, markGoods(kind, plan[deliveryKinds[kind].goods] ?? {}, own, answeredOn), tools);
       }
+    },
+    fail: (answer) => {
+      if (question !== newestQuestion) return;
+      tools.put({ type: 'orderCheck/setNoDays', hasNoDays: true });
+      sayFailure(answer);
     },
   });
 }

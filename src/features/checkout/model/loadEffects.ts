@@ -1,39 +1,19 @@
-import { handleLocationId } from '#/features/cart/settle/locationId';
+import { handleLocationId, isSameLocation } from '#/features/cart/settle/locationId';
 import { getAddress } from '#/features/customer/address/addressService';
 import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
-import type { ServiceResult } from '#/net/result';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import type { ChangedSettlement, SettleRequest, Shortage } from '../records';
 import * as service from './checkoutService';
-import { covered, sameCheckout, sayFailure, settleParams } from './operate';
+import { covered, sameCheckout, settleParams } from './operate';
+import { type RefusalCallbacks, sayRefusal } from './refusal';
 import { saveSettle } from './settlementEffects';
 import { shopAddressOf } from './shopAddress';
 
 /** What the page says of a settlement that can't be shown as it is. */
-export interface SettleCallbacks {
+export interface SettleCallbacks extends RefusalCallbacks {
   /** Some goods can't be sold, or a new address has changed services. */
   callBack?: (shortage: Shortage) => void;
-  /** Nothing of the order can be sold. */
-  errorCallBack?: (answer: ServiceResult) => void;
-  /** Prices aren't right any more: they are for the cart to mend. */
-  changePriceErrorCallBack?: () => void;
-}
-
-const NOTHING_TO_SELL = ['80000101', '2010239'];
-const PRICE_ERROR = '2010241';
-
-/** A checkout that can't be settled closes, unless the page or the cart knows what to do. */
-export function refuseSettlement(answer: ServiceResult, callbacks: SettleCallbacks, beforeLeaving?: () => void): void {
-  const code = String(answer.code);
-  if (NOTHING_TO_SELL.includes(code)) {
-    callbacks.errorCallBack?.(answer);
-    return;
-  }
-  sayFailure(answer);
-  beforeLeaving?.();
-  if (code === PRICE_ERROR) callbacks.changePriceErrorCallBack?.();
-  else Actions.pop();
 }
 
 let clearing: Promise<unknown> = Promise.resolve();
@@ -99,7 +79,9 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
     const userAddressList = book.addressList ?? [];
     const addAddressPermission = book.addAddressPermission ?? false;
     put({ type: 'orderCheck/setAddressBook', addAddressPermission, userAddressList });
-    const address = cartAddress ?? userAddressList.find(isUsual) ?? null;
+    // Product pages pass on the region alone, not whom the goods are for.
+    const known = cartAddress && userAddressList.find(({ addressId }) => addressId === cartAddress.addressId);
+    const address = known ?? cartAddress ?? userAddressList.find(isUsual) ?? null;
     put({ type: 'orderCheck/setDestination', address, isUseDefault: !cartAddress && address !== null });
     if (address) put({ type: 'address/setUseAddress', address });
     const addressVO = address ?? shopAddressOf(select((s) => s.Common.shopInfo));
@@ -108,12 +90,15 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
     return [await service.getOrderCheck(request), location] as const;
   });
   if (!answer || !isOpen()) return;
-  if (!answer.success || !answer.data) return refuseSettlement(answer, load);
+  if (!answer.success || !answer.data) {
+    if (!sayRefusal(answer, load)) Actions.pop();
+    return;
+  }
 
   await saveSettle({ data: answer.data }, tools);
   if (updateDeliveryInfo) void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId });
   if (tellShortage(answer.data, load)) return;
-  const isOtherRegion = productCartLocationId && productCartLocationId !== locationId;
+  const isOtherRegion = productCartLocationId && !isSameLocation(productCartLocationId, locationId);
   if (isOtherRegion && !select((s) => s.orderCheck.isUseShopAddress)) {
     void put({
       type: 'address/getNewAddress',

@@ -19,11 +19,14 @@ import { type DeliveryKind, daysOf, deliveryKinds } from './deliveryKinds';
 
 type Maybe<T> = T | null | undefined;
 
+/** Answers may have gaps in their lists. */
+const withoutGaps = <T>(list: Maybe<readonly T[]>): T[] => (list ?? []).filter(Boolean);
+
 /** Days and shipments as requests have them: the store stands beside them. */
 export const removeStoreIdFromDeliveryItems = <T extends object>(
   items: Maybe<readonly T[]>,
 ): Array<Omit<T, 'storeId'>> =>
-  (items ?? []).map((item) => {
+  withoutGaps(items).map((item) => {
     const { storeId: _, ...rest } = item as T & { storeId?: Id };
     return rest;
   });
@@ -33,7 +36,7 @@ export function stampStoreIdOnCalendarsForDisplay(
   storeId: Id,
 ): ChosenDelivery[] {
   const store = normalizeSkuId(storeId);
-  return (days ?? []).map((day) => (store ? { ...day, storeId: store } : { ...day }));
+  return withoutGaps(days).map((day) => (store ? { ...day, storeId: store } : { ...day }));
 }
 
 type CalendarField = (typeof deliveryKinds)[DeliveryKind]['calendars'];
@@ -53,10 +56,10 @@ const chosenSlot = ({ timeList }: DeliveryDay): DeliverySlot | undefined => time
 
 /** A day is chosen when one of its times is. */
 const normalizeDays = (days: readonly DeliveryDay[]): readonly DeliveryDay[] =>
-  days.map((day) => (!day.selected && chosenSlot(day) ? { ...day, selected: true } : day));
+  withoutGaps(days).map((day) => (!day.selected && chosenSlot(day) ? { ...day, selected: true } : day));
 
 export const normalizeSmallMediumCalendarVOList = (calendars: Maybe<readonly DeliveryCalendar[]>): DeliveryCalendar[] =>
-  (calendars ?? []).map((calendar) => {
+  withoutGaps(calendars).map((calendar) => {
     const field = calendar.sMCalendarDetailVO ? 'sMCalendarDetailVO' : 'smCalendarDetailVO';
     const detail = calendar[field];
     if (!detail?.calendarList) return calendar;
@@ -66,7 +69,7 @@ export const normalizeSmallMediumCalendarVOList = (calendars: Maybe<readonly Del
 export const normalizeLargeAppliancesCalendarVOList = (
   calendars: Maybe<readonly DeliveryCalendar[]>,
 ): DeliveryCalendar[] =>
-  (calendars ?? []).map((calendar) => {
+  withoutGaps(calendars).map((calendar) => {
     const { lACalendarDetailVO, laCalendarDetailVO, kivLaCalendarDetailVO } = calendar;
     const detail = lACalendarDetailVO || laCalendarDetailVO || kivLaCalendarDetailVO;
     if (!detail?.reservedCalendarList) return calendar;
@@ -81,7 +84,7 @@ export const normalizeLargeAppliancesCalendarVOList = (
   });
 
 function chosenDayIn(kind: DeliveryKind, calendar: Maybe<DeliveryCalendar>): ChosenDelivery[] {
-  const day = calendar && daysOf(kind, calendar).find((one) => one.selected || chosenSlot(one));
+  const day = calendar && withoutGaps(daysOf(kind, calendar)).find((one) => one.selected || chosenSlot(one));
   if (!calendar || !day?.dateStr) return [];
   return [
     {
@@ -96,8 +99,9 @@ function chosenDayIn(kind: DeliveryKind, calendar: Maybe<DeliveryCalendar>): Cho
 
 /** The days that an answer has chosen by itself: at most one for small and one for large goods. */
 export function buildSelectedSettleCalendarsFromDeliveryResponse(answer: Maybe<DeliveryAnswer>): ChosenDelivery[] {
-  const small = answer?.smallMediumCalendarVOList ?? answer?.smallMediumVO?.smallMediumCalendarVOList ?? [];
-  const large = answer?.largeAppliancesCalendarVOList ?? answer?.largeAppliancesVO?.largeAppliancesCalendarVOList ?? [];
+  const { smallMediumVO, largeAppliancesVO } = answer ?? {};
+  const small = withoutGaps(answer?.smallMediumCalendarVOList ?? smallMediumVO?.smallMediumCalendarVOList);
+  const large = withoutGaps(answer?.largeAppliancesCalendarVOList ?? largeAppliancesVO?.largeAppliancesCalendarVOList);
   const inUse = small.filter(({ selectStatus }) => selectStatus);
   const smallCalendar = inUse.find((calendar) => chosenDayIn('S', calendar).length) ?? inUse[0] ?? small[0];
   const largeCalendar = large.find(({ selectStatus }) => selectStatus) ?? large[0];
@@ -229,10 +233,11 @@ export function mergeConfirmDeliveryListsByStores(confirmed: Confirmed) {
 
   if (current)
     add(
-      orderCheck.selectedSettleCalendarVOs?.filter(({ storeId }) => !normalizeSkuId(storeId)),
+      withoutGaps(orderCheck.selectedSettleCalendarVOs).filter(({ storeId }) => !normalizeSkuId(storeId)),
       orderCheck,
     );
   for (const [key, store] of Object.entries(orderCheck.popAppliancesMap ?? {})) {
+    if (!store) continue;
     const id = normalizeSkuId(store.storeId || store.shopId || key);
     if (id && id !== current) add(store.selectedSettleCalendarVOs, store);
   }

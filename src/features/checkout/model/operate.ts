@@ -23,22 +23,39 @@ export function sayTip(tipsMsg: Readonly<Record<string, string>> | null | undefi
 
 const underWay = new Set<Promise<unknown>>();
 
-/** Covers the screen until all work that was begun under it has ended. */
-export async function covered<T>(work: () => Promise<T>): Promise<T> {
-  if (!underWay.size) KivLoading.show({ preventPress: true });
+/** Does work that an order has to wait for. The page can be used meanwhile. */
+async function followed<T>(work: () => Promise<T>): Promise<T> {
   const running = work();
   underWay.add(running);
   try {
     return await running;
   } finally {
     underWay.delete(running);
-    if (!underWay.size) KivLoading.hide();
   }
 }
 
+let covers = 0;
+
+async function cover<T>(work: () => Promise<T>): Promise<T> {
+  if (!covers) KivLoading.show({ preventPress: true });
+  covers += 1;
+  try {
+    return await work();
+  } finally {
+    covers -= 1;
+    if (!covers) KivLoading.hide();
+  }
+}
+
+/** Covers the screen until all work that was begun under it has ended. */
+export const covered = <T>(work: () => Promise<T>): Promise<T> => cover(() => followed(work));
+
 /** Resolves once nothing that has to do with the settlement is under way. */
 export async function allDone(): Promise<void> {
-  while (underWay.size) await Promise.allSettled(underWay);
+  if (!underWay.size) return;
+  await cover(async () => {
+    while (underWay.size) await Promise.allSettled(underWay);
+  });
 }
 
 /** Tells whether the checkout that is open now is still open. */
@@ -57,16 +74,18 @@ interface Operation<T> {
   noData?: T;
   /** It changes the settlement: when its answer is lost, nobody knows what an order would cost. */
   isSave?: boolean;
+  /** The page can be used meanwhile. */
+  isBehind?: boolean;
   /** Runs in every case. */
   finishCallback?: () => void;
 }
 
-/** Does one thing while the user waits. An answer for a checkout that has closed changes nothing. */
+/** Does one thing, as a rule while the user waits. An answer for a checkout that has closed changes nothing. */
 export async function operate<T>(operation: Operation<T>): Promise<void> {
-  const { call, tools, succeed, fail = sayFailure, noData, isSave, finishCallback } = operation;
+  const { call, tools, succeed, fail = sayFailure, noData, isSave, isBehind, finishCallback } = operation;
   const isOpen = sameCheckout(tools);
   try {
-    const answer = await covered(call);
+    const answer = await (isBehind ? followed : covered)(call);
     if (!isOpen()) return;
     const data = answer.data ?? noData;
     if (answer.success && data) {

@@ -9,6 +9,7 @@ import type { Settlement, SettleRequest } from '../records';
 import type { MainActivity } from '../thirdPayRecords';
 import * as service from './checkoutService';
 import { allDone, operate, sameCheckout, sayTip, settleParams } from './operate';
+import { type RefusalCallbacks, sayRefusal } from './refusal';
 import { chosenActivity, demandsOf, fieldsOf } from './settlementFields';
 
 type Activities = readonly MainActivity[] | null | undefined;
@@ -32,20 +33,21 @@ export async function updateMainActInfo(
 export async function saveSettle({ data }: { data: Settlement }, { put, select }: Effects): Promise<void> {
   const settlement = unwrapSettleResponseData(data) ?? data;
   const state = select((s) => s.orderCheck);
-  put({ type: 'orderCheck/setSettlement', fields: fieldsOf(settlement, state) });
+  put({ type: 'orderCheck/setSettlement', fields: fieldsOf(settlement, state, timeFormat(Date.now(), 'YYYY-MM-DD')) });
   logActivity(settlement.thirdPayInfoVo?.availableMainActivityVoList);
   sayTip(settlement.tipsMsg);
 }
 
-interface Reload {
+interface Reload extends RefusalCallbacks {
   params: SettleRequest;
+  /** Runs once the new settlement is there. */
   callBack?: () => void;
 }
 
 let newestReload: symbol | undefined;
 
 /** Settles the cart again. Only then does the sum include what was saved elsewhere. */
-export async function refreshOrderCheck({ params, callBack }: Reload, tools: Effects): Promise<void> {
+export async function refreshOrderCheck({ params, callBack, ...callbacks }: Reload, tools: Effects): Promise<void> {
   const { settleType, userPin, userLevel, shopId, flagInfo, shopAddressVO } = params;
   // Without an address the store's counts, as when the checkout opened.
   const addressVO = params.addressVO ?? tools.select((s) => s.orderCheck.checkAddress) ?? shopAddressVO;
@@ -62,6 +64,7 @@ export async function refreshOrderCheck({ params, callBack }: Reload, tools: Eff
       await saveSettle({ data }, tools);
       callBack?.();
     },
+    fail: (answer) => sayRefusal(answer, callbacks),
   });
 }
 
@@ -69,12 +72,12 @@ export async function refreshOrderCheck({ params, callBack }: Reload, tools: Eff
  * Whether an order can be made of the settlement that shows. When the gateway has a newer one,
  * that is loaded first, so that nobody orders for a sum that they haven't seen.
  */
-export async function isSettled({ params }: { params: SettleRequest }, tools: Effects): Promise<boolean> {
+export async function isSettled(question: Omit<Reload, 'callBack'>, tools: Effects): Promise<boolean> {
   const isOpen = sameCheckout(tools);
   await allDone();
   const { orderCheck, isOutdated } = tools.select((s) => s.orderCheck);
   if (!isOpen() || (orderCheck && !isOutdated)) return isOpen();
-  await refreshOrderCheck({ params }, tools);
+  await refreshOrderCheck(question, tools);
   const renewed = tools.select((s) => s.orderCheck);
   if (isOpen() && renewed.orderCheck && !renewed.isOutdated) toast(t('settlementRenewed'), 3000);
   return false;

@@ -1,5 +1,4 @@
 import { isHKTenant } from '#/i18n/tenant';
-import { timeFormat } from '#/shell/time';
 import type { DeliveryPlan, DeliverySku } from '../deliveryRecords';
 import type { InstallChoice, Settlement, SkuFacts } from '../records';
 import type { MainActivity } from '../thirdPayRecords';
@@ -40,26 +39,27 @@ function installChoiceOf(settlement: Settlement): InstallChoice | null {
   return wanted.length ? Object.fromEntries(wanted.map(({ skuId }) => [skuId, { installRequired: 1 }])) : null;
 }
 
-/** The goods of a settlement, with the calendars that were asked for earlier. */
-const planOf = (settlement: Settlement, earlier: DeliveryPlan): DeliveryPlan =>
+/** The goods of a settlement of a certain day, with the calendars that were asked for earlier. */
+export const planOf = (settlement: Settlement, settledOn: string, earlier: DeliveryPlan): DeliveryPlan =>
   Object.fromEntries(
     allDeliveryKinds.map((kind) => {
       const { goods, calendars } = deliveryKinds[kind];
       const own = settlement[goods];
-      return [goods, own ? preferAppliancesCalendarLists(own, earlier[goods], calendars) : null];
+      const dated = own && { ...own, answeredOn: settledOn };
+      return [goods, dated ? preferAppliancesCalendarLists(dated, earlier[goods], calendars) : null];
     }),
   );
 
 /** All that follows from a new settlement. */
-export const fieldsOf = (settlement: Settlement, state: CheckoutState): Partial<CheckoutState> => ({
+export const fieldsOf = (settlement: Settlement, state: CheckoutState, settledOn: string): Partial<CheckoutState> => ({
   orderCheck: settlement,
   shopDirectCouponPrice: settlement.shopDirectCouponPrice ?? null,
   coupon: couponsOf(settlement),
   settle: rebatesOf(settlement),
   ...choicesOf(settlement),
   ...demandsOf(settlement.thirdPayInfoVo?.availableMainActivityVoList),
-  ...planOf(settlement, state),
+  ...planOf(settlement, settledOn, state),
   wlttFlag: hasMarkedDelivery(settlement),
   skuBasicSpecialMap: state.skuBasicSpecialMap ?? (isHKTenant() ? installChoiceOf(settlement) : null),
-  settledOn: timeFormat(Date.now(), 'YYYY-MM-DD'),
+  settledOn,
 });

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { addressText } from '#/features/customer/address/addressText';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
@@ -15,8 +16,7 @@ export function addressOf({ checkAddress, orderCheck }: CheckoutState): Customer
   return settled && settled.addressId === checkAddress?.addressId ? { ...checkAddress, ...settled } : checkAddress;
 }
 
-const lineOf = ({ fullAddress, provinceName, cityName, countyName, townName, addressDetail }: CustomerAddress) =>
-  fullAddress || [provinceName, cityName, countyName, townName, addressDetail].join('');
+const lineOf = (address: CustomerAddress) => address.fullAddress || addressText(address);
 
 /** Who gets the goods, and where. Without `onPress` it can't be changed. */
 export function AddressFloor({ onPress }: { onPress?: () => void }) {

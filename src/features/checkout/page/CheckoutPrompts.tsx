@@ -10,7 +10,7 @@ export function CheckoutPrompts({ screen, submit }: { screen: CheckoutScreen; su
   return (
     <>
       <KivDialog
-        show={screen.isAddressMissing}
+        show={screen.isElsewhere}
         overlayClickable
         titleText={t('tips')}
         contentText={t('newAddressPrompt')}

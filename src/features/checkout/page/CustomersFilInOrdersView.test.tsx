@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { getHomeRoute } from '#/shell/edition';
 import CustomersFilInOrdersView from './CustomersFilInOrdersView';
-import { playStack } from './playedStack';
 
 const HOME = 'the home';
 
@@ -17,7 +17,7 @@ test.each([
   const { dispatch, getState } = freshApp();
   const regionalAddress = { provinceId: '1', addressId: '7' };
   dispatch({ type: 'Common/updateState', payload: { currentCpin: 'anna', isPublicPin: true, regionalAddress } });
-  const routes = playStack(getHomeRoute(), ...below, 'CustomersFilInOrders');
+  const routes = playRouter(getHomeRoute(), ...below, 'CustomersFilInOrders');
   render(<CustomersFilInOrdersView />);
   await press(screen.getByLabelText('返回'));
   expect(routes.at(-1)).toBe(end === HOME ? getHomeRoute() : end);

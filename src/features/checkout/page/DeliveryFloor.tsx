@@ -5,13 +5,13 @@ import { openPage } from '#/features/product/detail/openPage';
 import { PopMerchantHeader } from '#/features/product/parts/PopMerchantHeader';
 import { t } from '#/i18n/i18n';
 import { getStore, useSelect } from '#/shell/store';
-import type { ChosenDelivery, MerchantDelivery } from '../deliveryRecords';
+import type { MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { getPopGroupDeliveryDisplay } from '../model/merchantDelivery';
 import { shopAddressOf } from '../model/shopAddress';
 import type { Settlement } from '../records';
 import { useCheckoutPage } from './CheckoutContext';
-import { dayLines, deliveryLines, hasGroupDeliverySkus } from './deliveryLines';
+import { dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
 import { FloorRow, withAddress } from './floors/FloorRow';
 import { GoodsList } from './goods/GoodsList';
 import { sendTypeOf, sendTypes } from './sale';
@@ -22,42 +22,55 @@ function sendTypeText(settlement: Settlement | null): string {
   return t(type === sendTypes.home ? 'expressDelivery' : 'pickUpInStore');
 }
 
-function useOpenDistribution() {
+interface RowProps {
+  value?: string;
+  /** The goods take a choice of how and when they are delivered. */
+  canChoose: boolean;
+  /** The merchant whose goods it is about. */
+  popShopId?: string | number | null;
+  lines: readonly string[];
+}
+
+function DeliveryRow({ value, canChoose, popShopId, lines }: RowProps) {
+  const s = useStyles();
   const { settleType } = useCheckoutPage();
-  return (popShopId?: string | number | null) =>
+  const hasAddress = useSelect((state) => state.orderCheck.checkAddress !== null);
+  const choose = () =>
     withAddress(() => {
       const appendParams = { shopAddressVO: shopAddressOf(getStore().getState().Common.shopInfo) };
       openPage('distribution', { onSureExpress: () => {}, settleType, appendParams, ...(popShopId && { popShopId }) });
     });
-}
-
-const Lines = ({ lines }: { lines: readonly string[] }) => {
-  const s = useStyles();
-  if (!lines.length) return null;
-  return (
-    <View style={s.lines}>
-      {lines.map((line) => (
-        <Text key={line} style={s.fontSubtitle14}>
-          {line}
-        </Text>
-      ))}
-    </View>
-  );
-};
-
-/** How and when the goods reach the customer. */
-export function DeliveryFloor() {
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
-  const openDistribution = useOpenDistribution();
-  const hasGoods = allDeliveryKinds.some((kind) => skusOf(kind, settlement?.[deliveryKinds[kind].goods]).length);
   return (
     <FloorRow
       label={t('delivery')}
-      value={sendTypeText(settlement)}
-      onPress={hasGoods ? () => openDistribution() : undefined}
+      value={value}
+      hasArrow={canChoose}
+      // Without an address, it says that one is needed.
+      onPress={canChoose || !hasAddress ? choose : undefined}
     >
-      <Lines lines={deliveryLines(settlement)} />
+      {lines.length > 0 && (
+        <View style={s.lines}>
+          {[...new Set(lines)].map((line) => (
+            <Text key={line} style={s.fontSubtitle14}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      )}
     </FloorRow>
+  );
+}
+
+/** How and when the goods reach the customer. */
+export function DeliveryFloor() {
+  const checkout = useSelect((state) => state.orderCheck);
+  const settlement = checkout.orderCheck;
+  return (
+    <DeliveryRow
+      value={sendTypeText(settlement)}
+      canChoose={allDeliveryKinds.some((kind) => skusOf(kind, settlement?.[deliveryKinds[kind].goods]).length)}
+      lines={deliveryLines(settlement, installableKinds(checkout))}
+    />
   );
 }
 
@@ -74,32 +87,25 @@ export function MerchantGoods({ group }: { group: SettleGroup }) {
 }
 
 function GroupDelivery({ group }: { group: SettleGroup }) {
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
-  const openDistribution = useOpenDistribution();
+  const checkout = useSelect((state) => state.orderCheck);
+  const settlement = checkout.orderCheck;
   const delivery = group as MerchantDelivery;
   const canChoose = hasGroupDeliverySkus(delivery);
-  if (!group.isPop) {
-    return (
-      <FloorRow
-        label={t('delivery')}
-        value={sendTypeText(settlement)}
-        onPress={canChoose ? () => openDistribution() : undefined}
-      >
-        <Lines lines={deliveryLines(settlement)} />
-      </FloorRow>
-    );
-  }
   const { calendarDesc, selectedCalendars, hasSelectableDelivery } = getPopGroupDeliveryDisplay(delivery);
+  const description = calendarDesc ? [calendarDesc] : [];
+  if (!group.isPop) {
+    const own = settlement && { ...settlement, selectedSettleCalendarVOs: delivery.selectedSettleCalendarVOs };
+    const lines = [...description, ...deliveryLines(own, installableKinds(checkout))];
+    return <DeliveryRow value={sendTypeText(settlement)} canChoose={canChoose} lines={lines} />;
+  }
   if (!hasSelectableDelivery && !calendarDesc) return null;
-  const days = selectedCalendars.filter(({ shipmentDate }: ChosenDelivery) => shipmentDate).flatMap(dayLines);
   return (
-    <FloorRow
-      label={t('delivery')}
+    <DeliveryRow
       value={hasSelectableDelivery ? sendTypeText(settlement) : undefined}
-      onPress={hasSelectableDelivery && canChoose ? () => openDistribution(group.storeId || group.shopId) : undefined}
-    >
-      <Lines lines={calendarDesc ? [calendarDesc, ...days] : days} />
-    </FloorRow>
+      canChoose={hasSelectableDelivery && canChoose}
+      popShopId={group.storeId || group.shopId}
+      lines={[...description, ...selectedCalendars.flatMap(dayLines)]}
+    />
   );
 }
 

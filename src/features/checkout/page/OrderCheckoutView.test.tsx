@@ -1,15 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
 import type { CommonState } from '#/features/session/common/commonModel';
+import { Actions } from '#/shell/Actions';
 import { getHomeRoute } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
+import { dispatch } from '#/shell/store';
 import type { Settlement } from '../records';
 import OrderCheckoutView from './OrderCheckoutView';
-import { playStack } from './playedStack';
 
 const toasts: string[] = [];
 beforeEach(() => {
@@ -63,7 +65,7 @@ async function open(
     ...sale,
   } as Partial<CommonState>;
   dispatch({ type: 'Common/updateState', payload });
-  const routes = playStack(getHomeRoute(), 'ProductCart', 'OrderCheckout');
+  const routes = playRouter(getHomeRoute(), 'ProductCart', 'OrderCheckout');
   const callBack = vi.fn();
   const { unmount } = render(<OrderCheckoutView from="productCart" callBack={callBack} />);
   await screen.findByText('净化器');
@@ -105,9 +107,12 @@ it('asks only for the code again when that has failed', async () => {
   expect(asked(CREATE)).toHaveLength(1);
 });
 
-it('names the same settlement again when the answer to an order was lost', async () => {
+it.each([
+  ['was lost', lost],
+  ['names none', () => ({ data: null })],
+])('names the same settlement again when the answer to an order %s', async (_, answer) => {
   let isLost = true;
-  const { asked, submit, routes } = await open({ [CREATE]: () => (isLost ? lost() : { data: { orderCode: 'O1' } }) });
+  const { asked, submit, routes } = await open({ [CREATE]: () => (isLost ? answer() : { data: { orderCode: 'O1' } }) });
   await submit();
   expect(routes.at(-1)).toBe('OrderCheckout');
   isLost = false;
@@ -140,17 +145,18 @@ const inStore: Partial<Settlement> = { shipmentTypeSet: [0] };
 
 test.each([
   ['refused', () => ({ success: false, message: 'no' }), 'SubmitOrderResult'],
-  ['submitted', () => ({ data: { mainOrderId: 'M1' } }), 'left'],
-  ['without an answer', lost, 'left'],
+  ['submitted', () => ({ data: { mainOrderId: 'M1' } }), 'OrderList'],
+  ['without an answer', lost, 'OrderList'],
 ])('a walk-in order that is %s leads to: %s', async (_, answer, end) => {
   const { asked, submit, routes, getState } = await open({ [SUBMIT]: answer }, walkIn, inStore);
   await submit();
   expect(asked(SUBMIT)).toEqual([{ orderCode: 'O1', useVirtualAsset: 0 }]);
   expect(asked(CREATE)[0]).toMatchObject({ userPinType: 1, invoiceDTO: { invoiceType: 0 } });
-  if (end === 'left') {
-    expect(routes).toEqual([getHomeRoute()]);
-    expect(getState().Common).toMatchObject({ currentCpin: null, isPublicPin: false });
-  } else expect(routes.at(-1)).toBe(end);
+  expect(routes.at(-1)).toBe(end);
+  if (end !== 'OrderList') return;
+  // Nobody goes back to the checkout, and the next customer finds nothing of this one.
+  expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
+  expect(getState().Common).toMatchObject({ currentCpin: null, isPublicPin: false });
 });
 
 const withService = {
@@ -228,6 +234,49 @@ test.each([
   },
 );
 
+it('asks nothing again for an order that is made', async () => {
+  const skuBasicSpecialMap = { 11: { shipmentSelect: '0', serialized: '0' } };
+  let isDown = true;
+  const answer = () => (isDown ? { success: false, message: 'busy' } : { data: { base64Image: 'x' } });
+  const settled = { skuBasicSpecialMap, autoOutboundSwitch: true };
+  const { asked, codes, submit, routes } = await open({ [CODE]: answer }, { shopInfo: {} }, settled, 'T4');
+  await submit();
+  await press('确定');
+  await vi.waitFor(() => expect(codes()).toBe(1));
+  isDown = false;
+  await submit();
+  expect([routes.at(-1), asked(CREATE).length]).toEqual(['CustomersFilInOrders', 1]);
+});
+
+it.each([
+  ['was made', {}],
+  ['may have been made', { [CREATE]: lost }],
+])('leads to an order that %s, when its goods are missed here', async (_, answers) => {
+  const soldOut = { success: false, code: '80000101', message: 'nothing in the cart' };
+  const { submit, routes, getState } = await open({
+    [CODE]: { success: false, message: 'busy' },
+    'app.cart.settle.changeAddress': soldOut,
+    ...answers,
+  });
+  await submit();
+  const push = vi.spyOn(Actions, 'push');
+  await press(screen.getByText(/晴川里/));
+  const list = push.mock.lastCall?.[0].props as { changeCallBack: (address: object) => Promise<void> } | undefined;
+  await act(async () => list?.changeCallBack({ ...home, addressId: '8' }));
+  expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
+  expect(getState().OrderManage.orderTye).toBe(1);
+});
+
+it('takes no money from a company that transfers it', async () => {
+  const { asked, submit, getState } = await open({}, { businessType: 'publicSales' });
+  await press(screen.getByRole('switch', { name: '对公转账' }));
+  await press('确定');
+  await submit();
+  expect(asked(CREATE)).toEqual([expect.objectContaining({ settleType: 3, isCorporateTransfer: true })]);
+  expect(asked('app.prePayOrder.detail')).toEqual([]);
+  expect(getState().Common.currentCpin).toBeNull();
+});
+
 it('shows the goods of each seller with their own delivery', async () => {
   const days = [{ pieceType: 0, shipmentDate: '2026-12-26', shipmentWeek: '6', storeId: '9' }];
   const popAppliancesMap = {
@@ -283,4 +332,32 @@ it('leaves out what can no longer be had, and shows goods of a kind it knows', a
   expect(screen.getByText('3 件/套 × 4 套')).toBeTruthy();
   expect(screen.getByText('¥99')).toBeTruthy();
   expect([screen.queryByText('雨伞'), screen.queryByText('unknown')]).toEqual([null, null]);
+});
+
+it('names the gifts of a promotion once for each kind, and no mark for builders on its goods', async () => {
+  const goods = (name: string) => ({ productType: 1, product: { id: name, skuId: name, name, num: 1, wxjqsp: 1 } });
+  const gift = (skuId: string) => ({ skuId, name: skuId, num: 1 });
+  const manSuit = {
+    productInfoVOList: [goods('滤芯')],
+    manGifts: [gift('保温杯'), gift('雨伞')],
+    mustGiftList: [gift('帆布袋')],
+  };
+  const productInfos = [{ productType: 3, manSuit }, goods('净化器')];
+  await open({}, {}, { cartVO: { productInfos } });
+  expect([screen.getAllByText('赠品').length, screen.getAllByText('工程机').length]).toEqual([2, 1]);
+  expect(['保温杯', '雨伞', '帆布袋'].map((name) => screen.queryAllByText(name).length)).toEqual([1, 1, 1]);
+});
+
+it('offers the list of addresses as soon as there is one, also one that was added here', async () => {
+  const { routes, getState } = await open({
+    'app.cart.address.queryAddress': { data: { addAddressPermission: true } },
+  });
+  await press('请选择收货地址');
+  expect(routes.at(-1)).toBe('AddCustomerAddress');
+  act(() => void dispatch({ type: 'orderCheck/setDestination', address: home as never }));
+  expect(getState().orderCheck.userAddressList).toEqual([]);
+  await vi.waitFor(async () => {
+    await press(screen.getByText(/晴川里/));
+    expect(routes.at(-1)).toBe('AddressList');
+  });
 });

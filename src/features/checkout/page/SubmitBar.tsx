@@ -4,7 +4,7 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { numberFixTwoWithZero } from '#/shell/utils/amounts';
+import { numberFixTwo } from '#/shell/utils/amounts';
 
 /** What is to be paid, and the button that makes the order. */
 export function SubmitBar({ onSubmit }: { onSubmit: () => void }) {
@@ -15,7 +15,7 @@ export function SubmitBar({ onSubmit }: { onSubmit: () => void }) {
     <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>
       <View style={s.total}>
         <Text style={s.fontTitle14}>{t('amountToPay')}</Text>
-        <Price size={28} amount={settlement ? numberFixTwoWithZero(settlement.totalPayPrice) : null} />
+        <Price size={28} amount={numberFixTwo(settlement?.totalPayPrice)} />
       </View>
       <KivButton
         kind="main"

@@ -1,11 +1,11 @@
 import { expect, it, test } from 'vitest';
 import type { Coupon } from '../benefitRecords';
 import type { ChosenDelivery } from '../deliveryRecords';
-import type { InvoiceInfo, Settlement } from '../records';
+import type { InstallChoice, InvoiceInfo, Settlement } from '../records';
 import type { MainActivity, PlaceOrderConfig } from '../thirdPayRecords';
 import { activitiesOf, couponInfoOf, couponsAfter, thirdPayAfter, tradeInAfter } from './benefits/toggles';
 import { demandedInvoice, invoiceRemark } from './benefits/useThirdPay';
-import { deliveryLines } from './deliveryLines';
+import { deliveryLines, installableKinds } from './deliveryLines';
 import { rebateLine, sortFloors } from './floors/ActivityFloors';
 import { invoiceTypeConfig, missingInInvoice } from './invoiceRules';
 import { sendTypeOf, settleTypeOf, shipmentTypeOf } from './sale';
@@ -160,7 +160,12 @@ test.each<[string, Partial<Settlement>, string[]]>([
     },
     ['大件 12月26日 周六 09:00-15:00', '安装 12月27日'],
   ],
-  ['a delivery without a day', { selectedSettleCalendarVOs: [day(2, { calendarType: 2 })] }, ['预约配送']],
+  [
+    'a day on which a factory sends goods off',
+    { selectedSettleCalendarVOs: [day(3, { shipmentDate: '2026-12-30', deliveredStr: '发货后 2 天送达' })] },
+    ['厂家直送 12月30日 发货后 2 天送达'],
+  ],
+  ['a delivery without a day', { selectedSettleCalendarVOs: [day(2, { calendarType: 2 })] }, ['自营大家电 预约配送']],
   [
     'two promises of factories',
     { selectedSettleCalendarVOs: [day(3, { promiseMsg: 'a' }), day(3, { promiseMsg: 'b' })] },
@@ -168,6 +173,19 @@ test.each<[string, Partial<Settlement>, string[]]>([
   ],
 ])('a settlement with %s says when goods arrive', (_, settlement, lines) => {
   expect(deliveryLines(settled(settlement))).toEqual(lines);
+});
+
+test.each<[string, boolean, InstallChoice | null, string[]]>([
+  ['can be arranged', true, null, ['大件 12月26日', '安装 请选择']],
+  ['can be arranged, and is wanted', true, { 7: { installRequired: 1 } }, ['大件 12月26日', '安装 请选择']],
+  ['nobody wants', true, {}, ['大件 12月26日']],
+  ['another calendar offers', false, null, ['大件 12月26日']],
+])('asks for the day of an installation that %s', (_, selectStatus, skuBasicSpecialMap, lines) => {
+  const lACalendarDetailVO = { installCalendarList: [{ dateStr: '2026-12-27', week: '7' }] };
+  const selectLagVo = { largeAppliancesCalendarVOList: [{ calendarType: 0, selectStatus, lACalendarDetailVO }] };
+  const installable = installableKinds({ selectLagVo, selectKivLagVo: {}, skuBasicSpecialMap });
+  const selectedSettleCalendarVOs = [day(1, { shipmentDate: '2026-12-26' })];
+  expect(deliveryLines(settled({ selectedSettleCalendarVOs }), installable)).toEqual(lines);
 });
 
 test.each([

@@ -1,10 +1,10 @@
 import { getKivFactoryDirectAgingTipMsg } from '#/features/cart/settle/agingTip';
-import type { MerchantDelivery } from '#/features/checkout/deliveryRecords';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
 import { timeFormat } from '#/shell/time';
-import type { ChosenDelivery } from '../deliveryRecords';
-import { pieceTypeEnum } from '../model/deliveryKinds';
+import type { ChosenDelivery, DeliveryGoods, MerchantDelivery } from '../deliveryRecords';
+import type { CheckoutState } from '../model/checkoutModel';
+import { calendarsOf, detailOf, pieceTypeEnum } from '../model/deliveryKinds';
 import type { Settlement } from '../records';
 
 const { SMALL, LAGER, KIVLAGER, KIVFACTORYDIRECT } = pieceTypeEnum;
@@ -24,10 +24,12 @@ const dayText = (date: string, week?: string, time?: string): string => {
 
 /** When goods of one kind arrive, and when they are installed. */
 export function dayLines(day: ChosenDelivery): string[] {
-  const { pieceType, shipmentDate, shipmentWeek, shipmentTime, installDate, installWeek, installTime } = day;
+  const { pieceType, shipmentDate, shipmentWeek, shipmentTime, deliveredStr } = day;
+  const { installDate, installWeek, installTime } = day;
   const label = t(labels[pieceType] ?? 'smallMediumDeliveryTime');
+  const time = pieceType === KIVFACTORYDIRECT ? deliveredStr : shipmentTime;
   return [
-    ...(shipmentDate ? [label + dayText(shipmentDate, shipmentWeek, shipmentTime)] : []),
+    ...(shipmentDate ? [label + dayText(shipmentDate, shipmentWeek, time)] : []),
     ...(installDate ? [t('installationTime') + dayText(installDate, installWeek, installTime)] : []),
   ];
 }
@@ -35,19 +37,34 @@ export function dayLines(day: ChosenDelivery): string[] {
 const present = (texts: ReadonlyArray<string | null | undefined>): string[] =>
   texts.filter((text): text is string => Boolean(text));
 
-/** When the store's own goods arrive: the chosen days, or what the gateway says of goods without one. */
-export function deliveryLines(settlement: Settlement | null): string[] {
+/** The kinds of goods in use whose installation can be arranged. */
+export function installableKinds(
+  choices: Pick<CheckoutState, 'selectLagVo' | 'selectKivLagVo' | 'skuBasicSpecialMap'>,
+) {
+  const { selectLagVo, selectKivLagVo, skuBasicSpecialMap } = choices;
+  // Hong Kong: staff may have said that nothing is to be installed.
+  if (skuBasicSpecialMap && !Object.keys(skuBasicSpecialMap).length) return [];
+  const hasDays = (kind: 'L' | 'KivL', goods: DeliveryGoods) => {
+    const calendar = calendarsOf(kind, goods).find(({ selectStatus }) => selectStatus);
+    return Boolean(calendar && detailOf(kind, calendar)?.installCalendarList?.length);
+  };
+  return [...(hasDays('L', selectLagVo) ? [LAGER] : []), ...(hasDays('KivL', selectKivLagVo) ? [KIVLAGER] : [])];
+}
+
+/** When goods arrive: the chosen days, or what the gateway says of goods without one. */
+export function deliveryLines(settlement: Settlement | null, installable: readonly number[] = []): string[] {
   const days = settlement?.selectedSettleCalendarVOs ?? [];
   const of = (pieceType: number, description?: string | null): string[] => {
-    const chosen = days.filter((day) => day.pieceType === pieceType && !day.storeId);
+    const chosen = days.filter((day) => day.pieceType === pieceType);
     const lines = chosen.flatMap(dayLines);
     if (pieceType === KIVFACTORYDIRECT) {
       const promises = chosen.map(getKivFactoryDirectAgingTipMsg).filter(Boolean).join('；');
       return present([...lines, promises || (lines.length ? '' : description)]);
     }
-    if (lines.length) return lines;
+    const isInstallOpen = installable.includes(pieceType) && !chosen.some(({ installDate }) => installDate);
+    if (lines.length) return isInstallOpen ? [...lines, t('installationTime') + t('pleaseSelect')] : lines;
     const isLater = pieceType === KIVLAGER && chosen.some(({ calendarType }) => calendarType === LATER);
-    return present([isLater ? t('scheduleDelivery') : description]);
+    return present([isLater ? t('quorlaLargeItemDeliveryTime') + t('scheduleDelivery') : description]);
   };
   return [
     ...of(LAGER, settlement?.largeAppliancesCalendarDesc),

@@ -37,11 +37,11 @@ export function sendTypeOf(settlement: Settlement | null): number {
   const types = settlement?.shipmentTypeSet;
   if (!types) return sendTypes.home;
   if (types.length > 1) return sendTypes.both;
-  return types[0] ? sendTypes.home : sendTypes.pickUp;
+  return Number(types[0]) ? sendTypes.home : sendTypes.pickUp;
 }
 
 /** For address pages: 0 when everything is picked up in the store. */
 export const shipmentTypeOf = (settlement: Settlement | null): number => {
   const types = settlement?.shipmentTypeSet ?? [];
-  return types.length > 1 ? 1 : (types[0] ?? 0);
+  return types.length > 1 ? 1 : Number(types[0] ?? 0);
 };

@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { regionOfCart, storeLocation } from '#/features/cart/page/cartRegion';
 import type { UnusableProduct } from '#/features/cart/records';
-import { handleLocationId } from '#/features/cart/settle/locationId';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { openPage } from '#/features/product/detail/openPage';
@@ -44,8 +43,8 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const isOrdering = useRef(false);
   /** Goods that can't be sold; "all" when nothing is left. */
   const [shortage, setShortage] = useState<Shortage | 'all'>();
-  /** The customer has no address where the cart was to go. */
-  const [isAddressMissing, setAddressMissing] = useState(false);
+  /** The goods don't go where the cart was to go: staff are asked for an address there. */
+  const [isElsewhere, setElsewhere] = useState(false);
 
   const cartAddress = props.productCartAddress?.addressId ? (props.productCartAddress as CustomerAddress) : null;
   const request = () => settleRequest(settleType);
@@ -88,11 +87,11 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       });
   }
 
-  const callbacks = {
-    callBack: setShortage,
+  const refusalCallbacks = {
     errorCallBack: () => setShortage('all'),
     changePriceErrorCallBack: () => onBackShoppingCart(),
   };
+  const callbacks = { callBack: setShortage, ...refusalCallbacks };
 
   // The question is on its way before the page is drawn for the first time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
@@ -106,10 +105,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       cartAddress,
       productCartLocationId: productCartLocation?.productCartLocationId ?? '',
       ...callbacks,
-      showDialogCallBack: (addresses) =>
-        setAddressMissing(
-          !addresses.some((one) => handleLocationId(one) === productCartLocation?.productCartLocationId),
-        ),
+      showDialogCallBack: () => setElsewhere(true),
       updateDeliveryInfo: true,
     });
   }, []);
@@ -140,7 +136,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     });
 
   function createAddress(location = productCartLocation): void {
-    setAddressMissing(false);
+    setElsewhere(false);
     const shipmentType = shipmentTypeOf(state().orderCheck.orderCheck);
     openPage('AddCustomerAddress', {
       title: t('createNew'),
@@ -155,6 +151,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     from,
     alone,
     request,
+    refusalCallbacks,
     isOrdering,
     leave,
     shortage,
@@ -164,14 +161,15 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       const services = shortage && shortage !== 'all' ? shortage.serviceChangeList : [];
       onBackShoppingCart(services.map(({ skuId }) => ({ skuId, type: SERVICE })));
     },
-    isAddressMissing,
-    hideAddressPrompt: () => setAddressMissing(false),
+    isElsewhere,
+    hideAddressPrompt: () => setElsewhere(false),
     createAddress,
     chooseAddress(): void {
       const { Common, orderCheck } = state();
       // Walk-in customers share an account: its addresses are those of strangers.
       if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo));
-      else if (orderCheck.userAddressList.length || !orderCheck.addAddressPermission)
+      // The first address may have been added here.
+      else if (orderCheck.userAddressList.length || orderCheck.checkAddress || !orderCheck.addAddressPermission)
         openPage('AddressList', { changeCallBack, shipmentType: shipmentTypeOf(orderCheck.orderCheck) });
       else createAddress();
     },

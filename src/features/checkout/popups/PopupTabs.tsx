@@ -11,15 +11,18 @@ interface TabsProps {
   /** Font size of the chosen tab. */
   activeSize?: number;
   underlineHeight?: number;
+  /** The tab to begin with. */
+  start?: number;
   /** One `PopupPage` for each tab. */
   children: ReactNode;
 }
 
 /** What can be chosen, and what can't, in a tab each. */
-export function PopupTabs({ activeSize = 16, underlineHeight = 3, children }: TabsProps) {
+export function PopupTabs({ activeSize = 16, underlineHeight = 3, start, children }: TabsProps) {
   const s = useStyles();
   return (
     <VexaScrollTabView.ScrollTabView
+      initialPage={start}
       renderTabBar={() => (
         <VexaScrollTabView.ScrollTabBar
           style={s.bar}

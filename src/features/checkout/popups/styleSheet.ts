@@ -1,9 +1,12 @@
 import { Dimensions } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { scaleOf } from '#/kit/scale';
 
 /** The styles that the popups of the checkout share, with the common ones behind them. */
 export const usePopupStyles = makeStyles(() => {
-  const { height } = Dimensions.get('window');
+  const window = Dimensions.get('window');
+  // A share of the window is no design size: the sheet is not to scale it.
+  const height = window.height / scaleOf(window.width);
   return {
     /** Body of a tall popup. */
     actions: { height: height / 1.6 },

@@ -86,7 +86,7 @@ export function AreaCodeSelectByTenant(props: Props) {
         )}
       </VexaTouchable>
       {isOpen && (
-        <Portal>
+        <Portal isOwnLayer>
           <CodePanel codes={codes} current={current} onClose={() => setOpen(false)} onConfirm={choose} />
         </Portal>
       )}

@@ -5,6 +5,7 @@ import { KivButton } from '#/components/common/KivButton';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { checkedIcon, closeIcon } from '#/components/images/icons';
+import { addressText } from '#/features/customer/address/addressText';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
@@ -59,7 +60,6 @@ function AddressCard({ address, isSelected, onPress }: CardProps) {
   const s = useStyles();
   const colors = useColors();
   const isAvailable = address.effectiveFlag === true;
-  const { provinceName, cityName, countyName, townName, addressDetail } = address;
   return (
     <VexaTouchable
       role="radio"
@@ -70,9 +70,7 @@ function AddressCard({ address, isSelected, onPress }: CardProps) {
     >
       <Picture source={MapPin} size={16} color={isAvailable ? colors.text2 : colors.off} />
       <View style={s.texts}>
-        <Text style={[s.fontTitle14, !isAvailable && s.unavailable]}>
-          {[provinceName, cityName, countyName, townName, addressDetail].join('')}
-        </Text>
+        <Text style={[s.fontTitle14, !isAvailable && s.unavailable]}>{addressText(address)}</Text>
         <Text style={s.fontSubtitle12}>{[address.name, address.mobile].filter(Boolean).join(' ')}</Text>
         {!isAvailable && (
           <View style={s.tip}>

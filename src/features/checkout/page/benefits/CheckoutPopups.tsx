@@ -1,27 +1,25 @@
 import { hasAddedTax, orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { getInvoiceRemarkMaxLengthByTenant, getRemarkTitleByTenant } from '#/features/order/aids/tenantConfig';
 import { t } from '#/i18n/i18n';
-import { configFunction, isTovrinTenant, type TenantTable } from '#/i18n/tenant';
+import { isTovrinTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { computerPlus } from '#/shell/utils/amounts';
-import { BundleDealPopup } from '../../popups/benefits/BundleDealPopup';
+import { BundleDealModal } from '../../popups/benefits/modals';
 import { CheckoutPanel } from '../../popups/CheckoutPanel';
 import { OrderCheckoutModals } from '../../popups/OrderCheckoutModals';
 import { OrderExternalOrderCodePopup } from '../../popups/papers/remarks/OrderExternalOrderCodePopup';
 import { useCheckoutPage } from '../CheckoutContext';
 import { productsOf } from '../goods/records';
-import { invoiceTypeConfig } from '../invoiceRules';
 import type { Submit } from '../submit/useSubmit';
 import type { CheckoutScreen } from '../useCheckoutScreen';
+import { offeredInvoices } from './possibleInvoices';
 import type { Benefits, PopupKey } from './useBenefits';
-
-const invoiceRemarks: TenantTable<{ title: 'invoiceRemarks' | 'remark'; max: number }> = {
-  T4: { title: 'remark', max: 100 },
-  default: { title: 'invoiceRemarks', max: 60 },
-};
 
 /** The remark of a normal sale is printed on its invoice. */
 export const remarkRules = (settleType: number) =>
-  settleType === orderTypeEnum.normal ? configFunction(invoiceRemarks) : { title: 'remark' as const, max: 100 };
+  settleType === orderTypeEnum.normal
+    ? { title: getRemarkTitleByTenant(), max: getInvoiceRemarkMaxLengthByTenant() }
+    : { title: 'remark' as const, max: 100 };
 
 interface Props {
   screen: CheckoutScreen;
@@ -42,7 +40,6 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
   const imgPrefix = settlement?.cartVO?.imgPrefix ?? '';
   const products = productsOf(settlement?.cartVO?.productInfos);
   const { title, max } = remarkRules(settleType);
-  const offersSpecial = hasAddedTax.includes(settleType);
   return (
     <>
       <OrderCheckoutModals
@@ -104,10 +101,8 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           ...at('invoice'),
           checkAddress,
           invoiceInfo: checkout.invoiceInfo,
-          invoiceConfig: invoiceTypeConfig(settlement, choices.thirdPayConfigs).filter(
-            (type) => type !== '3' || offersSpecial,
-          ),
-          hasAddedTax: offersSpecial,
+          invoiceConfig: offeredInvoices(settleType, choices.thirdPayConfigs),
+          hasAddedTax: hasAddedTax.includes(settleType),
           addedTaxInvoiceInfo: checkout.addedTaxInvoiceInfo,
           isDisabledName: checkout.isDisabledName,
           isDisabledTaxCode: checkout.isDisabledTaxCode,
@@ -155,20 +150,14 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           onHide: submit.hidePrompt,
         }}
       />
-      <CheckoutPanel
+      <BundleDealModal
         {...at('bundleDeal')}
-        onClose={onHide}
         commonModelStyles={commonModelStyles}
-        detail={
-          <BundleDealPopup
-            taoGouDiscountVo={checkout.taoGouDiscountVo}
-            onSubmit={benefits.onSureBundleDeal}
-            onHide={onHide}
-          />
-        }
+        taoGouDiscountVo={checkout.taoGouDiscountVo}
+        onSubmit={benefits.onSureBundleDeal}
       />
       <CheckoutPanel
-        {...at('externalOrderCode')}
+        visible={popup === 'externalOrderCode'}
         onClose={onHide}
         commonModelStyles={commonModelStyles}
         detail={

@@ -7,6 +7,7 @@ import type {
   TradeInLadder,
   TradeInSku,
 } from '../../benefitRecords';
+import { isPrepaid } from '../../popups/benefits/couponSums';
 import { ActDiscountTypeEnum } from '../../popups/benefits/discountTypes';
 import type {
   ActivityGroup,
@@ -23,7 +24,7 @@ interface Choosable {
 
 export const isSelected = ({ selected }: Choosable): boolean => Boolean(selected);
 
-const isPrepaid = ({ multiLabel }: Coupon) => multiLabel === 'YUCUN';
+const isPlainVoucher = ({ multiLabel }: Coupon) => multiLabel === 'YUCUN';
 
 /** The chosen coupons after a press on one, the newest first. Nothing when it would be one prepaid coupon too many. */
 export function couponsAfter(
@@ -32,15 +33,15 @@ export function couponsAfter(
   hasReduction: boolean,
 ): readonly Coupon[] | undefined {
   const chosen = available.filter(isSelected);
-  if (!pressed.selected && hasReduction && isPrepaid(pressed) && chosen.some(isPrepaid)) return undefined;
+  if (!pressed.selected && hasReduction && isPlainVoucher(pressed) && chosen.some(isPlainVoucher)) return undefined;
   const others = chosen.filter(({ id }) => id !== pressed.id);
   return pressed.selected ? others : [{ ...pressed, selected: true }, ...others];
 }
 
-function discountTypeOf({ multiLabel = '', businessLabel }: Coupon): number {
-  if (multiLabel.includes('YUCUN') || businessLabel === '700-1') return 2;
-  if (multiLabel.includes('MF_TF')) return 3;
-  return multiLabel.includes('MF_DF') ? 6 : 4;
+function discountTypeOf(coupon: Coupon): number {
+  if (isPrepaid(coupon)) return 2;
+  if (coupon.multiLabel?.includes('MF_TF')) return 3;
+  return coupon.multiLabel?.includes('MF_DF') ? 6 : 4;
 }
 
 export const couponInfoOf = (coupon: Coupon): DiscountInfo => ({

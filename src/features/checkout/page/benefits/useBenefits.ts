@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { handleLocationId } from '#/features/cart/settle/locationId';
-import { hasAddedTax, submitDiscountType } from '#/features/cart/settle/orderTypes';
+import { submitDiscountType } from '#/features/cart/settle/orderTypes';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
@@ -11,6 +11,7 @@ import type { InvoiceInfo, SettleRequest } from '../../records';
 import { logOperation } from '../logOperation';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
+import { possibleInvoices } from './possibleInvoices';
 import { chosenTradeIns, couponInfoOf, couponsAfter, discountsAfter, isSelected, tradeInAfter } from './toggles';
 import { useThirdPay } from './useThirdPay';
 
@@ -28,8 +29,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   async function openPopup(key: PopupKey): Promise<void> {
     // What was chosen and not confirmed is no part of the sum.
     dispatch({ type: 'orderCheck/restoreChoices' });
-    if (key === 'invoice' && hasAddedTax.includes(settleType))
-      await dispatch({ type: 'orderCheck/getInvoiceQualification' });
+    if (key === 'invoice' && !(await possibleInvoices(settleType, chosen.choices.thirdPayConfigs))?.length) return;
     setPopup(key);
   }
   function hide(): void {

@@ -1,7 +1,8 @@
+import { useEffect, useRef } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
-import { dispatch, getStore } from '#/shell/store';
+import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { InvoiceInfo, Settlement, SettleRequest } from '../../records';
 import type {
   ChosenActivity,
@@ -15,10 +16,18 @@ import { itemOf } from '../invoiceRules';
 import { logOperation } from '../logOperation';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
+import { possibleInvoices, SPECIAL } from './possibleInvoices';
 import { activitiesOf, isSelected, thirdPayAfter, withFirstLadder } from './toggles';
 
 const EVENT = '三方支付确认';
 const checkout = () => getStore().getState().orderCheck;
+
+const logChoice = (event: string, chosen: MainActivity | undefined) =>
+  logOperation(event, `选中的三方活动:${JSON.stringify(chosen)}`);
+
+/** Of the whole activity, where it has groups. */
+const codeOf = (activity: Partial<ChosenActivity> | undefined): string | undefined =>
+  activity?.mainActivityCode ?? activity?.activityCode;
 
 /** The text that the invoice has to carry, with the codes of the goods that it is about. */
 export function invoiceRemark(
@@ -35,10 +44,15 @@ export function invoiceRemark(
   return text.replace('{UPC}', () => codes.join());
 }
 
-/** The first invoice that a way to pay allows. */
-export function demandedInvoice(config: PlaceOrderConfig | undefined): Partial<InvoiceInfo> {
-  const [type] = itemOf(config, 'invoiceType')?.split(',') ?? [];
-  if (type === '3') return { invoiceType: 1, invoiceTitle: null };
+const demandedTypes = (config: PlaceOrderConfig | undefined) => itemOf(config, 'invoiceType')?.split(',') ?? [];
+
+/** The first invoice that a way to pay allows, of those that the customer can have. */
+export function demandedInvoice(
+  config: PlaceOrderConfig | undefined,
+  possible: readonly string[] = demandedTypes(config),
+): Partial<InvoiceInfo> {
+  const type = demandedTypes(config).find((one) => possible.includes(one));
+  if (type === SPECIAL) return { invoiceType: 1, invoiceTitle: null };
   return { invoiceType: 0, invoiceTitle: type && type !== '1' ? 1 : 0 };
 }
 
@@ -63,16 +77,71 @@ export function useThirdPay(
     return config;
   }
 
-  const submit = (
+  /** The invoices to choose from. Whether the customer can have a special one is found out now, not at the end. */
+  async function invoicesFor(config: PlaceOrderConfig | undefined): Promise<readonly string[] | undefined> {
+    const demanded = demandedTypes(config);
+    return demanded[0] === SPECIAL ? possibleInvoices(settleType, config) : demanded;
+  }
+  async function setDemandedInvoice(config: PlaceOrderConfig | undefined): Promise<void> {
+    const possible = await invoicesFor(config);
+    if (possible) dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: demandedInvoice(config, possible) });
+  }
+
+  /** The activity whose demands are known here. */
+  const known = useRef<string>(undefined);
+
+  async function submit(
     activityList: readonly ChosenActivity[] | undefined,
     isNewForm: boolean,
-    callBack: (answer: ThirdPayAnswer) => void,
-  ) => {
+    skipVertification?: boolean,
+  ): Promise<void> {
     const { totalPayPrice, thirdPayInfoVo } = checkout().orderCheck ?? {};
     const skuList = isNewForm ? thirdPayInfoVo?.skuList : undefined;
-    const params = { ...settle(), activityList, totalPayPrice, skuList };
-    return dispatch({ type: 'orderCheck/submitThirdPay', params, callBack });
-  };
+    const params = { ...settle(), activityList, totalPayPrice, skuList, skipVertification };
+    let config: PlaceOrderConfig | undefined | false;
+    await dispatch({
+      type: 'orderCheck/submitThirdPay',
+      params,
+      savedCallBack(answer) {
+        known.current = codeOf(activityList?.[0]);
+        config = applyDemands(answer);
+        if (!isNewForm) return;
+        const available = answer.thirdPayInfoVo?.availableMainActivityVoList;
+        const granted = available?.find(isSelected);
+        logChoice(`${EVENT}接口-返回的选中三方活动`, granted);
+        void dispatch({ type: 'orderCheck/updateMainActInfo', availableMainActivityVoList: available });
+        if (granted?.realNameAuth || granted?.idInTaxNum) toast(t('invoiceAfterOrdering'));
+      },
+      callBack() {
+        hide();
+        if (config === false) return;
+        if (!isNewForm) {
+          dispatch({ type: 'orderCheck/initInvoiceInfo' });
+          void invoicesFor(config);
+          return;
+        }
+        void setDemandedInvoice(config);
+        // Some activities count only when the goods arrive in time.
+        const settleData = settle();
+        const { locationId } = settleData;
+        void dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData, locationId });
+      },
+    });
+  }
+
+  const inOrder = useSelect((state) => state.orderCheck.orderCheck?.thirdPayInfoVo);
+  const main = inOrder?.availableMainActivityVoList?.find(isSelected);
+  const single = inOrder?.availableActivityVoList?.find(isSelected);
+  const chosenCode = codeOf(main ?? single);
+  // The order has an activity of which this page has had no answer: that was lost, or went to a checkout that was cut
+  // off. Saved once more, it tells what it demands.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each activity
+  useEffect(() => {
+    if (!chosenCode || chosenCode === known.current) return;
+    known.current = chosenCode;
+    const activityList = main ? activitiesOf(main) : single && [withFirstLadder(single)];
+    if (activityList) void submit(activityList, main !== undefined, true);
+  }, [chosenCode]);
 
   return {
     onSelectThirdPay(choice: { selectedItem: ThirdPayActivity; selectedLadderItem: ThirdPayLadder }): void {
@@ -88,10 +157,7 @@ export function useThirdPay(
         const activities = checkout().thirdPayInfoVo?.availableActivityVoList ?? [];
         if (!activities.length) return hide();
         const chosen = activities.find(isSelected);
-        await submit(chosen && [withFirstLadder(chosen)], false, (answer) => {
-          if (applyDemands(answer) !== false) dispatch({ type: 'orderCheck/initInvoiceInfo' });
-          hide();
-        });
+        await submit(chosen && [withFirstLadder(chosen)], false);
         return undefined;
       }),
 
@@ -105,26 +171,13 @@ export function useThirdPay(
 
     onSureThirdPayNew: (activities: readonly MainActivity[]) =>
       alone(async () => {
-        const main = activities.find(isSelected);
-        logOperation(EVENT, `选中的三方活动:${main?.mainActivityCode ?? ''}`);
+        logOperation(EVENT);
         if (!activities.length) return hide();
-        const activityList = main && activitiesOf(main);
-        if (main && !activityList) return toast(t('selectActivityTier'), 3000);
-        await submit(activityList, true, (answer) => {
-          const available = answer.thirdPayInfoVo?.availableMainActivityVoList;
-          const granted = available?.find(isSelected);
-          void dispatch({ type: 'orderCheck/updateMainActInfo', availableMainActivityVoList: available });
-          if (granted?.realNameAuth || granted?.idInTaxNum) toast(t('invoiceAfterOrdering'));
-          const config = applyDemands(answer);
-          if (config !== false) {
-            dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: demandedInvoice(config) });
-            // Some activities count only when the goods arrive in time.
-            const settleData = settle();
-            const { locationId } = settleData;
-            void dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData, locationId });
-          }
-          hide();
-        });
+        const chosen = activities.find(isSelected);
+        logChoice(`${EVENT}-选中的三方活动`, chosen);
+        const activityList = chosen && activitiesOf(chosen);
+        if (chosen && !activityList) return toast(t('selectActivityTier'), 3000);
+        await submit(activityList, true);
         return undefined;
       }),
   };

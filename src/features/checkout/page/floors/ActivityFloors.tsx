@@ -15,7 +15,6 @@ import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
 import { hasOffersByTenant } from './DiscountFloors';
 import { FloorRow, withAddress } from './FloorRow';
-import { money } from './SumFloor';
 
 type Floor = (typeof floorConfig)[number];
 
@@ -30,7 +29,7 @@ const hasRebates = (settlement: Settlement): boolean =>
 /** The activities of an order: those that can be used, and those that show only on request. */
 export function sortFloors(settlement: Settlement, settleType: number, isPublicPin: boolean) {
   const usable: Readonly<Record<Floor, boolean | undefined>> = {
-    tradeIn: settlement.tradeInInfoVo ? Boolean(settlement.tradeInInfoVo.availableTradeInNum) : undefined,
+    tradeIn: settlement.tradeInInfoVo ? Number(settlement.tradeInInfoVo.availableTradeInNum) > 0 : undefined,
     dailyDeposit:
       hasDailyDeposit.includes(settleType) && !isPublicPin
         ? Boolean(settlement.availableDailyDepositVos?.length)
@@ -88,7 +87,7 @@ function TradeInFloor({ settlement, onPress }: FloorProps) {
   const { tradeInInfoVo, totalTradeInAmount } = settlement;
   const label = t('newPurchaseSubsidy');
   if (tradeInInfoVo?.unAvailableReason) return <FloorRow label={label} note={tradeInInfoVo.unAvailableReason} />;
-  const activities = tradeInInfoVo?.tradeInActivitySkuVoList?.[0]?.tradeInActivityVoList;
+  const activities = tradeInInfoVo?.tradeInActivitySkuVoList?.flatMap((sku) => sku.tradeInActivityVoList ?? []);
   const isInstant = activities?.find(({ selected }) => selected)?.discountTypeCode === discountTypeEnum.InstantDiscount;
   const prefix = t(isInstant ? 'paymentEstimatedDiscount' : 'expectedReturnAfterRecovery');
   const value = Number(totalTradeInAmount) > 0 ? prefix + totalTradeInAmount + t('yuan') : undefined;
@@ -101,8 +100,9 @@ function DailyDepositFloor({ settlement, onPress }: FloorProps) {
   return (
     <FloorRow
       label={t(getCurrencyKey('dailyDepositDes'))}
-      value={hasDeposits && Number(totalDailyDepositPrice) > 0 ? `-${money(totalDailyDepositPrice)}` : undefined}
+      saving={hasDeposits ? totalDailyDepositPrice : undefined}
       hint={t(hasDeposits ? 'pleaseSelect' : 'noAvailable')}
+      hasArrow={hasDeposits}
       onPress={onPress}
     />
   );
@@ -134,7 +134,11 @@ function RebateFloor({ settlement, onPress }: FloorProps) {
       {chosen.length > 0 && (
         <View style={s.lines}>
           {chosen.map((activity) => (
-            <Text key={activity.activityKey ?? activity.activityId} style={s.fontSubtitle12}>
+            <Text
+              // One activity may return several coupons.
+              key={`${activity.activityKey ?? activity.activityId} ${activity.batchInfoList?.[0]?.batchId}`}
+              style={s.fontSubtitle12}
+            >
               {rebateLine(activity)}
             </Text>
           ))}

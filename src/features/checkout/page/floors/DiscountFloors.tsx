@@ -2,13 +2,13 @@ import { hasCoupon, hasDropPrice, hasShopExclusiveDiscount } from '#/features/ca
 import { t } from '#/i18n/i18n';
 import { configFunction, isTovrinTenant, type TenantTable } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
+import { numberFixTwo } from '#/shell/utils/amounts';
 import { ActDiscountTypeEnum } from '../../popups/benefits/discountTypes';
 import { getShopExclusiveDialogTitleKeyByTenant } from '../../popups/benefits/tenantLooks';
 import type { Settlement } from '../../records';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
 import { FloorRow, withAddress } from './FloorRow';
-import { money } from './SumFloor';
 
 /** The industrial tenant sells without them. */
 const withOffers: TenantTable<boolean> = { T1: false, default: true };
@@ -27,7 +27,7 @@ export function DiscountFloors(props: Props) {
   const row = (label: string, amount: Settlement['totalCouponPrice'], key: PopupKey) => (
     <FloorRow
       label={label}
-      value={Number(amount) > 0 ? `-${money(amount)}` : undefined}
+      saving={amount}
       hint={t('pleaseSelect')}
       onPress={() => withAddress(() => props.openPopup(key))}
     />
@@ -56,7 +56,7 @@ function DropPriceFloor({ openPopup }: Props) {
   return (
     <FloorRow
       label={label}
-      value={Number(dropPrice) > 0 ? `-${money(dropPrice)}` : undefined}
+      saving={dropPrice}
       hint={t('pleaseSelect')}
       onPress={() => withAddress(() => openPopup('dropPrice'))}
     />
@@ -80,12 +80,11 @@ function ExclusiveFloor({ openPopup }: Props) {
   if (!settlement || !(counts.length || unavailableReason)) return null;
   const label = t(getShopExclusiveDialogTitleKeyByTenant());
   if (unavailableReason) return <FloorRow label={label} note={unavailableReason} />;
-  const total = totalDiscountOf(settlement);
   const popup = hasShopExclusiveDiscount.includes(settleType) ? 'shopExclusive' : 'variousMatesDiscount';
   return (
     <FloorRow
       label={label}
-      value={Number(total) > 0 ? `-${money(total)}` : undefined}
+      saving={totalDiscountOf(settlement)}
       hint={t('pleaseSelect')}
       onPress={() => withAddress(() => openPopup(popup))}
     />
@@ -102,7 +101,7 @@ function ThirdPayFloor({ openPopup }: Props) {
   if (!thirdPayInfoVo) return <FloorRow label={label} note={t('noThirdPartyPaymentActivities')} />;
   const { unAvailableReason, availableActivityVoList, availableMainActivityVoList } = thirdPayInfoVo;
   if (unAvailableReason) return <FloorRow label={label} note={unAvailableReason} />;
-  const isEstimated = thirdPayDiscount != null && Number(thirdPayDiscount) >= 0;
+  const isEstimated = numberFixTwo(thirdPayDiscount) !== '' && Number(thirdPayDiscount) >= 0;
   const hasActivities = Boolean(availableActivityVoList?.length || availableMainActivityVoList?.length);
   const isNewForm = availableMainActivityVoList?.length || thirdPayInfoVo.unAvailableMainActivityVoList?.length;
   return (

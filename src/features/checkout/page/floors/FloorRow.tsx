@@ -8,6 +8,8 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { tipIcon } from '#/components/images/orderCheckout';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
+import type { Amount } from '#/shell/utils/amounts';
+import { money } from './money';
 
 /** Nothing that depends on the region is chosen before the region. */
 export function withAddress(open: () => void): void {
@@ -19,12 +21,15 @@ interface Props {
   label: string;
   /** What is chosen. */
   value?: string;
+  /** In its place: what the choice takes off the sum. */
+  saving?: Amount;
   /** Stands there while nothing is. */
   hint?: string;
   /** Why there is nothing to choose. */
   note?: string;
-  /** An arrow shows that it opens something. */
   onPress?: () => void;
+  /** Shows that a press leads to a choice. */
+  hasArrow?: boolean;
   /** In place of a value. */
   right?: ReactNode;
   /** Below the row. */
@@ -32,20 +37,22 @@ interface Props {
 }
 
 /** One thing to know or to choose about the order. */
-export function FloorRow({ label, value, hint, note, onPress, right, children }: Props) {
+export function FloorRow({ label, saving, hint, note, onPress, hasArrow = true, right, children, ...row }: Props) {
   const s = useStyles();
   const colors = useColors();
+  const isSaved = Number(saving) > 0;
+  const value = isSaved ? `-${money(saving)}` : row.value;
   const content = (
     <>
       <Text style={s.fontTitle16}>{label}</Text>
       <View style={s.right}>
         {note && <Picture source={tipIcon} size={14} />}
         {right ?? (
-          <Text style={[s.value, !value && (note ? s.note : s.hint)]} numberOfLines={2}>
+          <Text style={[s.value, isSaved && s.fontBold, !value && (note ? s.note : s.hint)]} numberOfLines={2}>
             {value || note || hint}
           </Text>
         )}
-        {onPress && <Picture source={ChevronRight} size={16} color={colors.text3} />}
+        {onPress && hasArrow && <Picture source={ChevronRight} size={16} color={colors.text3} />}
       </View>
     </>
   );

@@ -1,10 +1,7 @@
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
-import { type Amount, numberFixTwoWithZero } from '#/shell/utils/amounts';
 import { FloorRow } from './FloorRow';
-
-export const money = (amount: Amount): string => getCurrencySymbolByTenant() + numberFixTwoWithZero(amount);
+import { money } from './money';
 
 /** What the goods and their way to the customer cost. */
 export function SumFloor() {

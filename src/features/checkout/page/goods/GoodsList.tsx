@@ -7,13 +7,19 @@ import { type AttachedGoods, type CartManSuit, type CartSuit, productTypes } fro
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { GoodsRow } from './GoodsRow';
-import { SubRows } from './SubRows';
+import { GroupGifts } from './SubRows';
+
+interface Props {
+  lines?: readonly SettleLine[] | null;
+  /** They count together for a promotion. */
+  isOfGroup?: boolean;
+}
 
 /** The goods that are settled. They are only shown: the cart is the place to change them. */
-export function GoodsList({ lines }: { lines?: readonly SettleLine[] | null }) {
+export function GoodsList({ lines, isOfGroup }: Props) {
   const s = useStyles();
   return lines?.map((line, place) => {
-    const content = contentOf(line);
+    const content = contentOf(line, isOfGroup);
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: lines have no key of their own, and never change places
       <Fragment key={place}>
@@ -24,8 +30,8 @@ export function GoodsList({ lines }: { lines?: readonly SettleLine[] | null }) {
   });
 }
 
-function contentOf({ productType, product, suit, manSuit, vsSuit }: SettleLine): ReactNode {
-  if (productType === productTypes.product) return product && <GoodsRow product={product} />;
+function contentOf({ productType, product, suit, manSuit, vsSuit }: SettleLine, isOfGroup?: boolean): ReactNode {
+  if (productType === productTypes.product) return product && <GoodsRow product={product} isOfGroup={isOfGroup} />;
   if (productType === productTypes.manSuit) return manSuit && <PromotionGroup group={manSuit} />;
   const set = { [productTypes.suit]: suit, [productTypes.virtualSuit]: vsSuit }[productType ?? 0];
   return set ? <GoodsSet set={set} /> : null;
@@ -38,18 +44,11 @@ interface Group extends CartManSuit {
 
 /** Goods that count together for a promotion, and its gifts. */
 function PromotionGroup({ group }: { group: Group }) {
-  const s = useStyles();
-  const gifts = (list?: readonly AttachedGoods[] | null) =>
-    Boolean(list?.length) && (
-      <View style={s.gifts}>
-        <SubRows gifts={list} />
-      </View>
-    );
   return (
     <View>
-      <GoodsList lines={group.productInfoVOList} />
-      {gifts(group.manGifts)}
-      {gifts(group.mustGiftList)}
+      <GoodsList lines={group.productInfoVOList} isOfGroup />
+      <GroupGifts gifts={group.manGifts} />
+      <GroupGifts gifts={group.mustGiftList} />
     </View>
   );
 }
@@ -58,7 +57,7 @@ function PromotionGroup({ group }: { group: Group }) {
 function GoodsSet({ set }: { set: CartSuit }) {
   const s = useStyles();
   const products = set.productSets ?? [];
-  const pieces = products.reduce((sum, { num }) => sum + num, 0);
+  const pieces = products.reduce((sum, { num }) => sum + Number(num ?? 0), 0);
   return (
     <View>
       <View style={s.head}>
@@ -83,7 +82,6 @@ function GoodsSet({ set }: { set: CartSuit }) {
 
 const useStyles = makeStyles((c) => ({
   divider: { height: 1, marginLeft: 96, backgroundColor: c.line },
-  gifts: { gap: 8, paddingLeft: 96, paddingRight: 12, paddingBottom: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingTop: 12 },
   foot: {
     flexDirection: 'row',

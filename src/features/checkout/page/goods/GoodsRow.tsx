@@ -18,15 +18,18 @@ interface Props {
   product: SettledProduct;
   /** One of several goods sold as a set, which has its own price and promotions. */
   isOfSet?: boolean;
+  /** One of several that count together for a promotion. */
+  isOfGroup?: boolean;
 }
 
 /** One sku of the order, with what comes with it. */
-export function GoodsRow({ product, isOfSet }: Props) {
+export function GoodsRow({ product, isOfSet, isOfGroup }: Props) {
   const s = useStyles();
   const { skuId = '', name, imgUrl, attribute, showPrice, num, tagMap, wxjqsp, serviceSkuList } = product;
   const imgPrefix = useSelect((state) => state.orderCheck.orderCheck?.cartVO?.imgPrefix ?? '');
   const supportReduce = useSelect((state) => state.orderCheck.orderCheck?.skuInfoMap?.[skuId]?.supportReduce);
   const gifts = [...(product.giftList ?? []), ...((!isOfSet && product.selectedNewManGiftList) || [])];
+  const isForBuilders = !isOfSet && !isOfGroup && Number(wxjqsp) === FOR_BUILDERS;
   const isPreOccupied = isPreOccupyEnabledByTenant() && tagMap?.preOccupy !== undefined;
   return (
     <View style={s.goods}>
@@ -46,7 +49,7 @@ export function GoodsRow({ product, isOfSet }: Props) {
           <Text style={s.fontSubtitle12}>{t('itemCode') + skuId}</Text>
           {!isOfSet && <StoreReduceTag supportReduce={supportReduce} />}
           {isPreOccupied && <PreOccupyTag type="small" />}
-          {wxjqsp === FOR_BUILDERS && <Text style={s.plainTag}>{t('prototypeProduct')}</Text>}
+          {isForBuilders && <Text style={s.plainTag}>{t('prototypeProduct')}</Text>}
         </View>
         <View style={s.sum}>
           <Price amount={numberFixTwo(showPrice)} />

@@ -1,14 +1,16 @@
 import Hammer from 'lucide-react-native/icons/hammer';
-import { Text } from 'react-native';
-import { CheckMark } from '#/components/common/CheckMark';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { checkedIcon } from '#/components/images/icons';
 import { hasCoupon } from '#/features/cart/settle/orderTypes';
+import { isPartialRemodelSupportedByTenant } from '#/features/order/aids/tenantConfig';
 import { t } from '#/i18n/i18n';
-import { isQuorlaTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { useCheckoutPage } from '../CheckoutContext';
+
+const TICK = '#FFD21F';
 
 /** Some machines can be rebuilt to fit the customer's kitchen or bath. */
 export function RemodelToggle({ skuId = '' }: { skuId?: string }) {
@@ -16,7 +18,7 @@ export function RemodelToggle({ skuId = '' }: { skuId?: string }) {
   const colors = useColors();
   const { settleType, choices, choose } = useCheckoutPage();
   const isPossible = useSelect((state) => state.orderCheck.orderCheck?.partialRemodelableMap?.[skuId] === true);
-  if (!isPossible || !hasCoupon.includes(settleType) || !isQuorlaTenant()) return null;
+  if (!isPossible || !hasCoupon.includes(settleType) || !isPartialRemodelSupportedByTenant()) return null;
   const isChosen = choices.remodel[skuId] === true;
   return (
     <KivTouchableOpacity
@@ -26,15 +28,18 @@ export function RemodelToggle({ skuId = '' }: { skuId?: string }) {
       style={[s.chip, isChosen && s.chosen]}
       onPress={() => choose({ remodel: { ...choices.remodel, [skuId]: !isChosen } })}
     >
-      <Picture source={Hammer} size={14} color={isChosen ? colors.deep : colors.text2} />
+      <Picture source={Hammer} size={14} color={isChosen ? colors.onAction : colors.text2} />
       <Text style={[s.word, isChosen && s.chosenWord]}>{t('partialRemodel')}</Text>
-      <CheckMark isTicked={isChosen} />
+      <View style={[s.box, isChosen && s.chosenBox]}>
+        {isChosen && <Picture source={checkedIcon} size={14} color={TICK} />}
+      </View>
     </KivTouchableOpacity>
   );
 }
 
 const useStyles = makeStyles((c) => ({
   chip: {
+    alignSelf: 'flex-start',
     height: 28,
     flexDirection: 'row',
     alignItems: 'center',
@@ -43,7 +48,17 @@ const useStyles = makeStyles((c) => ({
     borderRadius: 4,
     backgroundColor: c.field,
   },
-  chosen: { backgroundColor: c.tint },
+  chosen: { backgroundColor: c.ink },
   word: { fontSize: 12, lineHeight: 18, color: c.text2 },
-  chosenWord: { color: c.deep },
+  chosenWord: { color: c.onAction },
+  box: {
+    width: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: c.text3,
+    borderRadius: 2,
+  },
+  chosenBox: { borderColor: TICK },
 }));

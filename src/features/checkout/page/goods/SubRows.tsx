@@ -4,7 +4,7 @@ import type { CartService } from '#/features/cart/records';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
-import { missingOf, type SettledGift } from './records';
+import { type SettledGift, whatIsMissing } from './records';
 
 const ATTACHMENT = 1;
 
@@ -13,31 +13,33 @@ interface Props {
   gifts?: readonly SettledGift[] | null;
 }
 
+const useIsMissing = () => whatIsMissing(useSelect((state) => state.orderCheck.orderCheck));
+
 /** What comes with goods, without what can't be had any more. */
 export function SubRows({ services, gifts }: Props) {
-  const missing = missingOf(useSelect((state) => state.orderCheck.orderCheck));
+  const isMissing = useIsMissing();
   return (
     <>
       {services?.map(
-        ({ id, skuId, name, price, num }) =>
-          !missing.has(skuId) && (
+        (service) =>
+          !isMissing(service) && (
             <SubRow
-              key={`service ${id ?? skuId}`}
+              key={`service ${service.id ?? service.skuId}`}
               label={t('server')}
-              name={name}
-              value={`${getCurrencySymbolByTenant()}${price ?? ''} x${num}`}
+              name={service.name}
+              value={`${getCurrencySymbolByTenant()}${service.price ?? ''} x${service.num}`}
             />
           ),
       )}
       {gifts?.map(
-        ({ skuId, name, num, type }) =>
-          !missing.has(skuId) && (
+        (gift) =>
+          !isMissing(gift) && (
             <SubRow
-              key={`gift ${skuId}`}
+              key={`gift ${gift.skuId}`}
               isGift
-              label={t(type === ATTACHMENT ? 'attachment' : 'gift')}
-              name={name}
-              value={`x${num}`}
+              label={t(Number(gift.type) === ATTACHMENT ? 'attachment' : 'gift')}
+              name={gift.name}
+              value={`x${gift.num}`}
             />
           ),
       )}
@@ -45,8 +47,26 @@ export function SubRows({ services, gifts }: Props) {
   );
 }
 
+/** The gifts of a promotion, under one word. */
+export function GroupGifts({ gifts }: Pick<Props, 'gifts'>) {
+  const s = useStyles();
+  const isMissing = useIsMissing();
+  const there = gifts?.filter((gift) => !isMissing(gift)) ?? [];
+  if (!there.length) return null;
+  return (
+    <View style={s.group}>
+      <Text style={[s.tag, s.giftTag]}>{t('gift')}</Text>
+      <View style={s.names}>
+        {there.map(({ skuId, name, num }) => (
+          <SubRow key={skuId} name={name} value={`x${num}`} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
 interface RowProps {
-  label: string;
+  label?: string;
   isGift?: boolean;
   name?: string;
   value: string;
@@ -56,7 +76,7 @@ function SubRow({ label, isGift, name, value }: RowProps) {
   const s = useStyles();
   return (
     <View style={s.line}>
-      <Text style={[s.tag, isGift ? s.giftTag : s.plainTag]}>{label}</Text>
+      {label && <Text style={[s.tag, isGift ? s.giftTag : s.plainTag]}>{label}</Text>}
       <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
         {name}
       </Text>
@@ -66,6 +86,8 @@ function SubRow({ label, isGift, name, value }: RowProps) {
 }
 
 const useStyles = makeStyles((c) => ({
+  group: { flexDirection: 'row', gap: 8, paddingLeft: 96, paddingRight: 12, paddingBottom: 12 },
+  names: { flex: 1, gap: 8 },
   line: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 8 },
   tag: { height: 18, paddingHorizontal: 4, fontSize: 12, lineHeight: 18, fontWeight: '500', borderRadius: 2 },
   plainTag: { color: c.text2, backgroundColor: c.field },

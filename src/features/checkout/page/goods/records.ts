@@ -1,3 +1,4 @@
+import { normalizeSkuId } from '#/features/cart/merchant/ids';
 import type { SettleLine } from '#/features/cart/merchant/records';
 import type { AttachedGoods, CartProduct } from '#/features/cart/records';
 import type { Settlement } from '../../records';
@@ -13,7 +14,7 @@ export interface SettledProduct extends Omit<Partial<CartProduct>, 'giftList'> {
   /** Gifts chosen for its promotion. */
   selectedNewManGiftList?: readonly SettledGift[] | null;
   /** 1: made for builders. */
-  wxjqsp?: number | null;
+  wxjqsp?: number | string | null;
   tagMap?: Readonly<Record<string, unknown>> | null;
 }
 
@@ -27,6 +28,8 @@ export const productsOf = (lines: Lines): SettledProduct[] =>
     ...productsOf(manSuit?.productInfoVOList),
   ]);
 
-/** By sku: what can't be had any more, and so doesn't show. */
-export const missingOf = (settlement: Settlement | null): ReadonlySet<string> =>
-  new Set(settlement?.cartVO?.unusableProducts?.map(({ skuId }) => skuId));
+/** Tells what can't be had any more, and so doesn't show. */
+export function whatIsMissing(settlement: Settlement | null): (goods: { skuId: string }) => boolean {
+  const missing = new Set(settlement?.cartVO?.unusableProducts?.map(({ skuId }) => normalizeSkuId(skuId)));
+  return ({ skuId }) => missing.has(normalizeSkuId(skuId));
+}

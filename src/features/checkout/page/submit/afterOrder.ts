@@ -1,68 +1,71 @@
-import { notBuilt } from '#/components/common/notBuilt';
 import { type Composed, getOrderComposition } from '#/features/cart/merchant/composition';
-import { isZeroAmountOrder } from '#/features/cart/merchant/orderTypes';
-import { forgetCustomer } from '#/features/cart/page/customerOfMessage';
 import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import { backHomePage } from '#/features/home/homeNavigation';
+import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/list/lists';
+import { handlePopOrderSubmitResult } from '#/features/order/submitted/popOrderResult';
+import { forgetCustomer } from '#/features/product/list/cart/customerSale';
 import { t } from '#/i18n/i18n';
-import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import { Actions, isRoute } from '#/shell/Actions';
-import { getStore } from '#/shell/store';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
 import type { Settlement, SubmittedOrder } from '../../records';
 
+const CHECKOUT = 'OrderCheckout';
+
 /** The order is made: nobody goes back to its checkout, and the next sale is another customer's. */
-function endSale(): void {
+export function endSale(): void {
   forgetCustomer();
   backHomePage();
 }
 
-/** A page that follows an order. As long as it isn't there, the sale ends here. */
-function goOnTo(routeName: string, props: object = {}): void {
-  if (isRoute(routeName)) {
-    Actions.push({ routeName, props });
-    return;
-  }
-  notBuilt(routeName);
-  endSale();
+/** The list of orders takes the place of the checkout and of all that came after it. */
+function openList(orderTye: number): void {
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye });
+  Actions.replace({ routeName: 'OrderList' });
+  const routeNames = getCurrentRouteName();
+  const checkout = routeNames.lastIndexOf(CHECKOUT);
+  if (checkout >= 0) Actions.deleteRoutes(checkout, routeNames.length - 1 - checkout);
+  forgetCustomer();
 }
 
-/** The list of orders takes the place of the checkout. */
-export function payBackMasterList(initialMasterStatus?: string): void {
-  const routeName = 'OrderList';
-  if (isRoute(routeName)) {
-    Actions.replace({ routeName, props: { ...(initialMasterStatus && { initialMasterStatus }) } });
-    return;
-  }
-  notBuilt(routeName);
-  endSale();
-}
+export const payBackMasterList = (): void => openList(MASTER_ORDERS);
+
+/** Until it is submitted, an order is among the quotations. */
+export const showQuotations = (): void => openList(QUOTATIONS);
 
 /** The customer transfers the money later. */
 export function showTransfer({ mainOrderId }: SubmittedOrder): void {
   const { currentCpin } = getStore().getState().Common;
-  const viewOrder = () =>
-    goOnTo('MasterOrderDetail', { masterOrderId: mainOrderId, userPin: currentCpin, queryScene: 1 });
-  goOnTo('orderResult', {
-    hearderContent: t('publicTransferTips'),
-    footerContent: t('pleaseAskCustomerPayTips'),
-    viewOrder,
+  const order = { masterOrderId: mainOrderId, userPin: currentCpin ?? undefined, queryScene: 1 };
+  Actions.push({
+    routeName: 'orderResult',
+    props: {
+      hearderContent: t('publicTransferTips'),
+      footerContent: t('pleaseAskCustomerPayTips'),
+      viewOrder: () => Actions.push({ routeName: 'MasterOrderDetail', props: order }),
+    },
   });
+  forgetCustomer();
+}
+
+/** Paid or not, the list shows what became of the order. */
+async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder): Promise<void> {
+  const pin = getStore().getState().Common.currentCpin ?? '';
+  const payload = { orderType: 1, orderNum: mainOrderId, pin, zeroPriceFlag };
+  const callback = () => {
+    // Whoever has left the payment in another way is busy with something else.
+    if (Actions.has(CHECKOUT)) payBackMasterList();
+  };
+  await dispatch({ type: 'Pay/commonPay', payload, callback, failedCallBack: callback });
 }
 
 /** On to payment, or to what has to happen before it. */
-export function continueWith(order: SubmittedOrder, settlement: Settlement | null): void {
-  const composition = getOrderComposition((order.orderComposition ? order : settlement) as Composed | null);
-  const hasMerchants = composition === 'POP' || composition === 'MIXED';
-  if (isTovrinAppPopSalesEnabled() && (hasMerchants || isZeroAmountOrder(order))) {
-    payBackMasterList(hasMerchants ? '1' : undefined);
-    return;
-  }
-  if (order.prePickGoods) goOnTo('PrePickTipView');
-  else if (order.specialProcessTypes?.includes(specialProcessType.govSubsidy)) goOnTo('GovSubsidyTipView');
-  else {
-    notBuilt('Pay/commonPay');
-    payBackMasterList();
-  }
+export async function continueWith(order: SubmittedOrder, settlement: Settlement | null): Promise<void> {
+  const orderComposition = order.orderComposition || getOrderComposition(settlement as Composed | null);
+  if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) forgetCustomer();
+  else if (order.prePickGoods) Actions.push({ routeName: 'PrePickTipView' });
+  else if (order.specialProcessTypes?.map(Number).includes(specialProcessType.govSubsidy))
+    Actions.push({ routeName: 'GovSubsidyTipView' });
+  else await takeMoney(order);
 }
 
 /** Without an answer the order may be there all the same: the list shows what became of it. */

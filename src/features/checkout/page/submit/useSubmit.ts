@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
@@ -19,7 +19,7 @@ import { logOperation } from '../logOperation';
 import { sendTypeOf, sendTypes } from '../sale';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
-import { continueWith, showFailure, showTransfer } from './afterOrder';
+import { continueWith, showFailure, showQuotations, showTransfer } from './afterOrder';
 import { isRecycleOffered, orderRequestOf } from './orderRequest';
 
 const state = () => getStore().getState();
@@ -38,8 +38,14 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const [prompt, setPrompt] = useState<SubmitPrompt>();
   /** The order is under way: whatever is pressed here afterwards comes too late. */
   const isThrough = useRef(false);
-  /** Made already, while what comes after it has failed. */
-  const made = useRef<{ from: string; order: CreatedOrder }>(undefined);
+  /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
+  const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
+
+  const isSoldOut = screen.shortage === 'all';
+  useEffect(() => {
+    // The goods are gone because they were ordered here.
+    if (isSoldOut && made.current) showQuotations();
+  }, [isSoldOut]);
 
   async function isQuickSaleReady(): Promise<boolean> {
     const { Common, SmartComfortHome, orderCheck } = state();
@@ -60,8 +66,13 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     const sale = { businessType, from, powerInfoList: PowerInfo.powerInfoList, accountType: userInfo.accountType };
     if (!checkSettlementSubmitPermission(sale)) return toast(t('noPermission'), 1500);
     const { visit } = orderCheck;
-    if (!(await isQuickSaleReady()) || state().orderCheck.visit !== visit) return undefined;
-    if (!(await dispatch({ type: 'orderCheck/isSettled', params: request() }))) return undefined;
+    const { settleId, serviceProtocolVersion } = made.current?.request ?? {};
+    const isMade = settleId !== undefined && settleId === orderCheck.orderCheck?.settleId;
+    if (!isMade && (!(await isQuickSaleReady()) || state().orderCheck.visit !== visit)) return undefined;
+    if (!(await dispatch({ type: 'orderCheck/isSettled', params: request(), ...screen.refusalCallbacks })))
+      return undefined;
+    // All questions have been answered.
+    if (isMade) return continueSubmitCheck(serviceProtocolVersion);
     const { skuBasicSpecialMap, autoOutboundSwitch } = state().orderCheck.orderCheck ?? {};
     const text = getCheckoutSubmitSerializedPromptByTenant(skuBasicSpecialMap, autoOutboundSwitch);
     if (text) return setPrompt({ name: 'outbound', text });
@@ -82,7 +93,9 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       return openInvoice();
     }
     const services = productsOf(settlement.cartVO?.productInfos).flatMap(({ serviceSkuList }) => serviceSkuList ?? []);
-    const needsAgreement = services.some((one) => (one as { serviceType?: number }).serviceType === WITH_AGREEMENT);
+    const needsAgreement = services.some(
+      (one) => Number((one as { serviceType?: number | string }).serviceType) === WITH_AGREEMENT,
+    );
     if (needsAgreement && !agreement) {
       const callBack = () => setPrompt({ name: 'agreement' });
       await dispatch({ type: 'orderCheck/getValidAgreement', callBack });
@@ -99,23 +112,24 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   }
 
   async function make(params: OrderRequest): Promise<CreatedOrder | undefined> {
-    const content = JSON.stringify(params);
-    if (made.current?.from === content) return made.current.order;
+    const { request: earlier, order } = made.current ?? {};
+    if (order && JSON.stringify(earlier) === JSON.stringify(params)) return order;
     logOperation('提交订单');
     KivLog.i('OrderCheckoutView', `提交订单：${params.settleId}`);
     const answer = await covered(() => submitOrder(params));
-    if (answer.success && answer.data?.orderCode) {
-      made.current = { from: content, order: answer.data };
-      return answer.data;
+    const created = answer.success && answer.data?.orderCode ? answer.data : undefined;
+    if (answer.success || answer.error) made.current = { request: params, order: created };
+    else {
+      if (!order) made.current = undefined;
+      // What was refused may have changed: the next attempt looks first.
+      dispatch({ type: 'orderCheck/setOutdated', isOutdated: true });
     }
-    refuse(answer);
-    return undefined;
+    if (!created) sayWhy(answer);
+    return created;
   }
 
-  function refuse(answer: ServiceResult): void {
+  function sayWhy(answer: ServiceResult): void {
     const code = String(answer.code);
-    // What was refused may have changed: the next attempt looks first.
-    if (!answer.error) dispatch({ type: 'orderCheck/setOutdated', isOutdated: true });
     if (answer.resCode === DRONE_REGULATION_RES_CODE && isDroneRegulationEnabledByTenant())
       setPrompt({ name: 'drone' });
     else if (SERVICE_EXPIRED.includes(code)) toast(t('serviceProductExpired'), 3000);
@@ -125,6 +139,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
         content: answer.resCodeToMessage || t('systemErrorPleaseTryAgainLater'),
         confirm: t('confirm'),
         showCloseIcon: true,
+        onConfirm: KivDialog.hide,
       });
     else sayFailure(answer);
   }
@@ -161,8 +176,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       params: { orderCode, useVirtualAsset: 0 },
       callBack: (_, order) => {
         isThrough.current = true;
-        if (choices.isCorporateTransfer) showTransfer(order);
-        else continueWith(order, settlement);
+        return choices.isCorporateTransfer ? showTransfer(order) : continueWith(order, settlement);
       },
       failedCallBack: (isAnswerLost) => {
         isThrough.current = true;

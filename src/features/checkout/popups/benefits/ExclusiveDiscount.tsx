@@ -11,6 +11,7 @@ import type { DiscountActivity } from '../../benefitRecords';
 import { ChoiceMark } from '../ChoiceMark';
 import { TipStrip } from '../TipStrip';
 import { ActivityPeriod } from './ActivityPeriod';
+import { isClosed } from './exclusiveAmount';
 import { shown } from './shown';
 
 interface Props {
@@ -26,7 +27,9 @@ interface Props {
 export function ExclusiveDiscount({ activity, amount, onSelect, onType, onTyped }: Props) {
   const s = useStyles();
   const colors = useColors();
-  const { activityName, selected = false, maxAvailableAmount: limit, unAvailableReason } = activity;
+  const { activityName, maxAvailableAmount: limit, unAvailableReason } = activity;
+  const isChosen = Boolean(activity.selected);
+  const isOff = isClosed(activity);
   const text = String(amount ?? '');
   const [isFocused, setFocused] = useState(false);
   return (
@@ -44,7 +47,7 @@ export function ExclusiveDiscount({ activity, amount, onSelect, onType, onTyped 
               aria-label={t('exclusiveDiscount')}
               inputMode="decimal"
               keyboardType="decimal-pad"
-              editable={selected}
+              editable={isChosen}
               placeholder={t(getCurrencyKey('discountRange'), [
                 typeof limit === 'number' ? numberFixTwo(limit) : shown(limit),
               ])}
@@ -56,18 +59,19 @@ export function ExclusiveDiscount({ activity, amount, onSelect, onType, onTyped 
                 setFocused(false);
                 onTyped();
               }}
-              style={[s.input, selected && text !== '' && s.amount]}
+              style={[s.input, isChosen && text !== '' && s.amount]}
             />
           </View>
         </View>
         <VexaTouchable
           role="checkbox"
           aria-label={activityName}
-          aria-checked={selected}
+          aria-checked={isChosen}
+          disabled={isOff}
           style={s.mark}
           onPress={onSelect}
         >
-          <ChoiceMark isChosen={selected} />
+          <ChoiceMark isChosen={isChosen} isOff={isOff} />
         </VexaTouchable>
       </View>
       <TipStrip text={unAvailableReason} />

@@ -3,6 +3,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { orderDailyDepositEmptyIcon } from '#/components/images/orderCheckout';
+import { getDailyDepositBackgroundImageByTenant } from '#/features/order/aids/tenantConfig';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { type Amount, numberFixTwoWithZero } from '#/shell/utils/amounts';
@@ -12,7 +13,6 @@ import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
 import { TipStrip } from '../TipStrip';
-import { getDailyDepositBackgroundImageByTenant } from './tenantLooks';
 
 interface Props {
   dailyDeposit?: DailyDepositLists | null;

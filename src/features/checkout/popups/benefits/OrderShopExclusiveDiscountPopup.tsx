@@ -28,6 +28,7 @@ export function OrderShopExclusiveDiscountPopup(props: Props) {
   const { actInfoList, onlyExclusiveDiscountTab, onSelect, onChangeDiscount, onSubmit, onHide } = props;
   const { actions } = usePopupStyles();
   const [typed, setTyped] = useState<TypedAmount>();
+  const [startsExclusive] = useState(() => actInfoList?.some((one) => one.selected && isExclusive(one)));
 
   function select(activity: DiscountActivity): void {
     // Another choice begins without an amount.
@@ -69,7 +70,7 @@ export function OrderShopExclusiveDiscountPopup(props: Props) {
       {onlyExclusiveDiscountTab ? (
         exclusive
       ) : (
-        <PopupTabs>
+        <PopupTabs start={startsExclusive ? 1 : 0}>
           <PopupPage tabLabel={t('partnerDiscount')}>
             <Cards
               items={actInfoList?.filter(

@@ -5,9 +5,11 @@ import type { DiscountActivity } from '../../benefitRecords';
 import { ChoiceMark } from '../ChoiceMark';
 import { TipStrip } from '../TipStrip';
 import { ActivityPeriod } from './ActivityPeriod';
+import { isClosed } from './exclusiveAmount';
 
 interface Props {
   activity: DiscountActivity;
+  /** Says why it can't be chosen, if so. */
   hasReason?: boolean;
   onSelect?: (activity: DiscountActivity) => void;
 }
@@ -15,10 +17,12 @@ interface Props {
 /** A discount that the customer gets through another company. */
 export function PartnerDiscount({ activity, hasReason, onSelect }: Props) {
   const s = useStyles();
+  const isOff = hasReason && isClosed(activity);
   return (
     <VexaTouchable
       role="checkbox"
       aria-checked={Boolean(activity.selected)}
+      disabled={isOff}
       style={s.card}
       onPress={() => onSelect?.(activity)}
     >
@@ -27,7 +31,7 @@ export function PartnerDiscount({ activity, hasReason, onSelect }: Props) {
           <Text style={[s.fontTitle18, s.fontBold]}>{activity.activityEnterpriseName ?? ''}</Text>
           <ActivityPeriod activity={activity} />
         </View>
-        <ChoiceMark isChosen={activity.selected} />
+        <ChoiceMark isChosen={activity.selected} isOff={isOff} />
       </View>
       {hasReason && <TipStrip text={activity.unAvailableReason} />}
     </VexaTouchable>

@@ -25,7 +25,7 @@ export function ThirdPayTier({ activity, ladder, onPress }: Props) {
       onPress={onPress}
     >
       <View style={s.texts}>
-        {readOnly ? (
+        {readOnly && unAvailableReason ? (
           <Text style={s.reason}>{unAvailableReason}</Text>
         ) : (
           <Text style={s.estimate}>

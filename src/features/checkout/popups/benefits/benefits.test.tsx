@@ -6,6 +6,7 @@ import { press } from '#/../tests/press';
 import { pressBack } from '#/../web/backKey';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
+import { SwipeBackContext, type SwipeHandler } from '#/shell/useSwipeBack';
 import type { Coupon } from '../../benefitRecords';
 import { OrderCheckoutModals } from '../OrderCheckoutModals';
 import { sumChosen } from './couponSums';
@@ -39,6 +40,24 @@ describe('popups', () => {
     pressBack();
     page.remove();
     expect([onHide.mock.calls.length, onSubmit.mock.calls.length, leave.mock.calls.length]).toEqual([1, 0, 0]);
+  });
+
+  it('closes with a swipe from the edge, too, and stays where nothing may be left', () => {
+    const handlers: SwipeHandler[] = [];
+    const register = (handler: SwipeHandler) => {
+      handlers.push(handler);
+      return () => {};
+    };
+    const onHide = vi.fn();
+    const slots = { tradeInModal: { visible: true, onHide }, noGoodsAllModal: { visible: true } };
+    const modals = (shown: Slots) => (
+      <SwipeBackContext value={register}>
+        <OrderCheckoutModals commonModelStyles={app.getState().commonModelStyles} {...shown} />
+      </SwipeBackContext>
+    );
+    render(modals({})).rerender(modals(slots));
+    expect(handlers.map((swipe) => swipe())).toEqual([true, true]);
+    expect(onHide).toHaveBeenCalledOnce();
   });
 
   it('saves once when confirm is pressed twice', async () => {

@@ -98,6 +98,23 @@ describe('discounts that the store grants', () => {
     expect('refusal' in result ? result.refusal : result.activities[0]?.discount).toBe(outcome);
   });
 
+  it('can be taken back, but not chosen, once the order is out of them', async () => {
+    const onSelect = vi.fn();
+    const unAvailableReason = '商品满 3000 元可用';
+    const actInfoList = [
+      activity('1', { unAvailableReason }),
+      activity('2', { unAvailableReason, selected: true }),
+      activity('3', { unAvailableReason, discountTypeCode: '0' }),
+    ];
+    render(<OrderShopExclusiveDiscountPopup actInfoList={actInfoList} onSelect={onSelect} />);
+    // It begins with the list that holds the choice.
+    await press1(0);
+    await press1(1);
+    fireEvent.click(screen.getByText('异业折扣'));
+    await press1(0);
+    expect(onSelect.mock.calls).toEqual([[actInfoList[1]]]);
+  });
+
   it('sends the amount of the ticked one, not what was typed for another', async () => {
     const [onChangeDiscount, onSelect, onSubmit] = [vi.fn(), vi.fn(), vi.fn()];
     const props = { onChangeDiscount, onSelect, onSubmit, onlyExclusiveDiscountTab: true };

@@ -8,6 +8,10 @@ export type TypedAmount = Pick<DiscountActivity, 'activityId' | 'discount'>;
 export const isExclusive = ({ discountTypeCode }: DiscountActivity): boolean =>
   discountTypeCode === ActDiscountTypeEnum.shopExclusive;
 
+/** The order can't take part. What is chosen already can still be taken back. */
+export const isClosed = ({ selected, unAvailableReason }: DiscountActivity): boolean =>
+  !selected && Boolean(unAvailableReason);
+
 export const amountOf = (activity: DiscountActivity, typed: TypedAmount | undefined) =>
   typed?.activityId === activity.activityId ? typed.discount : activity.discount;
 

@@ -14,8 +14,8 @@ export function formatDateDisplay(time: Time): string {
 }
 
 /** When a main activity runs, and its name. */
-export const titleOf = ({ startDate, endDate, mainActivityName = '' }: MainActivity): string =>
-  `${formatDateDisplay(startDate)}${t('to')}${formatDateDisplay(endDate)}-${mainActivityName}`;
+export const titleOf = ({ startDate, endDate, mainActivityName }: MainActivity): string =>
+  `${formatDateDisplay(startDate)}${t('to')}${formatDateDisplay(endDate)}-${mainActivityName ?? ''}`;
 
 /** What a tier grants. */
 export function ladderText({ discountType }: ThirdPayActivity, ladder: ThirdPayLadder): string {

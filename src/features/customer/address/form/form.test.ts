@@ -36,6 +36,13 @@ it('sends the address in one as well, the id of a known one, the flags of a new 
   const sent = addressOf({ ...ready, name: ' 苏晚 ' }, owner);
   expect(sent).toMatchObject({ name: '苏晚', cityId: 330100, countyId: '', flagInfo: '01', mobile: '13900000101' });
   expect(sent.fullAddress).toBe('浙江省杭州市江晖路 88 号');
+  const municipality = regionOfAddress({
+    provinceId: 310000,
+    provinceName: '上海市',
+    cityId: 310100,
+    cityName: '上海市',
+  });
+  expect(addressOf({ ...ready, selectAddress: municipality }, owner).fullAddress).toBe('上海市江晖路 88 号');
   expect(sent).not.toHaveProperty('addressId');
   expect(addressOf({ ...ready, addressId: '7' }, owner)).toMatchObject({ addressId: '7', pin: 'su_wan' });
 });

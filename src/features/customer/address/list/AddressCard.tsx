@@ -5,6 +5,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { replaceAddress, replaceName } from '#/shell/utils';
+import { regionNames } from '../addressText';
 import { checkAddressAvailableByTenant } from '../availability';
 import type { CustomerAddress } from '../records';
 
@@ -23,7 +24,7 @@ export function AddressCard({ address, isChosen, onPress }: Props) {
   const { available, reason } = checkAddressAvailableByTenant(address);
   const isTicked = isChosen && available;
   const faint = !available && s.faint;
-  const { provinceName, cityName, countyName, townName, addressDetail = '', name = '', mobile = '' } = address;
+  const { addressDetail = '', name = '', mobile = '' } = address;
   return (
     <KivTouchableOpacity
       role="radio"
@@ -35,9 +36,7 @@ export function AddressCard({ address, isChosen, onPress }: Props) {
     >
       <CheckMark isTicked={isTicked} isOff={!available} style={!available && s.off} />
       <View style={s.texts}>
-        <Text style={[s.fontSubtitle12, faint]}>
-          {[provinceName, cityName, countyName, townName].filter(Boolean).join(' ')}
-        </Text>
+        <Text style={[s.fontSubtitle12, faint]}>{regionNames(address).join(' ')}</Text>
         <Text style={[s.fontTitle16, s.fontBold, faint]}>{replaceAddress(addressDetail)}</Text>
         <Text style={[s.fontTitle14, faint]}>{`${replaceName(name)} ${mobile}`}</Text>
         {reason && (

@@ -1,0 +1,92 @@
+import type { Browser, Page } from 'playwright-core';
+import type { Row } from './bench.ts';
+import { cpuTime, newMeasured } from './measure.ts';
+import { servePage } from './servePage.ts';
+
+const VISITS = 3;
+const PER_PAGE = 10;
+const SCREENS = 20;
+
+/** A list of the application that grows page by page. */
+export interface LongList {
+  name: string;
+  /** So many it has at least, and some more. */
+  pages: number;
+  /** Goes to the list, from a page that nobody has opened before. */
+  open: (page: Page, url: string) => Promise<unknown>;
+  /** Makes the list load again from its first page. */
+  reload: (page: Page) => Promise<unknown>;
+}
+
+/**
+ * Runs in the page: scrolls down until so many rows are loaded, or by so many screens, each time once there is
+ * something to scroll to. Answers how many rows there were at the end.
+ */
+async function scrollList({ rows = 0, screens = 0 }: { rows?: number; screens?: number }): Promise<number> {
+  let area = document.querySelector('li')?.parentElement;
+  while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
+  if (!area) throw new Error(`No list, but: ${document.body.textContent}`);
+  const list = area;
+  const loaded = () => Math.max(...[...list.querySelectorAll('li')].map((row) => Number(row.ariaPosInSet)));
+  const patience = performance.now() + 120_000;
+  const frame = async () => {
+    await new Promise(requestAnimationFrame);
+    if (performance.now() > patience) throw new Error(`The list stays at row ${loaded()}.`);
+  };
+  while (loaded() < rows) {
+    list.scrollTop = list.scrollHeight;
+    await frame();
+  }
+  for (let screen = 0; screen < screens; screen += 1) {
+    while (list.scrollHeight - list.scrollTop < 2 * list.clientHeight) await frame();
+    list.scrollTop += list.clientHeight;
+    await frame();
+    await frame();
+  }
+  return loaded();
+}
+
+/** Processor time for a scrolled screen, with the pages that load on the way, after 2 pages and after many. */
+async function visit(browser: Browser, url: string, list: LongList): Promise<{ few: number; many: number }> {
+  const { page, session } = await newMeasured(browser);
+  await list.open(page, url);
+  await page.getByRole('listitem').first().waitFor();
+  const scrollFrom = async (pages: number) => {
+    await page.evaluate(scrollList, { rows: pages * PER_PAGE });
+    // What the last page has brought along is there by then.
+    await page.waitForTimeout(500);
+    const before = await cpuTime(session);
+    const rows = await page.evaluate(scrollList, { screens: SCREENS });
+    if (rows < pages * PER_PAGE + SCREENS) throw new Error(`After ${pages} pages the list held only ${rows} rows.`);
+    return ((await cpuTime(session)) - before) / SCREENS;
+  };
+  // The first time costs more than any later one.
+  await scrollFrom(2);
+  await list.reload(page);
+  await page.waitForFunction(() => document.querySelector('li')?.ariaPosInSet === '1');
+  const few = await scrollFrom(2);
+  const many = await scrollFrom(list.pages);
+  await page.context().close();
+  return { few, many };
+}
+
+/** What a list costs once many pages are there, beside the same list with two. */
+export async function benchLongList(browser: Browser, list: LongList): Promise<Row[]> {
+  const { url, close } = await servePage('web');
+  const visits: Array<Awaited<ReturnType<typeof visit>>> = [];
+  for (let i = 0; i < VISITS; i += 1) visits.push(await visit(browser, url, list));
+  await close();
+  // Other work on the machine only ever adds.
+  const few = Math.min(...visits.map((one) => one.few));
+  const many = Math.min(...visits.map((one) => one.many));
+  const ms = (time: number) => `${time.toFixed(1)} ms`;
+  return [
+    {
+      name: `${list.name}: a scrolled screen after ${list.pages} pages (bare: after 2)`,
+      selvo: ms(many),
+      bare: ms(few),
+      measured: many / few,
+      aim: 1.5,
+    },
+  ];
+}

@@ -1,0 +1,67 @@
+import type { Browser, CDPSession } from 'playwright-core';
+import type { Row } from './bench.ts';
+import { newMeasured } from './measure.ts';
+import { servePage } from './servePage.ts';
+
+/** From one state query to the next, in ms. */
+const PERIOD = 2000;
+const STATE = 'app.order.state';
+
+/** What the page holds on to, in bytes. */
+async function heldMemory(session: CDPSession): Promise<number> {
+  // What is only reachable through something collected goes with the next round.
+  for (let round = 0; round < 3; round += 1) await session.send('HeapProfiler.collectGarbage');
+  return (await session.send('Runtime.getHeapUsage')).usedSize;
+}
+
+/** A customer who takes their time: what the page that waits for the payment gathers meanwhile. */
+export async function benchPayment(browser: Browser): Promise<Row[]> {
+  const own = await servePage('web');
+  const { page, session } = await newMeasured(browser);
+  // Five minutes pass as quickly as the queries are answered.
+  await page.clock.install();
+  await page.goto(`${own.url}?as=guide`);
+  const press = async (name: string) => {
+    await page.getByRole('button', { name, exact: true }).first().click();
+    // Presses count a moment later.
+    await page.clock.runFor(200);
+  };
+  await press('订单管理');
+  await page.getByRole('tab', { name: '销售单' }).click();
+  await press('我知道了');
+  await press('去支付');
+  await press('银联支付');
+  await press('给相机看');
+  await press('顾客的付款码');
+  await page.getByText('等待顾客支付…').waitFor();
+
+  let queries = 0;
+  page.on('request', (request) => {
+    if (request.url().includes(STATE)) queries += 1;
+  });
+  const ask = async (times: number) => {
+    for (let i = 0; i < times; i += 1) {
+      const answer = page.waitForResponse((response) => response.url().includes(STATE));
+      await page.clock.runFor(PERIOD);
+      await (await answer).finished();
+    }
+    return heldMemory(session);
+  };
+  const few = await ask(5);
+  await ask(140);
+  await page.clock.runFor(5 * PERIOD);
+  await press('继续等待');
+  const many = await ask(10);
+  await page.context().close();
+  await own.close();
+  const size = (bytes: number) => `${(bytes / 1024 / 1024).toFixed(2)} MB`;
+  return [
+    {
+      name: `payment: memory after ${queries} state queries, beside five`,
+      selvo: size(many),
+      bare: size(few),
+      measured: many / few,
+      aim: 1.05,
+    },
+  ];
+}

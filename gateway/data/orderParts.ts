@@ -1,0 +1,40 @@
+import type { Sale } from './orderRecords';
+
+const sumOf = (lines: Sale['lines']) => lines.reduce((sum, { price, num }) => sum + price * num, 0);
+
+/** One sale for each seller: the store's own goods first, with all that was taken off. */
+export function bySeller<T extends Sale>(sale: T): T[] {
+  const sellers = [...new Set(sale.lines.map(({ merchant }) => merchant?.shopId ?? ''))].sort();
+  if (sellers.length < 2) return [sale];
+  const { held, off, freight, thirdPayDiscount } = sale;
+  const parts = sellers.map((seller): T => {
+    const lines = sale.lines.filter(({ merchant }) => (merchant?.shopId ?? '') === seller);
+    const total = sumOf(lines);
+    const goods = held?.goods.filter(({ skuId }) => lines.some((line) => line.skuId === skuId)) ?? [];
+    return {
+      ...sale,
+      lines,
+      total,
+      off: {},
+      freight: 0,
+      toPay: total,
+      thirdPayDiscount: undefined,
+      held: held && { goods, coupons: [], deposits: [], tradeIns: 0 },
+    };
+  });
+  const ofOthers = parts.slice(1).reduce((sum, { toPay }) => sum + toPay, 0);
+  const toPay = Math.max(0, Math.round((sale.toPay - ofOthers) * 100) / 100);
+  return parts.map((part, at) =>
+    at
+      ? part
+      : {
+          ...part,
+          total: sale.total - ofOthers,
+          off,
+          freight,
+          thirdPayDiscount,
+          toPay,
+          held: held && { ...held, goods: part.held?.goods ?? [] },
+        },
+  );
+}

@@ -1,0 +1,119 @@
+import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
+import type { InvoiceInfo } from '#/features/checkout/records';
+import type { KeptAddress } from './customerAddresses';
+
+/** Goods in an order, or what comes with them. */
+export interface SoldLine {
+  /** Tells it from the other lines of the order. */
+  uuid: string;
+  skuId: string;
+  name: string;
+  /** File of the drawing; empty for the few that have none. */
+  picture: string;
+  /** Of one piece, in yuan. */
+  price: number;
+  num: number;
+  kind: 'goods' | 'gift' | 'accessory' | 'service';
+  isPickedUp: boolean;
+  /** Who sells it, where merchants sell under their own name. */
+  merchant?: { shopId: string; shopName: string };
+  /** The code of a single piece: a sample, or clearance goods. */
+  pieceCode?: string;
+  isRebuilt?: boolean;
+  /** Serial numbers of the goods, and those on their packaging. */
+  sns?: readonly string[];
+  externalSns?: readonly string[];
+}
+
+/** What a sale has taken. It is given back once, when the sale comes to nothing. */
+export interface Holding {
+  goods: ReadonlyArray<{ skuId: string; num: number; storeId?: number }>;
+  coupons: readonly string[];
+  deposits: ReadonlyArray<{ depositNum: string; amount: number }>;
+  tradeIns: number;
+}
+
+/** What is taken off, in yuan. */
+export interface Reductions {
+  promotion?: number;
+  coupon?: number;
+  /** The store's own discount. */
+  store?: number;
+  /** Of partners from other industries. */
+  partner?: number;
+  /** Paid ahead. */
+  deposit?: number;
+}
+
+/** Sales that are not of ordinary goods. */
+export type SaleKind = 'sample' | 'clearance' | 'furniture' | 'service' | 'warranty';
+
+/** Payment through third parties waits: until the goods are picked, the customer is checked, or the numbers are known. */
+export const PAY_LIMIT = { picking: 1, subsidy: 2, numbers: 4 } as const;
+
+/** What a quotation and the orders that come of it have in common. */
+export interface Sale {
+  tenant: string;
+  shopId: number;
+  /** Pin of who served the customer; empty when they ordered by themselves. */
+  staffPin: string;
+  userPin: string;
+  /** One of `orderTypeEnum`. */
+  settleType: number;
+  kind?: SaleKind;
+  /** "YYYY-MM-DD HH:mm:ss". */
+  createTime: string;
+  lines: readonly SoldLine[];
+  /** What the lines come to, in yuan, as are all sums. */
+  total: number;
+  off: Reductions;
+  freight: number;
+  toPay: number;
+  /** What the chosen way to pay will take off `toPay`. */
+  thirdPayDiscount?: number;
+  limit?: (typeof PAY_LIMIT)[keyof typeof PAY_LIMIT];
+  /** Where it goes; none when all is picked up. */
+  address?: KeptAddress;
+  /** When it is to be delivered or picked up: "YYYY-MM-DD", and the time of that day. */
+  day?: string;
+  time?: string;
+  /** Chosen for each kind of goods, where the days differ. */
+  days?: readonly ChosenDelivery[];
+  remark?: string;
+  invoice?: Partial<InvoiceInfo>;
+  takesOldGoods?: boolean;
+  /** The customer's company transfers the money later. */
+  isTransfer?: boolean;
+  /** The contract that it belongs to. */
+  externalCode?: string;
+  held?: Holding;
+}
+
+export interface Quotation extends Sale {
+  code: string;
+  /** One of `quotationStateEnum`. */
+  state: number;
+  /** The settlement that it was made of, and the address that this was for. */
+  settleId?: string;
+  addressId?: string;
+  /** The customer completes it on their own phone. */
+  isForCustomer?: boolean;
+  isDeleted?: boolean;
+  /** The order that came of it. */
+  orderId?: string;
+}
+
+export interface Order extends Sale {
+  id: string;
+  /** The first of the orders that were made together. */
+  rootId: string;
+  /** One of `masterOrderStateEnum`, or 8: shipped. */
+  state: number;
+  payTime?: string;
+  /** 1 to 12: how it was paid. */
+  payWay?: number;
+  /** One of `AlreadySoldNotPickedVisitResultEnum`. */
+  followUp?: number;
+  /** A warranty: what it protects. */
+  protects?: { orderId: string; skuId: string; name: string };
+}

@@ -1,0 +1,80 @@
+import dayjs from 'dayjs';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { newestFirst, orders, released, TIME } from './orderBook';
+import { type Order, PAY_LIMIT, type Sale } from './orderRecords';
+
+const cancelled = (order: Order): Order => orders.keep({ ...released(order), state: STATE.CANCELLED });
+
+/** Nobody has paid for it within a day. */
+const isLate = ({ state, createTime, isTransfer }: Order): boolean =>
+  state === STATE.PENDING_PAYMENT && !isTransfer && dayjs().diff(createTime, 'hour') >= 24;
+
+const all = (): Order[] => orders.all().map((order) => (isLate(order) ? cancelled(order) : order));
+
+/** All master orders, the newest first. */
+export const allOrders = (): readonly Order[] => newestFirst(all());
+
+export function orderById(id: unknown): Order | undefined {
+  const order = orders.find(id);
+  return order && isLate(order) ? cancelled(order) : order;
+}
+
+/** Those that were made together with an order and wait for payment like it. */
+export const relatedTo = ({ id, rootId }: Order): readonly Order[] =>
+  all().filter((one) => one.rootId === rootId && one.id !== id && one.state === STATE.PENDING_PAYMENT);
+
+const isCancelled = ({ state }: Order) => state === STATE.CANCELLED || state === STATE.CANCELLING;
+
+/** Says why it can't be cancelled, or nothing when it now is, and its related orders with it. */
+export function cancelOrder(id: unknown): string | undefined {
+  const order = orderById(id);
+  if (!order) return '订单不存在';
+  if (isCancelled(order)) return '订单已取消';
+  if (order.state !== STATE.PENDING_PAYMENT) return '订单已支付，不能取消';
+  for (const one of [order, ...relatedTo(order)]) cancelled(one);
+  return undefined;
+}
+
+/** So many minutes goods are picked, or customers checked. */
+const HELD_BACK = 5;
+
+/** Why third parties can't take the money yet, or nothing. */
+export function payLimitOf({ limit, createTime, lines, state }: Order): string | undefined {
+  if (!limit || state !== STATE.PENDING_PAYMENT) return undefined;
+  if (limit === PAY_LIMIT.numbers)
+    return lines.every(({ kind, sns }) => kind !== 'goods' || sns?.length) ? undefined : '请先录入商品 SN 码';
+  if (dayjs().diff(createTime, 'minute') >= HELD_BACK) return undefined;
+  return limit === PAY_LIMIT.picking ? '商品拣货中，完成后可支付' : '顾客资格核验中，通过后可支付';
+}
+
+const fen = (yuan: number) => Math.round(yuan * 100);
+
+/** The sums that payment asks for, in fen. */
+export const sumsOf = ({ toPay, thirdPayDiscount = 0 }: Sale) => ({
+  orderAmount: fen(toPay),
+  payAmount: fen(toPay),
+  /** Taken off when a third party takes the money. */
+  thirdPayDiscount: fen(Math.min(toPay, thirdPayDiscount)),
+});
+
+/** Says why it can't be paid, or nothing when it now is. An order with nothing to pay has no way to do it. */
+export function payOrder(id: unknown, payWay?: number): string | undefined {
+  const order = orderById(id);
+  if (!order) return '订单不存在';
+  if (isCancelled(order)) return '订单已取消，不能支付';
+  if (order.state !== STATE.PENDING_PAYMENT) return '订单已支付';
+  const state = order.lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service')
+    ? STATE.PENDING_PICKUP
+    : STATE.PENDING_SHIPMENT;
+  orders.keep({ ...order, state, payWay, payTime: dayjs().format(TIME) });
+  return undefined;
+}
+
+/** The customer gets the money back. Says why not, or nothing when it now is so. */
+export function refundOrder(id: unknown): string | undefined {
+  const order = orderById(id);
+  if (!order?.payTime) return '订单未支付，不能退款';
+  if (isCancelled(order)) return '订单已退款';
+  cancelled(order);
+  return undefined;
+}

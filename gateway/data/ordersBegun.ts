@@ -1,0 +1,158 @@
+import dayjs from 'dayjs';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
+import { addressesOf } from './customerAddresses';
+import { customerOf, customers, publicPinOf } from './customers';
+import { dice, goodsBySku } from './goods';
+import { placeOf } from './goodsInStore';
+import { bySeller } from './orderParts';
+import type { Order, Quotation, Sale, SaleKind, SoldLine } from './orderRecords';
+import { linesFor, warrantyFor } from './ordersBegunLines';
+import { type Plan, quoted, type Shop, shops, today, unusual } from './ordersBegunPlans';
+
+const { PENDING_PAYMENT: unpaid, PENDING_SHIPMENT, PENDING_PICKUP, CANCELLED } = STATE;
+
+const OPENS = 10 * 60;
+const OPEN_FOR = 12 * 60;
+const TIME = 'YYYY-MM-DD HH:mm:ss';
+
+/** So many minutes ago, counting only those in which stores are open. */
+function openMinutesAgo(minutes: number): dayjs.Dayjs {
+  const now = dayjs();
+  const start = now.startOf('day');
+  const passed = Math.max(0, Math.min(OPEN_FOR, now.diff(start, 'minute') - OPENS));
+  const at = passed - minutes;
+  const day = Math.floor(at / OPEN_FOR);
+  return start.add(day, 'day').add(OPENS + at - day * OPEN_FOR, 'minute');
+}
+
+/** The state of an order so many days after it was paid. */
+function stateAfter(days: number, isPickedUp: boolean, number: number): number {
+  if (number < 2) return CANCELLED;
+  if (isPickedUp) return days < 3 && number % 2 ? PENDING_PICKUP : STATE.SELF_PICKED;
+  // Some customers have no room for it yet.
+  if (days < 2 || (number === 2 && days < 100)) return PENDING_SHIPMENT;
+  if (days < 4) return 8;
+  return days < 6 ? STATE.PENDING_RECEIPT : STATE.COMPLETED;
+}
+
+const isOf = (shop: Shop, areaCode: string) => (shop.tenant === 'T4') === (areaCode === '0852');
+
+function buyerOf(shop: Shop, at: number, { isOfCompany = false }: Plan): string {
+  const all = customers.filter(({ areaCode, level }) => isOf(shop, areaCode) && (level === 'company') === isOfCompany);
+  return all[dice(all.length, at, shop.shopId, 11)]?.pin ?? '';
+}
+
+const DAY = 'YYYY-MM-DD';
+const isAlwaysPickedUp: Partial<Record<SaleKind, boolean>> = { sample: true };
+
+function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale {
+  const { shopId, tenant, staff } = shop;
+  const userPin = buyerOf(shop, at, plan);
+  const address = addressesOf(userPin)[0];
+  const isPickedUp = plan.isPickedUp ?? (!address || Boolean(plan.kind && isAlwaysPickedUp[plan.kind]));
+  const lines = linesFor({ ...plan, isPickedUp }, at, tenant, placeOf({ shopId }));
+  const total = lines.reduce((sum, { price, num }) => sum + price * num, 0);
+  const coupon = !plan.kind && total >= 1000 && dice(3, at, 12) === 0 ? 50 : 0;
+  const partner = !plan.kind && total >= 3000 && dice(5, at, 13) === 0 ? 100 : 0;
+  const name = customerOf(userPin)?.name ?? '';
+  return {
+    tenant,
+    shopId,
+    staffPin: staff[dice(staff.length, at, 14)] ?? '',
+    userPin,
+    settleType: plan.isOfCompany ? orderTypeEnum.Corporate : orderTypeEnum.normal,
+    kind: plan.kind,
+    createTime: created.format(TIME),
+    lines,
+    total,
+    off: { coupon, partner },
+    freight: 0,
+    toPay: total - coupon - partner,
+    thirdPayDiscount: plan.offer,
+    limit: plan.limit,
+    ...(!isPickedUp && { address }),
+    day: created.add(2 + dice(5, at, 15), 'day').format(DAY),
+    time: isPickedUp ? '' : '08:00-12:00',
+    remark: dice(6, at, 16) ? '' : '送货前请先打电话',
+    invoice: plan.isOfCompany
+      ? { invoiceType: 1, invoiceContent: 0, invoiceCompanyName: name, invoiceTaxpayerCode: '91330109MA2TEST0X1' }
+      : { invoiceType: 0, invoiceTitle: 0, invoiceContent: dice(2, at), invoicePersonalName: name },
+    takesOldGoods: !isPickedUp && dice(5, at, 17) === 0,
+    isTransfer: plan.isTransfer,
+    held: { goods: lines.map(heldOf(shopId)), coupons: [], deposits: [], tradeIns: 0 },
+  };
+}
+
+const heldOf =
+  (shopId: number) =>
+  ({ skuId, num, isPickedUp }: SoldLine) => ({ skuId, num, ...(isPickedUp && { storeId: shopId }) });
+
+const payWays = [1, 3, 5, 12, 1, 0];
+
+function orderFor(shop: Shop, at: number): Order[] {
+  // Today's follow each other closely.
+  const rest = (365 * OPEN_FOR - 240) / shop.count;
+  const ago = at < today.length ? at * 12 + 3 : 240 + (at - today.length) * rest + dice(Math.floor(rest), at, 18);
+  const plan = today[at] ?? (at % 4 ? {} : unusual[(at / 4) % unusual.length]) ?? {};
+  const created = openMinutesAgo(ago);
+  const sale = saleFor(shop, at, plan, created);
+  const number = dice(20, at, shop.shopId, 19);
+  const isPickedUp = sale.lines.every((line) => line.isPickedUp);
+  const state = plan.state ?? stateAfter(Math.floor(ago / OPEN_FOR), isPickedUp, number);
+  const isPaid = state !== unpaid && state !== CANCELLED;
+  const id = `2${shop.shopId}${String(shop.count - at).padStart(4, '0')}`;
+  const order: Order = {
+    ...sale,
+    id,
+    rootId: id,
+    state,
+    ...(isPaid && {
+      payTime: created.add(2 + dice(20, at, 20), 'minute').format(TIME),
+      payWay: plan.isOfCompany ? 8 : payWays[dice(payWays.length, at, 21)],
+    }),
+    ...(state === PENDING_SHIPMENT && ago > 5 * OPEN_FOR && dice(2, at, 22) && { followUp: 6 + dice(4, at, 23) }),
+    ...(state === CANCELLED && { held: undefined }),
+  };
+  return plan.isSplit ? bySeller(order).map((part, nth) => ({ ...part, id: nth ? `${id}${nth}` : id })) : [order];
+}
+
+function quotationFor(shop: Shop, at: number): Quotation {
+  const { state, ...plan } = quoted[at % quoted.length] ?? { state: QUOTATION.TO_SUBMIT };
+  const sale = saleFor(shop, 5000 + at, plan, openMinutesAgo(5 + at * 47));
+  const userPin = at % 11 === 5 ? publicPinOf(shop.shopId, 'demo') : sale.userPin;
+  const code = `BJ1${shop.shopId}${String(999 - at).padStart(3, '0')}`;
+  const isOver = state === QUOTATION.CANCELLED || state === QUOTATION.SUBMITTED;
+  return { ...sale, userPin, code, state, isForCustomer: plan.isForCustomer, ...(isOver && { held: undefined }) };
+}
+
+const QUOTATIONS = 60;
+
+/** Warranties belong to goods that the same customer has bought before. */
+function bound(order: Order, at: number, all: readonly Order[]): Order {
+  if (order.kind !== 'warranty') return order;
+  for (const main of all.slice(at + 1)) {
+    const goods = main.payTime && !main.kind ? goodsBySku(main.lines[0]?.skuId) : undefined;
+    const line = goods && warrantyFor(goods, `${order.id}0`);
+    if (!line) continue;
+    const { userPin, address, id: orderId } = main;
+    const protects = { orderId, skuId: goods.skuId, name: goods.name };
+    return { ...order, userPin, address, lines: [line], total: line.price, toPay: line.price, off: {}, protects };
+  }
+  return order;
+}
+
+/** A year of sales in the demo stores. The same numbers give the same sales; only the days move along. */
+export function begunOrders() {
+  const orders = shops.flatMap((shop) =>
+    Array.from({ length: shop.count }, (_, at) => orderFor(shop, at))
+      .flat()
+      .map(bound),
+  );
+  const quotations = shops.flatMap((shop) => Array.from({ length: QUOTATIONS }, (_, at) => quotationFor(shop, at)));
+  return {
+    orders: new Map(orders.map((order) => [order.id, order])),
+    quotations: new Map(quotations.map((quotation) => [quotation.code, quotation])),
+  };
+}

@@ -1,0 +1,36 @@
+import type { QuotationPage, QuotationQuery } from '#/features/order/model/orderService';
+import { allQuotations, cancelQuotation, deleteQuotation, quotationByCode } from '../data/orderQuotations';
+import type { Answer, Call, GatewayFunctions } from '../types';
+import { refused } from './cartAdd';
+import { quotationDetail, quotationRow } from './orderQuotes';
+import { isSoldBy, pageOf } from './orderSearch';
+import { orderSubmitFunctions } from './orderSubmit';
+import { storeOf } from './productStore';
+
+/** Does something with a quotation of the caller's tenant. */
+const withQuotation =
+  (change: (code: string) => string | undefined) =>
+  ({ orderId }: { orderId: string }, { tenant }: Call): Answer => {
+    const isOwn = quotationByCode(orderId)?.tenant === tenant;
+    const refusal = isOwn ? change(orderId) : '报价单不存在或已删除';
+    return refusal ? refused(refusal) : { data: true };
+  };
+
+/** Quotations: found, shown, cancelled and deleted. */
+export const orderQuotationFunctions: GatewayFunctions = {
+  ...orderSubmitFunctions,
+  'app.ordering.provisOrder.queryForPage'({ shopId, orderState, pageDTO }: QuotationQuery, call) {
+    const ofShop = shopId || storeOf(call)?.id;
+    const found = allQuotations().filter(
+      (quotation) => isSoldBy(quotation, ofShop, call) && orderState.map(Number).includes(quotation.state),
+    );
+    const { rows, totalPage } = pageOf(found, pageDTO.pageNum, pageDTO.pageSize);
+    return { data: { provisionalOrderList: rows.map(quotationRow), totalPage } satisfies QuotationPage };
+  },
+  'app.ordering.provisionalOrder.getDetail'({ orderCode }: { orderCode: string }, { tenant }) {
+    const quotation = quotationByCode(orderCode);
+    return quotation?.tenant === tenant ? { data: quotationDetail(quotation) } : refused('没有找到该报价单');
+  },
+  'app.ordering.provisOrder.cancel': withQuotation(cancelQuotation),
+  'app.ordering.provisOrder.delete': withQuotation(deleteQuotation),
+};

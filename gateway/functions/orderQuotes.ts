@@ -1,0 +1,161 @@
+import dayjs from 'dayjs';
+import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
+import { type DeliveryKind, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
+import type {
+  QuotationDetail,
+  QuotationLine,
+  QuotationRow,
+  QuotationShipment,
+} from '#/features/order/quotationRecords';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
+import { customerOf, maskedPhone } from '../data/customers';
+import { goodsBySku, PICTURES } from '../data/goods';
+import { isEngineeringMachine } from '../data/goodsInStore';
+import type { Quotation, SoldLine } from '../data/orderRecords';
+import { deliveryKindOf, isInstalled } from '../data/settleGoods';
+import { isWalkIn } from '../data/settlePurse';
+import { staffByPin } from '../data/staff';
+import { fullAddressOf } from './orderDetail';
+import { orderTypeOf, popTypeOf } from './orderRows';
+
+const itemTypes: Readonly<Record<SoldLine['kind'], number>> = { goods: 0, accessory: 1, gift: 2, service: 5 };
+
+const kindOfLine = ({ skuId }: SoldLine): DeliveryKind => {
+  const goods = goodsBySku(skuId);
+  return goods ? deliveryKindOf(goods) : 'S';
+};
+
+/** By the maker, from the factory, or by the store. */
+const consignments: Readonly<Record<DeliveryKind, number>> = { L: 1, KivL: 1, KivFD: 3, S: 4 };
+
+function quotedLine(line: SoldLine): QuotationLine {
+  const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
+  return {
+    skuId: line.skuId,
+    skuUuid: line.uuid,
+    skuName: line.name,
+    imgPrefix: PICTURES,
+    imgUrl: line.picture,
+    price: line.price,
+    num: line.num,
+    itemType: itemTypes[line.kind],
+    consignmentType: line.isPickedUp ? 0 : line.kind === 'service' ? undefined : consignments[kindOfLine(line)],
+    specialPrototype: goods && isEngineeringMachine(goods) ? 2 : 0,
+    prototypeCode: line.pieceCode ?? null,
+    jgFlag: line.isRebuilt ? 1 : 0,
+    installFlag: goods && isInstalled(goods) ? 1 : 0,
+    skuType: line.merchant ? 1 : 0,
+    ...line.merchant,
+  };
+}
+
+const countOf = ({ lines }: Quotation) => lines.reduce((sum, { num }) => sum + num, 0);
+
+function quotationBase(quotation: Quotation) {
+  const { code, state, userPin, staffPin, shopId, address, toPay } = quotation;
+  const customer = customerOf(userPin);
+  return {
+    orderCode: code,
+    orderState: state,
+    orderType: orderTypeOf(quotation),
+    popOrderType: popTypeOf(quotation),
+    userPin,
+    isCommonPin: isWalkIn(userPin),
+    shopId,
+    shopGuideName: staffByPin(staffPin)?.name ?? '',
+    shopGuidePin: staffPin,
+    price: toPay,
+    receiverName: address?.name ?? customer?.name ?? '',
+    receiverPhone: maskedPhone(address?.mobile ?? customer?.phone ?? ''),
+    useVirtualAsset: quotation.isForCustomer ? 1 : 0,
+    supportPlaceOrderConfig: canUseVirtualAsset.includes(quotation.settleType)
+      ? null
+      : { items: [{ itemCode: 'useVirtualAsserts', itemValue: '0' }] },
+    flowInfoList:
+      state === STATE.IN_APPROVAL ? [{ flowIdStr: `${shopId}-${code}`, flowType: 0, flowKey: 'orderPrice' }] : [],
+  };
+}
+
+export const quotationRow = (quotation: Quotation): QuotationRow => ({
+  ...quotationBase(quotation),
+  num: countOf(quotation),
+  totalProductNum: countOf(quotation),
+  realPrice: quotation.toPay,
+  provisionalOrderSkuList: quotation.lines.map(quotedLine),
+});
+
+const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
+const shipmentTypes = { S: 0, L: 1, KivL: 2 } as const;
+const ARRANGED_LATER = 2;
+
+const dayAfter = (day: string, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
+const weekOf = (day: string) => weekdays[dayjs(day).day()];
+
+/** When goods of a kind come. */
+const deliveryOf = ({ day, time, days }: Quotation, kind: DeliveryKind): Partial<ChosenDelivery> =>
+  days?.find(({ pieceType }) => pieceType === deliveryKinds[kind].pieceType) ?? {
+    shipmentDate: day,
+    shipmentTime: time,
+  };
+
+/** When each kind of goods comes; what is picked up or comes from the factory has no such day. */
+function shipmentsOf(quotation: Quotation): QuotationShipment[] {
+  const delivered = quotation.lines.filter(({ kind, isPickedUp }) => kind === 'goods' && !isPickedUp);
+  return (['S', 'L', 'KivL'] as const).flatMap((kind): QuotationShipment[] => {
+    const own = delivered.filter((line) => kindOfLine(line) === kind);
+    if (!own.length) return [];
+    const shipmentType = shipmentTypes[kind];
+    const { calendarType = 0, shipmentDate, shipmentTime, installDate, installTime } = deliveryOf(quotation, kind);
+    if (calendarType === ARRANGED_LATER || !shipmentDate) return [{ shipmentType, calendarType: ARRANGED_LATER }];
+    const isFixed = own.some(({ skuId }) => {
+      const goods = goodsBySku(skuId);
+      return goods !== undefined && isInstalled(goods);
+    });
+    const fixedOn = installDate || (isFixed ? dayAfter(shipmentDate, 1) : undefined);
+    return [
+      {
+        shipmentType,
+        calendarType,
+        shipmentDateStr: shipmentDate,
+        shipmentWeekStr: weekOf(shipmentDate),
+        shipmentTime,
+        ...(fixedOn && { installDateStr: fixedOn, installWeekStr: weekOf(fixedOn), installTime }),
+      },
+    ];
+  });
+}
+
+export function quotationDetail(quotation: Quotation): QuotationDetail {
+  const { lines, off, invoice = {}, address } = quotation;
+  const isFromFactory = lines.some((line) => !line.isPickedUp && kindOfLine(line) === 'KivFD');
+  const { shipmentDate: leaves } = deliveryOf(quotation, 'KivFD');
+  const { invoiceType = -1, invoiceTitle, taxPhone = '' } = invoice;
+  return {
+    ...quotationBase(quotation),
+    totalNum: countOf(quotation),
+    oneMoreOrderFlag: !quotation.kind && quotation.settleType === orderTypeEnum.normal,
+    createTime: quotation.createTime,
+    receiverAddress: fullAddressOf(address),
+    remark: quotation.remark,
+    provisionalCartProductDTOList: lines.map((line) => ({
+      itemType: itemTypes[line.kind],
+      provisionalOrderSkuDTOList: [quotedLine(line)],
+    })),
+    provisionalOrderShipmentInfoDTOList: shipmentsOf(quotation),
+    kivFactoryFlag: isFromFactory,
+    kivFactoryInfo: isFromFactory && leaves ? { pickDate: leaves, deliveredDate: dayAfter(leaves, 3) } : null,
+    totalVariousMatesDiscount: (off.partner ?? 0) + (off.store ?? 0),
+    totalStoreExclusiveDiscount: off.store ?? 0,
+    recycleFlag: quotation.takesOldGoods ? '1' : '0',
+    invoiceType,
+    invoiceTitle: invoiceTitle ?? (invoice.invoiceCompanyName ? 1 : 0),
+    invoiceContent: invoice.invoiceContent,
+    invoicePersonalName: invoice.invoicePersonalName,
+    invoiceCompanyName: invoice.invoiceCompanyName,
+    invoiceTaxpayerCode: invoice.invoiceTaxpayerCode,
+    taxPhone: maskedPhone(taxPhone),
+    addedTaxPhone: invoiceType === 1 ? maskedPhone(taxPhone) : '',
+    taxEmail: invoice.taxEmail,
+  };
+}

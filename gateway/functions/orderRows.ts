@@ -1,0 +1,124 @@
+import { POP_ORDER_TYPE } from '#/features/cart/merchant/orderTypes';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import type { MasterOrderLine, MasterOrderRow } from '#/features/order/records';
+import { customerOf, maskedPhone } from '../data/customers';
+import { type Goods, goodsBySku, PICTURES } from '../data/goods';
+import { isEngineeringMachine } from '../data/goodsInStore';
+import { type Order, PAY_LIMIT, type Sale, type SaleKind, type SoldLine } from '../data/orderRecords';
+import { payLimitOf, relatedTo } from '../data/orders';
+import { deliveryKindOf, isInstalled, needsSignature } from '../data/settleGoods';
+
+const giftTypes: Partial<Record<SoldLine['kind'], number>> = { gift: 1, accessory: 3 };
+/** Who brings goods of each kind. */
+const ACCESS = { S: 4, L: 2, KivL: 2, KivFD: 3, pickUp: 1 } as const;
+
+const accessOf = ({ isPickedUp }: SoldLine, goods?: Goods) =>
+  isPickedUp ? ACCESS.pickUp : ACCESS[goods ? deliveryKindOf(goods) : 'S'];
+
+const hasNumber = /^1[56]/;
+
+function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrderLine {
+  const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
+  const takesNumbers = goods !== undefined && (hasNumber.test(goods.kindId) || limit === PAY_LIMIT.numbers);
+  return {
+    skuId: line.skuId,
+    skuUuid: line.uuid,
+    skuName: line.name,
+    imgUrl: line.picture,
+    vexaPrice: line.price,
+    realPrice: line.price,
+    itemCount: line.num,
+    skuAccess: line.kind === 'service' ? undefined : accessOf(line, goods),
+    giftType: giftTypes[line.kind] ?? 0,
+    templetType: kind === 'sample' ? 1 : 0,
+    projectMachine: goods && isEngineeringMachine(goods) ? 1 : 0,
+    jgFlag: line.isRebuilt ? 1 : 0,
+    shouldInstall: goods && isInstalled(goods) ? 1 : 0,
+    wlttpzsp: goods && needsSignature(goods) ? '1' : '',
+    sns: line.sns ?? [],
+    externalSns: line.externalSns ?? [],
+    serialNumberInput: takesNumbers,
+    externalSnFlag: takesNumbers && limit === PAY_LIMIT.numbers,
+    skuType: line.merchant ? 1 : 0,
+    ...line.merchant,
+    ...(protects && {
+      serviceMainSkuRelationInfo: {
+        mainSkuId: protects.skuId,
+        mainSkuName: protects.name,
+        mainOrderNo: protects.orderId,
+      },
+    }),
+  };
+}
+
+const orderTypes: Partial<Record<SaleKind, number>> = { sample: 2, clearance: 10, warranty: 205 };
+
+/** Orders and quotations number their types in another way than settlements. */
+const typesBySettlement: Readonly<Record<number, number>> = {
+  [orderTypeEnum.Corporate]: 3,
+  [orderTypeEnum.AppleEducation]: 5,
+  [orderTypeEnum.CreditSaleNormal]: 7,
+  [orderTypeEnum.CreditSaleCorporate]: 8,
+};
+
+export const orderTypeOf = ({ kind, settleType }: Sale): number =>
+  (kind && orderTypes[kind]) ?? typesBySettlement[settleType] ?? 1;
+
+export function popTypeOf({ lines }: Sale): number {
+  const goods = lines.filter(({ kind }) => kind === 'goods');
+  if (!goods.some(({ merchant }) => merchant)) return POP_ORDER_TYPE.self;
+  return goods.every(({ merchant }) => merchant) ? POP_ORDER_TYPE.pop : POP_ORDER_TYPE.mixed;
+}
+
+export const isOfCompany = ({ settleType }: Sale): boolean =>
+  settleType === orderTypeEnum.Corporate || settleType === orderTypeEnum.CreditSaleCorporate;
+
+/** What rows and details of master orders have in common. */
+export function masterOrder(order: Order) {
+  const { id, rootId, state, shopId, userPin, kind, lines, toPay, createTime, limit, isTransfer } = order;
+  const { name = '', phone = '' } = customerOf(userPin) ?? {};
+  const isPending = state === STATE.PENDING_PAYMENT;
+  const reason = payLimitOf(order);
+  return {
+    orderId: id,
+    orderIdStr: id,
+    rootOrderId: rootId,
+    orderState: state,
+    orderType: orderTypeOf(order),
+    popOrderType: popTypeOf(order),
+    ...(kind === 'service' && { orderBizType: 0, bizCode: 'B3' }),
+    shopId,
+    userName: name,
+    userPhone: maskedPhone(phone),
+    realPayFee: toPay,
+    orderCreateTime: createTime,
+    imagePrefix: PICTURES,
+    customerOrderSubs: lines.map((line) => masterLine(line, order)),
+    relatedCancelFlag: isPending && relatedTo(order).length > 0,
+    payable: isPending && !isTransfer && !reason,
+    thirdPayable: isPending && !isTransfer && !reason,
+    orderCancelFlag: isPending,
+    distributeInstallBtnShowFlag: kind === 'sample' && state === STATE.PENDING_PICKUP,
+    modifyDeliveryBtnShowFlag: !kind && state === STATE.PENDING_SHIPMENT,
+    thirdPartyPayLimit: limit && isPending ? { payable: !reason, unPayableReason: reason ?? null } : null,
+  } satisfies Partial<MasterOrderRow>;
+}
+
+/** What services say in place of the states of goods. */
+const serviceStates: Readonly<Record<number, string>> = {
+  [STATE.PENDING_PAYMENT]: '待支付',
+  [STATE.CANCELLING]: '取消中',
+  [STATE.CANCELLED]: '已取消',
+  [STATE.COMPLETED]: '已完成',
+};
+
+export const masterRow = (order: Order): MasterOrderRow => ({
+  ...masterOrder(order),
+  userPin: order.userPin,
+  ...(order.kind === 'service' && { orderStateStr: serviceStates[order.state] ?? '服务中' }),
+  orderProtoType: order.kind === 'sample' ? 1 : 0,
+  clearOrderFlag: order.kind === 'clearance',
+  skuTotalCount: order.lines.reduce((sum, { num }) => sum + num, 0),
+  paymentList: order.payWay === undefined ? [] : [{ payWay: String(order.payWay) }],
+});

@@ -1,0 +1,104 @@
+import {
+  OrderListSuperOrderTypeSceneEnum as ABOUT,
+  masterOrderStateEnum,
+  AlreadySoldNotPickedTaskEnum as VISIT,
+} from '#/features/order/enums';
+import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/model/orderService';
+import type { OrderTag } from '#/features/order/records';
+import { customerOf } from '../data/customers';
+import { type Order, PAY_LIMIT, type Sale } from '../data/orderRecords';
+import { allOrders } from '../data/orders';
+import { postOf } from '../data/staff';
+import type { Answer, Call } from '../types';
+import { refused } from './cartAdd';
+import { isOfCompany, masterRow } from './orderRows';
+import { storeOf } from './productStore';
+
+/** All orders of a store, those too that customers placed by themselves. */
+const WHOLE_STORE = 8;
+
+export const orderTags: ReadonlyArray<OrderTag & { fits: (order: Order) => boolean }> = [
+  { tagCode: 'JG', tagName: '局部改造', fits: ({ lines }) => lines.some(({ isRebuilt }) => isRebuilt) },
+  { tagCode: 'HX', tagName: '旧机回收', fits: ({ takesOldGoods }) => Boolean(takesOldGoods) },
+  { tagCode: 'BT', tagName: '国家补贴', fits: ({ limit }) => limit === PAY_LIMIT.subsidy },
+  { tagCode: 'YB', tagName: '含服务', fits: ({ lines }) => lines.some(({ kind }) => kind === 'service') },
+];
+
+/** One page, counted from 1. */
+export function pageOf<T>(list: readonly T[], pageNum: unknown, pageSize: unknown) {
+  const size = Number(pageSize) || 10;
+  const start = (Math.max(1, Number(pageNum) || 1) - 1) * size;
+  return { rows: list.slice(start, start + size), totalPage: Math.ceil(list.length / size) };
+}
+
+/** A limit that isn't set leaves everything in. */
+const isWithin = (time: string | undefined, from?: string | null, to?: string | null) =>
+  (!from || (time !== undefined && time.slice(0, 10) >= from)) &&
+  (!to || (time !== undefined && time.slice(0, 10) <= to));
+
+const fitsPhone = (asked: string | undefined, phone = '') => !asked || phone.includes(asked.trim());
+
+function fitsWord(order: Order, word: string, merchant: string): boolean {
+  const { name = '', phone = '' } = customerOf(order.userPin) ?? {};
+  const { address, lines } = order;
+  const texts = [
+    order.id,
+    name,
+    phone,
+    address?.name,
+    address?.mobile,
+    ...lines.flatMap((line) => [line.name, line.skuId]),
+  ];
+  return (
+    texts.some((text) => text?.includes(word)) ||
+    (merchant !== '' && lines.some((line) => line.merchant?.shopName.includes(merchant)))
+  );
+}
+
+/** Goods that are paid for and still in the store, by whether their customer was asked about it. */
+const waits = ({ state, followUp }: Order, visited: string) =>
+  state === masterOrderStateEnum.PENDING_SHIPMENT &&
+  (visited === VISIT.ALL || (followUp !== undefined) === (visited === VISIT.VISITED));
+
+function fits(order: Order, query: MasterOrderQuery): boolean {
+  const {
+    searchKeyWord,
+    venderShopName,
+    orderStateList = [],
+    isCorporateOrder,
+    orderTagCodes,
+    isFollowVisited,
+  } = query;
+  const word = searchKeyWord?.trim();
+  return (
+    (!orderStateList.length || orderStateList.map(Number).includes(order.state)) &&
+    (Number(query.superOrderTypeScene) !== ABOUT.EXTENDWARRANTY || order.kind === 'warranty') &&
+    (isCorporateOrder == null || Number(isCorporateOrder) === Number(isOfCompany(order))) &&
+    isWithin(order.createTime, query.orderCreateTimeStart, query.orderCreateTimeEnd) &&
+    isWithin(order.payTime, query.orderPayTimeStart, query.orderPayTimeEnd) &&
+    isWithin(order.day, query.deliveryDateStart, query.deliveryDateEnd) &&
+    fitsPhone(query.customerPhone, customerOf(order.userPin)?.phone) &&
+    fitsPhone(query.receipientPhone, order.address?.mobile) &&
+    (!orderTagCodes?.length || orderTags.some((tag) => orderTagCodes.includes(tag.tagCode) && tag.fits(order))) &&
+    (!isFollowVisited || waits(order, isFollowVisited)) &&
+    (!word || fitsWord(order, word, venderShopName?.trim() ?? ''))
+  );
+}
+
+/** A page of the orders that fit. */
+export function searchOrders(query: MasterOrderQuery, call: Call): Answer {
+  const isWhole = Number(query.queryScene) === WHOLE_STORE;
+  if (isWhole && postOf(call.pin, call.tenant)?.role === 'guide') return refused('暂无查看门店订单的权限');
+  const shopId = String((isWhole ? undefined : query.shopId) || storeOf(call)?.id);
+  const found =
+    Number(query.superOrderTypeScene) === ABOUT.DELIVERYDEPOSIT
+      ? []
+      : allOrders().filter(
+          (order) => isSoldBy(order, shopId, call) && (isWhole || order.staffPin !== '') && fits(order, query),
+        );
+  const { rows, totalPage } = pageOf(found, query.pageNum, query.pageSize);
+  return { data: { orderList: rows.map(masterRow), totalPage } satisfies MasterOrderPage };
+}
+
+export const isSoldBy = (sale: Sale, shopId: unknown, { tenant }: Call): boolean =>
+  sale.tenant === tenant && String(sale.shopId) === String(shopId);

@@ -1,0 +1,67 @@
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { payStatuEnum, type TppPayWay, tppPayWayEnum } from '#/features/pay/enums';
+import type { PayWay } from '#/features/pay/payService';
+import type { OrderPayState, OrderToPay, PrePayOrder } from '#/features/pay/records';
+import { type Order, PAY_LIMIT } from '../data/orderRecords';
+import { orderById, sumsOf } from '../data/orders';
+import { beginBankPayment, beginUnionPayment, paymentOf, unionPaymentOf } from '../data/payments';
+import { qrPicture } from '../qrPicture';
+import type { Answer, Call, GatewayFunctions } from '../types';
+
+const unknown: Answer = { success: false, code: '404', message: '订单不存在' };
+
+/** Answers for an order of the tenant. */
+const forOrder =
+  <P extends object>(answer: (order: Order, params: P) => Answer) =>
+  (params: P & { orderId?: string; orderNum?: string }, { tenant }: Call): Answer => {
+    const order = orderById(params.orderId ?? params.orderNum);
+    return order?.tenant === tenant ? answer(order, params) : unknown;
+  };
+
+const isUnpaid = ({ state }: Order) =>
+  state === STATE.PENDING_PAYMENT || state === STATE.CANCELLING || state === STATE.CANCELLED;
+
+/** From here on, in fen, offers of third parties go through the bank. */
+const LARGE = 500_000;
+
+function toPay(order: Order): OrderToPay {
+  const { orderAmount, payAmount, thirdPayDiscount } = sumsOf(order);
+  const isLarge = payAmount >= LARGE;
+  return {
+    orderState: order.state,
+    payStatus: isUnpaid(order) ? 0 : payStatuEnum.finishPay,
+    orderAmount,
+    payAmount,
+    discountAmount: 0,
+    actualPayment: payAmount - thirdPayDiscount,
+    activityDiscountAmount: thirdPayDiscount,
+    vexaPayLimitQualification: order.limit === PAY_LIMIT.subsidy,
+    confirmedPayWay: paymentOf(order.id).bankWay ?? null,
+    supportBankPay: thirdPayDiscount > 0 && isLarge,
+    supportUnionPay: thirdPayDiscount > 0 && !isLarge,
+  };
+}
+
+function confirm({ id }: Order, way: PayWay): Answer {
+  const isBankWay = 'payType' in way && Object.values<number>(tppPayWayEnum).includes(way.payType);
+  if (!isBankWay && !('authCode' in way && way.authCode)) return { success: false, message: '付款码无效，请重新扫描' };
+  const refusal =
+    'payType' in way ? beginBankPayment(id, way.payType as TppPayWay) : beginUnionPayment(id, way.authCode);
+  return refusal ? { success: false, message: refusal } : {};
+}
+
+/** How orders are paid by other ways than a terminal's own cashier. */
+export const payFunctions: GatewayFunctions = {
+  'app.order.pay.detail': forOrder<{ pin: string }>((order, { pin }) =>
+    order.userPin === pin ? { data: toPay(order) } : unknown,
+  ),
+  'app.prePayOrder.detail': forOrder((order) => {
+    const paymentQrCode = qrPicture(`https://pay.selvo.example/?order=${order.id}`);
+    return { data: { orderNum: order.id, paymentQrCode } satisfies PrePayOrder };
+  }),
+  'app.tpp.pay.confirm': forOrder<PayWay>(confirm),
+  'app.order.state': forOrder<{ sceneType?: number }>((order, { sceneType }) => {
+    const data: OrderPayState = { orderState: order.state, ...(sceneType === 1 && unionPaymentOf(order.id)) };
+    return { data };
+  }),
+};

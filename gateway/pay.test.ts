@@ -1,0 +1,46 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { OrderToPay } from '#/features/pay/records';
+import type { Order } from './data/orderRecords';
+import { allOrders } from './data/orders';
+import { functions } from './functions/index';
+import { payDeskServices } from './payDesk';
+import { openStore } from './store';
+import type { Answer } from './types';
+
+let order: Order;
+beforeEach(() => {
+  openStore();
+  order = allOrders().find(({ state, limit }) => state === 1 && !limit) as Order;
+});
+
+async function ask<T>(functionId: string, params: object = {}): Promise<Answer & { data: T }> {
+  const call = { functionId, pin: 'lin_xia', tenant: order.tenant, language: 'zh_CN' };
+  const answer = await functions[functionId]?.({ orderId: order.id, orderNum: order.id, ...params }, call);
+  return answer as Answer & { data: T };
+}
+const confirm = async (way: object) => (await ask('app.tpp.pay.confirm', way)).message;
+const state = async () => (await ask('app.order.state', { sceneType: 1 })).data;
+
+it('charges a phone once, and says how it went', async () => {
+  expect(await state()).toEqual({ orderState: 1, payStatus: -1 });
+  // The second time the first answer was lost.
+  expect([await confirm({ authCode: '62' }), await confirm({ authCode: '62' })]).toEqual([undefined, undefined]);
+  expect(await confirm({ authCode: '63' })).toBe('顾客正在付款，请稍候');
+  expect(await state()).toEqual({ orderState: 1, payStatus: 0 });
+  payDeskServices.answerPayment({ orderNo: order.id, isPaid: false });
+  expect(await state()).toEqual({ orderState: 1, payStatus: 2, failedReason: '顾客已取消付款' });
+  await confirm({ authCode: '63' });
+  payDeskServices.answerPayment({ orderNo: order.id, isPaid: true });
+  expect(await state()).toMatchObject({ payStatus: 1 });
+  expect(await ask('app.order.pay.detail', { pin: order.userPin })).toMatchObject({ data: { payStatus: 2 } });
+  expect(payDeskServices.takeMoney({ orderNo: order.id, way: 'cash' })).toEqual({ refusal: '订单已支付' });
+});
+
+it("keeps to the bank's way that was chosen, and tells strangers nothing", async () => {
+  expect([await confirm({ payType: 0 }), await confirm({ payType: 0 })]).toEqual([undefined, undefined]);
+  expect(await confirm({ payType: 4 })).toBe('支付方式已确定，不能更改');
+  expect(await confirm({ payType: 9 })).toBe('付款码无效，请重新扫描');
+  const { data } = await ask<OrderToPay>('app.order.pay.detail', { pin: order.userPin });
+  expect(data).toMatchObject({ confirmedPayWay: 0, payAmount: Math.round(order.toPay * 100) });
+  expect((await ask('app.order.pay.detail', { pin: 'nobody' })).success).toBe(false);
+});

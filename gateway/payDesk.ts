@@ -1,0 +1,76 @@
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { payTypeEnum } from '#/features/pay/enums';
+import type { SwipeCard } from '#/features/pay/records';
+import { tenants } from './data/company';
+import { orders as book } from './data/orderBook';
+import type { Order } from './data/orderRecords';
+import { allOrders, orderById, payOrder, sumsOf } from './data/orders';
+import { endPayment, PAY_WAY } from './data/payments';
+import { shorten } from './data/shortTexts';
+import { keptLogin, type Tab } from './tabs';
+
+interface OrderNumber {
+  orderNo: string;
+}
+
+/** What the terminal shows its customer about an order, as a code for the staff member's scanner. */
+function cardOf({ id, userPin, staffPin, tenant }: Order, payType?: number): string {
+  const card: SwipeCard = {
+    shopGuidePin: staffPin,
+    tenantId: tenants[tenant]?.techTenantId ?? '',
+    payType,
+    orderNo: id,
+    orderType: payTypeEnum.XSDD,
+    userOrderPin: userPin,
+  };
+  return shorten(JSON.stringify(card));
+}
+
+const isPaid = ({ payTime }: Order) => payTime !== undefined;
+
+/** Where money changes hands: the cashier of a terminal and the phones of customers, which the browser's host plays. */
+export const payDeskServices = {
+  /** In fen. An order that can't be paid is nothing to the cashier. */
+  amountToPay({ orderNo }: OrderNumber) {
+    const order = orderById(orderNo);
+    return { payAmount: order?.state === STATE.PENDING_PAYMENT ? sumsOf(order).payAmount : undefined };
+  },
+
+  takeMoney: ({ orderNo, way }: OrderNumber & { way: 'cash' | 'card' }) => ({
+    refusal: payOrder(orderNo, PAY_WAY[way]),
+  }),
+
+  /** In fen. */
+  amountPaid({ orderNo }: OrderNumber) {
+    const order = orderById(orderNo);
+    return {
+      payAmount: order && isPaid(order) && order.state !== STATE.CANCELLED ? sumsOf(order).payAmount : undefined,
+    };
+  },
+
+  returnMoney({ orderNo }: OrderNumber) {
+    const order = orderById(orderNo);
+    if (!order || !isPaid(order) || order.state === STATE.CANCELLED) return { refusal: '订单未支付，不能退款' };
+    book.keep({ ...order, state: STATE.CANCELLED });
+    return {};
+  },
+
+  /** The codes that the customer's side of the terminal shows: to pay the last order, and to take the last money back. */
+  customerScreen(_: object, tab: Tab) {
+    const pin = keptLogin(tab).login?.pin;
+    const own = allOrders().filter(({ staffPin }) => staffPin === pin);
+    const waiting = own.find(({ state }) => state === STATE.PENDING_PAYMENT);
+    const [paid] = own
+      .filter((order) => isPaid(order) && order.state !== STATE.CANCELLED)
+      .sort((one, other) => String(other.payTime).localeCompare(String(one.payTime)));
+    return {
+      pay: waiting && { orderNo: waiting.id, code: cardOf(waiting, 1) },
+      refund: paid && { orderNo: paid.id, code: cardOf(paid) },
+    };
+  },
+
+  /** The customer confirms on the phone what was begun with its code, or in the bank's app. */
+  answerPayment: ({ orderNo, isPaid: answer }: OrderNumber & { isPaid: boolean }) => ({
+    refusal: endPayment(String(orderNo), answer),
+  }),
+};

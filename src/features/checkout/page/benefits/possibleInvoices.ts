@@ -1,0 +1,35 @@
+import { KivDialog } from '#/components/common/KivDialog';
+import { hasAddedTax } from '#/features/cart/settle/orderTypes';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore } from '#/shell/store';
+import type { PlaceOrderConfig } from '../../thirdPayRecords';
+import { invoiceTypeConfig } from '../invoiceRules';
+
+/** The code of special invoices, which only companies with a qualification get. */
+export const SPECIAL = '3';
+const checkout = () => getStore().getState().orderCheck;
+
+/** The codes of the invoices on offer. Some kinds of sale have no special ones. */
+export const offeredInvoices = (settleType: number, thirdPayConfigs: PlaceOrderConfig | undefined): string[] =>
+  invoiceTypeConfig(checkout().orderCheck, thirdPayConfigs).filter(
+    (type) => type !== SPECIAL || hasAddedTax.includes(settleType),
+  );
+
+/** Those that the customer can have. When there are none it says why; a checkout that has closed gives nothing. */
+export async function possibleInvoices(
+  settleType: number,
+  thirdPayConfigs: PlaceOrderConfig | undefined,
+): Promise<string[] | undefined> {
+  const { visit } = checkout();
+  const offered = offeredInvoices(settleType, thirdPayConfigs);
+  if (offered.includes(SPECIAL)) await dispatch({ type: 'orderCheck/getInvoiceQualification' });
+  if (checkout().visit !== visit) return undefined;
+  const possible = offered.filter((type) => type !== SPECIAL || checkout().addedTaxInvoiceInfo);
+  if (!possible.length)
+    KivDialog.showCommonOnlyConfirm({
+      content: t(offered.length ? 'offerNeedsSpecialInvoice' : 'offersWithoutInvoice'),
+      confirm: t('confirm'),
+      onConfirm: KivDialog.hide,
+    });
+  return possible;
+}

@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { SubmittedOrder } from '../../records';
+import { continueWith, payBackMasterList } from './afterOrder';
+
+test.each<[string, string, Partial<SubmittedOrder>, string, object?]>([
+  ['picked before it is paid for', 'F0', { prePickGoods: true, specialProcessTypes: [2] }, 'PrePickTipView'],
+  ['subsidised', 'F0', { specialProcessTypes: ['2' as never] }, 'GovSubsidyTipView'],
+  ['free', 'F0', { zeroPriceFlag: true }, 'OrderList'],
+  ["a merchant's", 'T3', { orderComposition: 'POP' }, 'OrderList', { initialMasterStatus: '1' }],
+  ["a merchant's and free", 'T3', { orderComposition: 'POP', zeroPriceFlag: 1 }, 'OrderList', {}],
+])('an order that is %s (%s) goes on where it belongs', async (_, tenant, order, page, props) => {
+  freshApp();
+  Global.identityInfo = { ...Global.identityInfo, currTenant: tenant };
+  const routes = playRouter('home', 'OrderCheckout');
+  const replace = vi.spyOn(Actions, 'replace');
+  await continueWith({ mainOrderId: 'M1', ...order }, null);
+  expect(routes.at(-1)).toBe(page);
+  if (props) expect(replace).toHaveBeenCalledWith({ routeName: page, props });
+});
+
+test('the list of orders stands in place of the checkout and all pages above it', () => {
+  const { getState } = freshApp();
+  const routes = playRouter('home', 'ProductCart', 'OrderCheckout', 'SubmitOrderResult');
+  payBackMasterList();
+  expect(routes).toEqual(['home', 'ProductCart', 'OrderList']);
+  expect(getState().OrderManage.orderTye).toBe(2);
+});

@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { OrderState, OrderSummary } from '../list/MasterOrderCard';
+import { numberOf } from '../list/masterOperations';
+import { OrderCard } from '../list/OrderCard';
+import type { MasterOrderRow } from '../records';
+import { masterOffers } from '../rules/masterOffers';
+import { orderStatusLook } from './cashierOrders';
+
+interface Props {
+  order: MasterOrderRow;
+  onOpen: (order: MasterOrderRow) => void;
+  onPay: (order: MasterOrderRow) => void;
+}
+
+/** An order as the cashier sees it: what it costs, and whether it is paid. */
+export const CashierOrderCard = memo(function CashierOrderCard({ order, onOpen, onPay }: Props) {
+  const s = useStyles();
+  const look = orderStatusLook(order.orderState);
+  const name = order.customerOrderSubs?.[0]?.skuName;
+  return (
+    <OrderCard
+      label={[numberOf(order), name].join(' ')}
+      onOpen={() => onOpen(order)}
+      foot={
+        masterOffers(order).includes('pay') && (
+          <View style={s.foot}>
+            <KivButton
+              title={t('goToPayment')}
+              hitSlop={7}
+              contentContainerStyle={s.pay}
+              textStyle={s.fontRed14}
+              onPress={() => onPay(order)}
+            />
+          </View>
+        )
+      }
+    >
+      <OrderSummary order={order} state={look && <OrderState icon={look.icon} text={t(look.text)} />} />
+    </OrderCard>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  foot: { alignItems: 'flex-end', marginTop: 12, paddingHorizontal: 12 },
+  pay: { minWidth: 90, height: 30, paddingHorizontal: 12, borderWidth: 1, borderColor: c.actionText, borderRadius: 4 },
+}));

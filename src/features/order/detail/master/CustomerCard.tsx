@@ -1,0 +1,43 @@
+import { Text, View } from 'react-native';
+import { notBuilt } from '#/components/common/notBuilt';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import type { MasterOrderDetail } from '../../records';
+import { TrackButtonByTenant } from '../floors/TrackButton';
+import { Card, InfoLine } from './parts';
+
+/** A phone number with its middle hidden, of short ones as well. */
+export function maskedPhone(phone = ''): string {
+  const shown = phone.length >= 11 ? 7 : Math.max(0, phone.length - 4);
+  const end = Math.ceil(shown / 2);
+  return phone && `${phone.slice(0, shown - end)}****${phone.slice(phone.length - end)}`;
+}
+
+/** Who has bought, and where the goods go. */
+export function CustomerCard({ order }: { order: MasterOrderDetail }) {
+  const s = useStyles();
+  const receiver = [order.receiverName, maskedPhone(order.receiverPhone)].filter(Boolean).join(' ');
+  return (
+    <Card>
+      <View style={s.customer}>
+        <View style={s.flex1}>
+          <Text numberOfLines={1} style={[s.fontTitle16, s.fontMedium]}>
+            {order.userName || t('customer')}
+          </Text>
+          <Text style={s.fontSubtitle14}>{maskedPhone(order.userPhone)}</Text>
+        </View>
+        <TrackButtonByTenant onPress={() => notBuilt('CustomOpenBorder')} />
+      </View>
+      {order.receiverAddress ? (
+        <>
+          <InfoLine label={t('recipientName')} value={receiver} />
+          <InfoLine label={t('receiverAddress')} value={order.receiverAddress} />
+        </>
+      ) : null}
+    </Card>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  customer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+}));

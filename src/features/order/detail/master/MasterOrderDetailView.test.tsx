@@ -1,0 +1,151 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type App, freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
+import { navigation, router } from '#/app/router';
+import { KivToast } from '#/components/common/KivToast';
+import { Actions, setActions } from '#/shell/Actions';
+import { localStorageEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { StorageUtil } from '#/shell/storage';
+import { REORDER_GUIDE_STORAGE_KEY } from '../../aids/guides';
+import type { MasterOrderDetail } from '../../records';
+import { maskedPhone } from './CustomerCard';
+import MasterOrderDetailView from './MasterOrderDetailView';
+import type { MasterOrderDetailProps } from './records';
+
+const DETAIL = 'app.ordering.order.queryOrderDetail';
+const CANCEL = 'app.ordering.order.cancelOrder';
+const EDIT = 'app.ordering.order.submitEditInfo';
+
+let app: App;
+let orders: Record<string, Partial<MasterOrderDetail>>;
+let toasts: string[];
+
+beforeEach(async () => {
+  orders = {
+    '11': { userName: '温静', orderState: 1, orderCancelFlag: true, payable: true },
+    '12': { userName: '苏晚', orderState: 18 },
+  };
+  app = freshApp({
+    answers: {
+      [DETAIL]: ({ orderId }: { orderId: string }) =>
+        orders[orderId]
+          ? { data: { orderId, pin: 'c', ...orders[orderId] } }
+          : { success: false, message: '订单不存在' },
+      [CANCEL]: () => {
+        orders['11'] = { ...orders['11'], orderState: -100, orderCancelFlag: false };
+        return { data: true };
+      },
+      [EDIT]: {},
+    },
+  });
+  Global.identityInfo.currTenant = 'F0';
+  toasts = [];
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
+  setActions(router);
+  await StorageUtil.save(REORDER_GUIDE_STORAGE_KEY.MASTER_ORDER, localStorageEnum.true);
+});
+
+const Stack = createNativeStackNavigator();
+const Detail = ({ route }: { route: { params?: object } }) => (
+  <MasterOrderDetailView {...(route.params as MasterOrderDetailProps)} />
+);
+let listProps: object | undefined;
+const List = ({ route }: { route: { params?: object } }) => {
+  listProps = route.params;
+  return null;
+};
+
+async function open(...details: MasterOrderDetailProps[]) {
+  render(
+    <NavigationContainer
+      ref={navigation}
+      initialState={{
+        routes: [{ name: 'OrderList' }, ...details.map((params) => ({ name: 'MasterOrderDetail', params }))],
+      }}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="OrderList" component={List} />
+        <Stack.Screen name="MasterOrderDetail" component={Detail} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => {});
+}
+const calls = (functionId: string) => app.calls.filter((call) => call.functionId === functionId);
+
+test("an order that can't be loaded never shows as that of the customer before", async () => {
+  app.dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: { orderId: '12', userName: '苏晚' } });
+  await open({ masterOrderId: '404' });
+  await screen.findByText('重新加载');
+  expect([screen.queryByText('苏晚'), toasts]).toEqual([null, ['订单不存在']]);
+  orders['404'] = { userName: '白榆', orderState: 7 };
+  await press('重新加载');
+  await screen.findByText('白榆');
+});
+
+test('an order is there again when the one above it closes', async () => {
+  await open({ masterOrderId: '11' });
+  await screen.findByText('温静');
+  act(() => Actions.push({ routeName: 'MasterOrderDetail', props: { masterOrderId: '12' } }));
+  await screen.findByText('苏晚');
+  expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('12');
+  await act(async () => Actions.pop());
+  await vi.waitFor(() => expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('11'));
+  expect(calls(DETAIL)).toHaveLength(2);
+});
+
+test('cancelling asks once, shows what became of the order, and tells the list', async () => {
+  await open({ masterOrderId: '11', masterOrderInfo: { orderState: 1 } });
+  await press('取消订单');
+  const confirm = await screen.findByText('确认');
+  fireEvent.click(confirm);
+  await press(confirm);
+  await screen.findByText('已取消');
+  expect([calls(CANCEL).map(({ params }) => params), toasts]).toEqual([
+    [{ orderId: '11', userPin: 'c' }],
+    ['订单已取消'],
+  ]);
+  await press(screen.getByLabelText('返回'));
+  await vi.waitFor(() => expect(listProps).toHaveProperty('needReloadId'));
+});
+
+test('a serial number joins what colleagues have entered since', async () => {
+  const line = { skuId: 's', serialNumberInput: true };
+  orders['12'] = {
+    orderState: 7,
+    customerOrderSubs: [
+      { ...line, skuUuid: 'a' },
+      { ...line, skuUuid: 'b' },
+    ],
+  };
+  await open({ masterOrderId: '12' });
+  await press((await screen.findAllByText('序列号'))[0] as HTMLElement);
+  fireEvent.change(screen.getByPlaceholderText('请输入序列号'), { target: { value: ' SN1 ' } });
+  orders['12'] = {
+    orderState: 7,
+    customerOrderSubs: [
+      { ...line, skuUuid: 'a', sns: ['SN0'] },
+      { ...line, skuUuid: 'b', sns: ['SN2'] },
+    ],
+  };
+  await press('确认');
+  await vi.waitFor(() => expect(calls(EDIT)).toHaveLength(1));
+  expect(calls(EDIT)[0]?.params).toEqual({
+    orderId: '12',
+    editType: 2,
+    skuItems: [
+      { skuId: 's', skuUuid: 'a', sns: ['SN0', 'SN1'], externalSns: [] },
+      { skuId: 's', skuUuid: 'b', sns: ['SN2'], externalSns: [] },
+    ],
+  });
+});
+
+test.each([
+  ['13812345678', '138****5678'],
+  ['91234567', '91****67'],
+  ['', ''],
+])('the phone number %s shows as %s', (phone, shown) => expect(maskedPhone(phone)).toBe(shown));

@@ -1,0 +1,141 @@
+import { useEffect, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
+import { setMasterOrderDetailPV } from '#/shell/tracks/orders';
+import { REORDER_GUIDE_STORAGE_KEY } from '../../aids/guides';
+import { ReorderGuide } from '../../aids/ReorderGuide';
+import { CancelDialog } from '../../list/CancelDialog';
+import type { MasterOrderDetail } from '../../records';
+import { masterOffers } from '../../rules/masterOffers';
+import { masterStateLook } from '../../rules/orderStates';
+import { AlreadySoldNotPickedInfoByTenant } from '../floors/AlreadySoldNotPickedInfo';
+import { DeliveryAndInstallContent } from '../floors/DeliveryAndInstallContent';
+import { OrderNoBarcodeFloorByTenant } from '../floors/OrderNoBarcodeFloor';
+import { InvoicePanel, invoiceOfOrder } from '../InvoicePanel';
+import { repeatOrder } from '../repeatOrder';
+import { ActionBar } from './ActionBar';
+import { BoundWarranties } from './BoundWarranties';
+import { CustomerCard } from './CustomerCard';
+import { DetailFrame } from './DetailFrame';
+import { GoodsCard } from './GoodsCard';
+import { MasterHead } from './MasterHead';
+import { NumberPanels } from './NumberPanels';
+import { OrderInfoCard } from './OrderInfoCard';
+import type { MasterOrderDetailProps } from './records';
+import { ServiceOffers } from './ServiceOffers';
+import { SumCard } from './SumCard';
+import { useMasterOperations } from './useMasterOperations';
+import { useMasterOrder } from './useMasterOrder';
+
+/** One order: how it stands, what was sold, and what can be done with it now. */
+export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
+  const s = useStyles();
+  const loaded = useMasterOrder(props);
+  const operations = useMasterOperations(props, loaded);
+  const [showInvoice, setShowInvoice] = useState(false);
+  const [currSkuUuid, setCurrSkuUuid] = useState<string | null>();
+  const [isScanning, setScanning] = useState(false);
+  const pin = useSelect((state) => state.Common.userInfo.pin);
+  useEffect(() => setMasterOrderDetailPV(), []);
+
+  const { order, queryMasterOrderDetail } = loaded;
+  if (!order) {
+    return (
+      <PageContainer title={t('orderDetails')} leftFunc={operations.backFunc} style={s.bgColorGray}>
+        {loaded.loadRefresh ? <PlaceholderRows /> : <ErrorState onReload={() => void queryMasterOrderDetail()} />}
+      </PageContainer>
+    );
+  }
+  const look = masterStateLook(order.orderState);
+  const canRepeat = Boolean(order.oneMoreOrderFlag) && !props.isStoreOrder;
+  return (
+    <View style={s.flex1}>
+      <DetailFrame
+        title={look && t(look.text)}
+        onBack={operations.backFunc}
+        onRepeat={canRepeat ? () => repeatOrder(order.pin, repeatedGoodsOf(order)) : undefined}
+        head={<MasterHead order={order} />}
+        foot={
+          <ActionBar
+            offers={masterOffers(order, { ...operations.place, pin: pin ?? '' })}
+            onPress={operations.operate}
+          />
+        }
+      >
+        <Floors
+          order={order}
+          onDelivery={() => operations.operate('deliveryInstallation')}
+          onInvoice={() => setShowInvoice(true)}
+          onNumbers={setCurrSkuUuid}
+        />
+      </DetailFrame>
+      <CancelDialog {...operations.cancelDialog} />
+      <NumberPanels
+        order={order}
+        currSkuUuid={currSkuUuid}
+        isHidden={isScanning}
+        hide={setScanning}
+        onClose={() => setCurrSkuUuid(undefined)}
+        queryMasterOrderDetail={queryMasterOrderDetail}
+      />
+      <InvoicePanel invoice={invoiceOfOrder(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
+      <ReorderGuide showReorderButton={canRepeat} storageKey={REORDER_GUIDE_STORAGE_KEY.MASTER_ORDER} />
+    </View>
+  );
+}
+
+/** Gifts and services come with their goods. */
+const repeatedGoodsOf = ({ customerOrderSubs }: MasterOrderDetail) =>
+  (customerOrderSubs ?? [])
+    .filter(({ giftType }) => !giftType)
+    .map(({ skuId, skuName, imgUrl, vexaPrice, itemCount }) => ({
+      ...{ skuId, skuName, imgUrl },
+      price: vexaPrice,
+      num: itemCount,
+    }));
+
+interface FloorsProps {
+  order: MasterOrderDetail;
+  onDelivery: () => void;
+  onInvoice: () => void;
+  onNumbers: (skuUuid?: string | null) => void;
+}
+
+const WIDE = 900;
+
+/** One below the other; where there is room, what was sold stands beside how it was sold. */
+function Floors({ order, onDelivery, onInvoice, onNumbers }: FloorsProps) {
+  const s = useStyles();
+  const isWide = useWindowDimensions().width >= WIDE;
+  return (
+    <View style={s.floors}>
+      <DeliveryAndInstallContent itemDetail={order} toDeliveryAndInstallDetails={onDelivery} />
+      <OrderNoBarcodeFloorByTenant orderNo={order.orderIdStr || order.orderId} />
+      <View style={[s.cards, isWide && s.wide]}>
+        <View style={[s.column, isWide && s.flex1]}>
+          <AlreadySoldNotPickedInfoByTenant orderDetail={order} />
+          <GoodsCard order={order} onNumbers={({ skuUuid }) => onNumbers(skuUuid)} />
+          <SumCard order={order} />
+          <ServiceOffers order={order} />
+          <BoundWarranties order={order} />
+        </View>
+        <View style={[s.column, isWide && s.flex1]}>
+          <CustomerCard order={order} />
+          <OrderInfoCard order={order} onInvoice={onInvoice} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  floors: { paddingVertical: 8 },
+  cards: { gap: 8, paddingHorizontal: 12 },
+  wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
+  column: { gap: 8 },
+}));

@@ -1,0 +1,67 @@
+import { toast } from '#/components/common/KivToast';
+import { openPage } from '#/features/product/detail/openPage';
+import { KivClipboard } from '#/host/KivClipboard';
+import { type MessageKey, t } from '#/i18n/i18n';
+import type { MasterOrderDetail } from '../../records';
+import { invoiceOfOrder, invoiceText } from '../InvoicePanel';
+import { wantsNumberPhoto } from './numbersOf';
+import { Card, InfoLine } from './parts';
+
+const payTypes: Partial<Record<number, MessageKey>> = {
+  0: 'cashPayment',
+  1: 'wechatPayment',
+  2: 'Vexapayment',
+  3: 'cardPayment',
+  4: 'cashOnDelivery',
+  5: 'aggregatePayment',
+  6: 'otherPayment',
+  7: 'Vexainstallment',
+  8: 'companyTransfer',
+  10: 'creditSalesPayment',
+  12: 'thirdPay',
+};
+export const renderOrderPayType = (code?: number | null): MessageKey | undefined => payTypes[code ?? Number.NaN];
+
+interface Props {
+  order: MasterOrderDetail;
+  onInvoice: () => void;
+}
+
+/** When, by whom and how it was sold. */
+export function OrderInfoCard({ order, onInvoice }: Props) {
+  const number = order.orderIdStr || String(order.orderId);
+  const payType = renderOrderPayType(order.orderPayType);
+  const copy = () => {
+    KivClipboard.setString(number);
+    toast(t('copySuccess'));
+  };
+  return (
+    <Card>
+      <InfoLine label={t('orderNumberSimple')} value={number} action={t('copy')} onPress={copy} />
+      <InfoLine label={t('orderTimeSimple')} value={order.orderCreateTime} />
+      <InfoLine label={t('paymentTime')} value={order.orderPayTime} />
+      <InfoLine label={t('paymentMethodOfOrder')} value={payType && t(payType)} />
+      <InfoLine label={t('soldBy')} value={[order.shopGuideName, order.shopName].filter(Boolean).join(' · ')} />
+      <InfoLine label={t('invoice')} value={invoiceText(invoiceOfOrder(order))} onPress={onInvoice} />
+      <InfoLine label={t('remark')} value={order.remark} />
+      <Photos order={order} />
+    </Card>
+  );
+}
+
+/** Photos that the order wants. */
+function Photos({ order }: { order: MasterOrderDetail }) {
+  const wanted = order.imageUploadInfos?.filter(({ imageUploadBtnShowFlag }) => imageUploadBtnShowFlag) ?? [];
+  const hasNumberPhoto = wantsNumberPhoto(order);
+  const takePhoto = () => openPage('OCRCamera', { orderId: order.orderId });
+  const uploadSNImage = () => {
+    if (order.customerOrderSubs?.[0]?.sns?.[0]) takePhoto();
+    else toast(t('pleaseEnterSNNum'));
+  };
+  return (
+    <>
+      {hasNumberPhoto && <InfoLine label={t('uploadSNImage')} onPress={uploadSNImage} />}
+      {wanted.length > Number(hasNumberPhoto) && <InfoLine label={t('orderPhotos')} onPress={takePhoto} />}
+    </>
+  );
+}

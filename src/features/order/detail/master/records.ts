@@ -1,0 +1,15 @@
+import type { MasterOrderRow } from '../../records';
+
+export interface MasterOrderDetailProps {
+  masterOrderId: string;
+  /** The order's customer. */
+  userPin?: string;
+  /** One of `OrderDetailQuerySceneEnum`. */
+  queryScene?: number;
+  /** The row that was pressed. */
+  masterOrderInfo?: Partial<MasterOrderRow>;
+  /** Among all orders of the store. */
+  isStoreOrder?: boolean;
+  /** "CashierOrderList", "AIAssistant" or "OrderSearchView". */
+  from?: string;
+}

@@ -1,0 +1,105 @@
+import { openPage } from '#/features/product/detail/openPage';
+import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import { SPM_B, SPM_C } from '#/shell/spm';
+import { dispatch, getStore } from '#/shell/store';
+import { setOrderCancelClick, setOrderPaymentClick } from '#/shell/tracks/orders';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSteady } from '#/shell/useSteady';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useAlone } from '../../list/useAlone';
+import { useCancel } from '../../list/useCancel';
+import type { MasterOrderDetail, MasterOrderRow } from '../../records';
+import { isPrePickToPayOrder, type MasterOffer } from '../../rules/masterOffers';
+import type { MasterOrderDetailProps } from './records';
+
+/** Lists that load again when an order has changed. */
+const lists = ['OrderList', 'CashierOrderList'];
+
+const clicked = ({ orderId, orderType }: MasterOrderDetail) =>
+  [
+    { shopId: getStore().getState().Common.userInfo.shopId ?? '', orderId, orderType },
+    SPM_B.MasterOrderDetail,
+    SPM_C.MasterOrderDetail_Operate,
+  ] as const;
+
+const standOf = (order: Partial<MasterOrderRow>) => [order.orderState, isPrePickToPayOrder(order)].join();
+
+interface Loaded {
+  order?: MasterOrderDetail;
+  refresh: () => void;
+}
+
+/** What staff can do with the order of a detail, and the ways out of it. */
+export function useMasterOperations(props: MasterOrderDetailProps, { order, refresh }: Loaded) {
+  const { from, masterOrderInfo } = props;
+  const queryScene = props.queryScene;
+  const cancelling = useCancel(useAlone(), async () => refresh());
+
+  /** The list below still shows the order as it was. */
+  function listToRefresh(): string | undefined {
+    const below = getCurrentRouteName().at(-2) ?? '';
+    const isChanged = order && masterOrderInfo && standOf(order) !== standOf(masterOrderInfo);
+    return isChanged && lists.includes(below) ? below : undefined;
+  }
+  function backFunc(): boolean {
+    const list = listToRefresh();
+    if (list && isRoute(list)) Actions.popToWithRefresh(list, { needReloadId: Date.now() });
+    else Actions.pop();
+    return true;
+  }
+  useBackKey(backFunc);
+  useSwipeBack(() => listToRefresh() !== undefined && backFunc());
+
+  const reload = useSteady(refresh);
+  /** Paid or not: where the order was opened from shows what became of it. */
+  function afterPayment(): void {
+    const needReloadId = Date.now();
+    const cashierList = 'CashierOrderList';
+    if (from === 'AIAssistant') Actions.jumpTo({ routeName: 'OrderList' });
+    else if (from === cashierList && Actions.has(cashierList))
+      Actions.popToWithRefresh(cashierList, { needReloadId, orderType: 'XSDD' });
+    else if (Actions.has('OrderList')) Actions.popToWithRefresh('OrderList', { needReloadId });
+    else reload();
+  }
+
+  function masterPay(order: MasterOrderDetail): void {
+    setOrderPaymentClick(...clicked(order));
+    void dispatch({
+      type: 'Pay/commonPay',
+      payload: { orderType: 1, orderNum: order.orderId, pin: order.pin },
+      callback: afterPayment,
+      failedCallBack: reload,
+    });
+  }
+
+  function operate(offer: MasterOffer): void {
+    if (!order) return;
+    const { orderId, pin } = order;
+    const operations: Record<MasterOffer, () => void> = {
+      pay: () => masterPay(order),
+      cancel: () => cancelling.askToCancel({ ...order, userPin: pin }),
+      modifyOrder: () =>
+        openPage('OrderEditShippingInfoView', { queryScene, orderId, pin, fromPage: 'masterOrderDetail' }),
+      deliveryInstallation: () => openPage('OrderDeliveryAndInstallDetailsView', { item: order }),
+      refund: () => openPage('ApplyRefund', { refundSkuInfo: { orderIdStr: orderId, customerPin: pin } }),
+      printReceipt: () => void dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId, pin } }),
+    };
+    operations[offer]();
+  }
+
+  return {
+    backFunc,
+    operate,
+    place: { isPosDevice: Global.isPosDevice, isStoreOrder: props.isStoreOrder },
+    cancelDialog: {
+      question: cancelling.question,
+      isLoading: cancelling.isLoading,
+      onClose: cancelling.onClose,
+      onCancelSubmit() {
+        if (order) setOrderCancelClick(...clicked(order));
+        void cancelling.onCancelSubmit();
+      },
+    },
+  };
+}

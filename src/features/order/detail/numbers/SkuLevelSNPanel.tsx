@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { KivActionPanel } from '#/components/common/KivActionPanel';
+import { KivButton } from '#/components/common/KivButton';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { closeIcon } from '#/components/images/icons';
+import { tipIcon } from '#/components/images/orderCheckout';
+import { t } from '#/i18n/i18n';
+import type { RootState } from '#/shell/store';
+import type { MasterOrderDetail, MasterOrderLine } from '../../records';
+import { NumberGroup } from './NumberGroup';
+import { filledOf, type OrderOfNumbers, saveNumbers } from './saveNumbers';
+
+interface Props extends OrderOfNumbers {
+  visible: boolean;
+  onClose: () => void;
+  currSkuUuid?: string | null;
+  masterOrderDetail: Partial<MasterOrderDetail>;
+  commonModelStyles: Pick<RootState['commonModelStyles'], 'width' | 'bottomBarHeight'>;
+}
+
+type GroupKey = 'inner' | 'external';
+type Rows = Record<GroupKey, readonly string[]>;
+
+const groups = [
+  { key: 'inner', label: 'SNNum', placeholder: 'pleaseInputSNNum' },
+  { key: 'external', label: 'externalSNNum', placeholder: 'pleaseInputExternalSNNum' },
+] as const;
+
+const isEnabled = (line: MasterOrderLine | undefined, key: GroupKey) =>
+  Boolean(key === 'inner' ? line?.serialNumberInput : line?.externalSnFlag);
+const savedOf = (line: MasterOrderLine | undefined, key: GroupKey) =>
+  filledOf(key === 'inner' ? line?.sns : line?.externalSns);
+const firstRows = (line: MasterOrderLine | undefined, key: GroupKey) =>
+  isEnabled(line, key) && !savedOf(line, key).length ? [''] : [];
+
+/** All serial numbers of an order's line: those of the goods and those on their packaging. */
+export function SkuLevelSNPanel({ visible, onClose, currSkuUuid, commonModelStyles, ...order }: Props) {
+  const line = order.masterOrderDetail.customerOrderSubs?.find(({ skuUuid }) => skuUuid === currSkuUuid);
+  return (
+    <KivActionPanel
+      visible={visible}
+      title={t('enterSNNum')}
+      commonModelStyles={commonModelStyles}
+      onClose={onClose}
+      onPressMaskClose
+      detail={
+        <Sheet
+          key={currSkuUuid}
+          {...order}
+          line={line}
+          bottomBarHeight={commonModelStyles.bottomBarHeight}
+          onClose={onClose}
+        />
+      }
+    />
+  );
+}
+
+interface SheetProps extends OrderOfNumbers {
+  line?: MasterOrderLine;
+  bottomBarHeight: number;
+  onClose: () => void;
+}
+
+function Sheet({ line, bottomBarHeight, onClose, ...order }: SheetProps) {
+  const s = useStyles();
+  const colors = useColors();
+  const [rows, setRows] = useState<Rows>(() => ({
+    inner: firstRows(line, 'inner'),
+    external: firstRows(line, 'external'),
+  }));
+  const [isSaving, setSaving] = useState(false);
+  const enabled = groups.filter(({ key }) => isEnabled(line, key));
+  const isComplete = enabled.every(({ key }) => savedOf(line, key).length > 0);
+  const typed = [...rows.inner, ...rows.external];
+
+  const save = async () => {
+    if (isSaving) return;
+    if (isComplete && !typed.length) return onClose();
+    setSaving(true);
+    const entered = (key: GroupKey) => filledOf(rows[key].map((text) => text.trim()));
+    try {
+      const isSent = await saveNumbers(order, (one) => {
+        const isMeant = one.skuUuid === line?.skuUuid;
+        return {
+          sns: isMeant ? [...savedOf(one, 'inner'), ...entered('inner')] : (one.sns ?? []),
+          externalSns: isMeant ? [...savedOf(one, 'external'), ...entered('external')] : (one.externalSns ?? []),
+        };
+      });
+      if (isSent) onClose();
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  return (
+    <View style={[s.sheet, { paddingBottom: bottomBarHeight }]}>
+      <View style={s.head}>
+        <Text role="heading" style={[s.fontTitle18, s.fontBold]}>
+          {t(isComplete ? 'viewSNNum' : 'enterSNNum')}
+        </Text>
+        <KivTouchableOpacity aria-label={t('close')} hitSlop={12} timeOut={500} style={s.close} onPress={onClose}>
+          <Picture source={closeIcon} size={20} />
+        </KivTouchableOpacity>
+      </View>
+      <View style={s.warning}>
+        <Picture source={tipIcon} size={16} color={colors.attentionText} />
+        <Text style={s.warningWord}>{t('snNumberCannotModifiedPleaseCheckCarefully')}</Text>
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" style={s.list} contentContainerStyle={s.groups}>
+        {enabled.map(({ key, label, placeholder }) => (
+          <NumberGroup
+            key={key}
+            label={t(label)}
+            placeholder={t(placeholder)}
+            saved={savedOf(line, key)}
+            rows={rows[key]}
+            onChange={(changed) => setRows((all) => ({ ...all, [key]: changed }))}
+          />
+        ))}
+      </ScrollView>
+      <View style={s.foot}>
+        <KivButton
+          kind="second"
+          title={t('cancel')}
+          style={s.flex1}
+          contentContainerStyle={s.height44}
+          onPress={onClose}
+        />
+        <KivButton
+          kind="main"
+          title={t('confirmation')}
+          disabled={typed.some((text) => !text.trim())}
+          style={s.flex1}
+          contentContainerStyle={s.height44}
+          onPress={() => void save()}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  sheet: { borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card },
+  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', right: 12 },
+  warning: {
+    flexDirection: 'row',
+    gap: 4,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    backgroundColor: c.attentionTint,
+  },
+  warningWord: { flex: 1, fontSize: 12, lineHeight: 18, color: c.attentionText },
+  list: { maxHeight: 320, flexGrow: 0 },
+  groups: { gap: 16, padding: 12 },
+  foot: { flexDirection: 'row', gap: 12, padding: 12 },
+}));

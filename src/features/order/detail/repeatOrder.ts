@@ -1,0 +1,80 @@
+import { toast } from '#/components/common/KivToast';
+import type { CartSkuItem } from '#/features/cart/records';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { sceneTypeEnum } from '#/features/cart/settle/orderTypes';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { checkoutPropsOf } from '#/features/product/detail/cartRequest';
+import { forgetCustomer } from '#/features/product/list/cart/customerSale';
+import { getCartType } from '#/features/session/common/saleTypes';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
+import type { Amount } from '../records';
+
+/** Goods of an earlier order. */
+export interface RepeatedGoods {
+  skuId?: string | number | null;
+  skuName?: string;
+  imgUrl?: string | null;
+  price?: Amount;
+  num?: number;
+}
+
+const ORDINARY_SALE = 4;
+const common = () => getStore().getState().Common;
+
+const itemOf = ({ skuId, skuName, imgUrl, price, num = 1 }: RepeatedGoods): CartSkuItem => ({
+  baseSkuItem: { skuId: String(skuId), itemType: 1, num, name: skuName, imgUrl: imgUrl ?? undefined, price },
+});
+
+/** What can still be had goes into the customer's cart, and from there to the checkout. */
+async function orderAgain(userPin: string, goods: readonly RepeatedGoods[]): Promise<void> {
+  const { userInfo, shopInfo, regionalAddress } = common();
+  await dispatch({
+    type: 'ProductCart/addCartOrder',
+    params: {
+      cartType: getCartType(),
+      userPin,
+      shopId: userInfo.shopId ?? undefined,
+      shopName: shopInfo.name,
+      locationId: handleLocationId(regionalAddress),
+      addressId: regionalAddress.addressId ?? '',
+      skuItems: goods.map(itemOf),
+    },
+    callBack: () =>
+      Actions.push({
+        routeName: 'OrderCheckout',
+        props: {
+          ...checkoutPropsOf(regionalAddress),
+          from: 'OrderDetailRepeat',
+          repeatOrder: { sceneType: sceneTypeEnum.repeatOrder },
+        },
+      }),
+  });
+}
+
+/** Sells the goods of an order once more to its customer, who has to agree to be served again. */
+export function repeatOrder(userPin: string, goods: readonly RepeatedGoods[]): void {
+  dispatch({ type: 'Common/setBusinessType', businessType: 'normal' });
+  if (common().currentCpin === userPin) {
+    void orderAgain(userPin, goods);
+    return;
+  }
+  openCustomerAuth({
+    scene: {
+      businessTypeCode: '1',
+      authorizedScene: ORDINARY_SALE,
+      content: JSON.stringify({ shopId: common().userInfo.shopId }),
+    },
+    async callback(customerPin) {
+      Actions.pop();
+      if (customerPin !== userPin) {
+        forgetCustomer();
+        toast(t('authorizeCustomerMismatch'));
+        return;
+      }
+      await dispatch({ type: 'address/getNewAddress', isInitAddress: true, customerPin });
+      await orderAgain(userPin, goods);
+    },
+  });
+}

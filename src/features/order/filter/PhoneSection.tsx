@@ -1,0 +1,63 @@
+import { Text, TextInput, View } from 'react-native';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { arrowDownIcon } from '#/components/images/icons';
+import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { t } from '#/i18n/i18n';
+import { isHongKongAreaCode } from '#/i18n/tenant';
+import { FilterSection } from './FilterSection';
+import { useFilterStyles } from './filterStyles';
+
+interface Props {
+  title: string;
+  /** Four digits: "0852"; empty for any country. */
+  areaCode: string;
+  phone: string;
+  onChange: (areaCode: string, phone: string) => void;
+}
+
+const phoneOf = (typed: string, areaCode: string) =>
+  typed.replace(/\D/g, '').slice(0, isHongKongAreaCode(areaCode) ? 8 : 11);
+
+/** A phone number with its country. */
+export function PhoneSection({ title, areaCode, phone, onChange }: Props) {
+  const s = useStyles();
+  const filter = useFilterStyles();
+  const colors = useColors();
+  return (
+    <FilterSection title={title}>
+      <View style={[filter.field, s.row]}>
+        <AreaCodeSelectByTenant
+          value={areaCode}
+          sceneType={AREA_CODE_SCENE_TYPE.ORDER_QUERY}
+          triggerStyle={s.country}
+          triggerRender={() => (
+            <>
+              <Text style={areaCode ? s.fontTitle16 : s.fontSubtitle16}>
+                {areaCode ? `+${Number(areaCode)}` : t('areaCode')}
+              </Text>
+              <Picture source={arrowDownIcon} size={12} color={colors.text3} />
+            </>
+          )}
+          onChange={(code) => onChange(code, phoneOf(phone, code))}
+        />
+        <TextInput
+          aria-label={title}
+          placeholder={t('enterPhoneToFilter')}
+          placeholderTextColor={colors.text2}
+          keyboardType="number-pad"
+          autoComplete="off"
+          value={phone}
+          style={[filter.input, s.flex1]}
+          onChangeText={(typed) => onChange(areaCode, phoneOf(typed, areaCode))}
+        />
+      </View>
+    </FilterSection>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  country: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
+}));

@@ -1,0 +1,157 @@
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
+import { ScrollView, Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { SearchBox } from '#/components/common/SearchBox';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { masterOrderStatus } from '../rules/masterOrderStatus';
+import { quotationStateLook } from '../rules/orderStates';
+import { shownQuotationStates } from '../rules/quotationStates';
+import { orderLists, QUOTATIONS } from './lists';
+import { useColumns } from './useColumns';
+
+interface TabsProps {
+  tabs: readonly number[];
+  chosen: number;
+  onChoose: (tab: number) => void;
+}
+
+/** The lists, in the bar of the page. */
+export function OrderTabs({ tabs, chosen, onChoose }: TabsProps) {
+  const s = useStyles();
+  return (
+    <View role="tablist" style={s.tabs}>
+      {tabs.map((tab) => {
+        const isOn = tab === chosen;
+        const title = orderLists[tab]?.title;
+        return (
+          <KivTouchableOpacity
+            key={tab}
+            role="tab"
+            aria-selected={isOn}
+            isNeedTimeOut={false}
+            style={s.tab}
+            onPress={() => onChoose(tab)}
+          >
+            <Text numberOfLines={1} style={isOn ? s.tabWordOn : s.tabWord}>
+              {title && t(title)}
+            </Text>
+            {isOn && <View style={s.underline} />}
+          </KivTouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+interface SearchRowProps {
+  value: string;
+  onChange: (text: string) => void;
+  onSearch: () => void;
+  isFiltered: boolean;
+  onShowFilter: () => void;
+}
+
+export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter }: SearchRowProps) {
+  const s = useStyles();
+  const colors = useColors();
+  const color = isFiltered ? colors.actionText : colors.text;
+  const isWide = useColumns() > 1;
+  return (
+    <View style={[s.searchRow, isWide && s.wideSearch]}>
+      <SearchBox
+        searchValue={value}
+        searchPlaceholder={t('orderListSearchDes')}
+        searchMaxLength={99}
+        inputStyle={s.searchWord}
+        searchFunc={({ type, context }) => {
+          if (type === 'input') onChange(context);
+          else if (type === 'onSubmitEditing') onSearch();
+        }}
+      />
+      <KivTouchableOpacity
+        role="button"
+        aria-pressed={isFiltered}
+        isNeedTimeOut={false}
+        style={s.filter}
+        onPress={onShowFilter}
+      >
+        <Picture source={SlidersHorizontal} size={18} color={color} />
+        <Text style={[s.filterWord, { color }]}>{t('filter')}</Text>
+      </KivTouchableOpacity>
+    </View>
+  );
+}
+
+interface StatusEntry {
+  name: string;
+  flag: string | number | null;
+}
+
+function entriesOf(tab: number): readonly StatusEntry[] {
+  if (tab !== QUOTATIONS) return masterOrderStatus().map(({ statusName: name, statusFlag: flag }) => ({ name, flag }));
+  const states = shownQuotationStates().toSorted((a, b) => Number(a < 0) - Number(b < 0) || a - b);
+  const named = states.map((flag) => {
+    const look = quotationStateLook(flag);
+    return { name: look ? t(look.text) : '', flag };
+  });
+  return [{ name: t('all'), flag: null }, ...named];
+}
+
+interface StatusBarProps {
+  tab: number;
+  chosen: string | number | null;
+  onChoose: (flag: string | number | null) => void;
+}
+
+/** The states that a list can be narrowed to. */
+export function StatusBar({ tab, chosen, onChoose }: StatusBarProps) {
+  const s = useStyles();
+  const isWide = useColumns() > 1;
+  return (
+    <View style={s.statusBar}>
+      <ScrollView
+        key={tab}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[s.chips, isWide && s.ph24]}
+      >
+        {entriesOf(tab).map(({ name, flag }) => {
+          const isOn = flag === chosen;
+          return (
+            <KivTouchableOpacity
+              key={name}
+              aria-pressed={isOn}
+              isNeedTimeOut={false}
+              hitSlop={6}
+              style={[s.chip, isOn && s.chipOn]}
+              onPress={() => onChoose(flag)}
+            >
+              <Text style={[s.chipWord, isOn && s.chipWordOn]}>{name}</Text>
+            </KivTouchableOpacity>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  tabs: { height: 44, flexDirection: 'row', gap: 28 },
+  tab: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  tabWord: { fontSize: 16, lineHeight: 24, color: c.text2 },
+  tabWordOn: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
+  underline: { position: 'absolute', bottom: 2, width: 24, height: 3, backgroundColor: c.mark },
+  searchRow: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, backgroundColor: c.card },
+  wideSearch: { paddingLeft: 24, paddingRight: 12 },
+  searchWord: { minWidth: 0, fontSize: 14, lineHeight: 20 },
+  filter: { height: 44, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  filterWord: { fontSize: 14, lineHeight: 20 },
+  statusBar: { backgroundColor: c.card },
+  chips: { gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 12 },
+  chip: { height: 32, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 4, backgroundColor: c.field },
+  chipOn: { backgroundColor: c.ink },
+  chipWord: { fontSize: 14, lineHeight: 20, color: c.text },
+  chipWordOn: { color: c.onAction },
+}));

@@ -1,0 +1,167 @@
+import { memo } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import { no_product_img } from '#/components/images/icons';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { VexaImage } from '#/kit/VexaImage';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import type { QuotationLine, QuotationRow } from '../quotationRecords';
+import type { QuotationOffer } from '../rules/quotationOffers';
+import { OrderCard } from './OrderCard';
+import { QuotationFoot } from './QuotationFoot';
+
+interface Props {
+  order: QuotationRow;
+  onOpen: (order: QuotationRow) => void;
+  onOffer: (offer: QuotationOffer, order: QuotationRow) => void;
+}
+
+const PROJECT_MACHINE = 2;
+const SAMPLE = 2;
+const CLEARANCE = 10;
+
+const LONGEST_NAME = 3;
+export const shortName = (name = ''): string => {
+  const letters = [...name];
+  return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME).join('')}...` : name;
+};
+export const hiddenPhone = (phone = ''): string => phone && `${phone.slice(0, 3)}****${phone.slice(7, 11)}`;
+
+export function quotationTypeText({ orderType, provisionalOrderSkuList }: QuotationRow): MessageKey | undefined {
+  if (orderType === SAMPLE) return 'sample';
+  if (provisionalOrderSkuList?.[0]?.specialPrototype === PROJECT_MACHINE) return 'prototypeProduct';
+  return orderType === CLEARANCE ? 'clearanceGoods' : undefined;
+}
+
+const pictureOf = ({ imgPrefix = '', imgUrl }: QuotationLine) =>
+  imgUrl ? { uri: imgPrefix + imgUrl } : no_product_img;
+
+/** A quotation among others. */
+export const QuotationCard = memo(function QuotationCard({ order, onOpen, onOffer }: Props) {
+  const s = useStyles();
+  const goods = order.provisionalOrderSkuList ?? [];
+  const [only] = goods;
+  const customer = [shortName(order.receiverName), hiddenPhone(order.receiverPhone)].filter(Boolean).join(' ');
+  const open = () => onOpen(order);
+  return (
+    <OrderCard
+      label={[customer, only?.skuName].join(' ')}
+      onOpen={open}
+      foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}
+    >
+      <View style={s.head}>
+        <Text numberOfLines={1} style={s.customer}>
+          {customer}
+        </Text>
+        <Price amount={numberFixTwo(order.realPrice)} />
+      </View>
+      {only && goods.length === 1 ? (
+        <OneProduct order={order} line={only} />
+      ) : (
+        <Strip goods={goods} count={order.totalProductNum ?? 0} onOpen={open} />
+      )}
+    </OrderCard>
+  );
+});
+
+function OneProduct({ order, line }: { order: QuotationRow; line: QuotationLine }) {
+  const s = useStyles();
+  const type = quotationTypeText(order);
+  return (
+    <View style={s.goods}>
+      <View style={s.tile}>
+        <VexaImage source={pictureOf(line)} placeholder={no_product_img} style={s.picture} />
+      </View>
+      <View style={s.flex1}>
+        <View style={s.codeLine}>
+          <Text numberOfLines={1} style={s.fontSubtitle12}>
+            {t('itemCode') + (line.skuId ?? '')}
+          </Text>
+          {type && <Text style={s.type}>{t(type)}</Text>}
+        </View>
+        <Text numberOfLines={2} style={s.name}>
+          {line.skuName}
+        </Text>
+      </View>
+      <Text style={s.fontSubtitle14}>x{order.totalProductNum ?? 0}</Text>
+    </View>
+  );
+}
+
+interface StripProps {
+  goods: readonly QuotationLine[];
+  count: number;
+  onOpen: () => void;
+}
+
+/** Several products by their pictures, which can be pushed aside. */
+function Strip({ goods, count, onOpen }: StripProps) {
+  const s = useStyles();
+  return (
+    <View style={s.goods}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.flex1}>
+        {/* The list of pictures keeps presses from the card. */}
+        <Pressable role="none" tabIndex={-1} style={s.pictures} onPress={onOpen}>
+          {goods.map((line, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same goods may stand there twice
+            <View key={`${line.skuId} ${at}`} style={s.tile}>
+              <VexaImage source={pictureOf(line)} placeholder={no_product_img} style={s.picture} />
+              {line.specialPrototype === PROJECT_MACHINE && (
+                <Text numberOfLines={1} style={s.band}>
+                  {t('prototypeProduct')}
+                </Text>
+              )}
+            </View>
+          ))}
+        </Pressable>
+      </ScrollView>
+      <Text style={s.total}>
+        {t('totalSimple')}
+        <Text style={s.fontTitle16}>{count}</Text>
+        {` ${t('quantity').trim()}`}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  head: {
+    height: 44,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  customer: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: c.text },
+  goods: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingHorizontal: 12 },
+  pictures: { flexDirection: 'row', gap: 8 },
+  tile: { width: 65, height: 65, borderRadius: 4, backgroundColor: c.field, overflow: 'hidden' },
+  picture: { width: 65, height: 65 },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    fontSize: 12,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: 'white',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  codeLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  type: {
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderColor: c.action,
+    borderRadius: 2,
+    fontSize: 12,
+    lineHeight: 16,
+    color: c.actionText,
+  },
+  name: { fontSize: 16, lineHeight: 22, color: c.text },
+  total: { width: 72, alignSelf: 'center', textAlign: 'right', fontSize: 14, lineHeight: 20, color: c.text2 },
+}));

@@ -1,0 +1,90 @@
+import { useId } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import type { QuotationRow } from '../quotationRecords';
+import { quotationStateLook } from '../rules/orderStates';
+import { type QuotationOffer, quotationNote, quotationOffers, quotationOfferTexts } from '../rules/quotationOffers';
+import { RowButtons, stateIcons } from './OrderCard';
+
+interface FootProps {
+  order: QuotationRow;
+  onOffer: (offer: QuotationOffer) => void;
+}
+
+/** How a quotation stands, and what can be done with it. */
+export function QuotationFoot({ order, onOffer }: FootProps) {
+  const s = useStyles();
+  const note = quotationNote(order);
+  const offers = quotationOffers(order);
+  return (
+    <View style={s.foot}>
+      <StateChip order={order} />
+      {note && (
+        <Text numberOfLines={3} style={s.note}>
+          {t(note)}
+        </Text>
+      )}
+      <View style={s.buttons}>
+        <RowButtons offers={offers} texts={quotationOfferTexts} onPress={onOffer} />
+      </View>
+    </View>
+  );
+}
+
+const RED = ['#FA6419', '#FA5919', '#FA3F19', '#FA2C19'];
+const GREY = ['#CCCCCC'];
+
+/** Red while somebody has to do something. */
+function StateChip({ order }: Pick<FootProps, 'order'>) {
+  const s = useStyles();
+  const id = useId();
+  const look = quotationStateLook(order.orderState);
+  if (!look) return null;
+  const colors = look.icon === 'pending' ? RED : GREY;
+  return (
+    <View style={s.chip}>
+      <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+            {colors.map((color, i) => (
+              <Stop key={color} offset={i / Math.max(1, colors.length - 1)} stopColor={color} />
+            ))}
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+      </Svg>
+      <View>
+        <Picture source={stateIcons[look.icon]} size={14} color="white" />
+      </View>
+      <Text style={s.chipWord}>{t(look.text)}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 12,
+    paddingHorizontal: 12,
+    minHeight: 36,
+  },
+  // Where it doesn't fit, the buttons go below.
+  note: { flexGrow: 1, flexShrink: 1, flexBasis: 72, fontSize: 12, lineHeight: 18, color: c.actionText },
+  buttons: { marginLeft: 'auto' },
+  chip: {
+    height: 24,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+  chipWord: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: 'white' },
+}));

@@ -1,0 +1,139 @@
+import { notBuilt } from '#/components/common/notBuilt';
+import { openPage } from '#/features/product/detail/openPage';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import { SPM_B, SPM_C } from '#/shell/spm';
+import { dispatch, getStore } from '#/shell/store';
+import { setOrderCancelClick, setOrderPaymentClick } from '#/shell/tracks/orders';
+import { masterOrderStateEnum, OrderDetailQuerySceneEnum } from '../enums';
+import type { MasterOrderRow } from '../records';
+import { isServiceOrder, isWarrantyOrder, type MasterOffer } from '../rules/masterOffers';
+import { orderManage, STORE_ORDERS } from './lists';
+import { logOrderList } from './logOrderList';
+
+const queryScene = OrderDetailQuerySceneEnum.COMMON;
+
+export const numberOf = ({ orderIdStr, orderId }: Pick<MasterOrderRow, 'orderIdStr' | 'orderId'>): string =>
+  orderIdStr || String(orderId);
+
+const isStoreOrder = () => orderManage().orderTye === STORE_ORDERS;
+
+const clicked = (order: MasterOrderRow) =>
+  [
+    {
+      shopId: getStore().getState().Common.userInfo.shopId ?? '',
+      orderId: order.orderIdStr ?? '',
+      orderType: order.orderType,
+    },
+    SPM_B.OrderList,
+    SPM_C.OrderList_MasterOperate,
+  ] as const;
+
+export function toMasterOrderDetail(order: MasterOrderRow): void {
+  if (isServiceOrder(order)) {
+    openPage('ServiceOrderDetail', { orderId: numberOf(order), isStoreOrder: isStoreOrder() });
+    return;
+  }
+  openPage(isWarrantyOrder(order) ? 'ExtendeWarrantyOrderDetail' : 'MasterOrderDetail', {
+    masterOrderId: numberOf(order),
+    userPin: order.userPin,
+    masterOrderInfo: order,
+    queryScene,
+    isStoreOrder: isStoreOrder(),
+  });
+}
+
+function toEditShippingAddress(order: MasterOrderRow): void {
+  if (isStoreOrder()) return;
+  logOrderList('修改订单');
+  openPage('OrderEditShippingInfoView', {
+    queryScene,
+    orderId: numberOf(order),
+    pin: order.userPin,
+    fromPage: 'orderList',
+  });
+}
+
+/** Has the goods brought that wait in the store. */
+function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): void {
+  void dispatch({
+    type: 'OrderManage/getMasterOrderDetail',
+    params: {
+      orderId: numberOf(order),
+      pin: order.userPin,
+      distributeInstallQueryFlag: true,
+      queryServiceProductsRelation: 1,
+      queryScene,
+    },
+    callBack: ({ data }) => openPage('OrderDistribute', { orderDetail: data, refreshCallBack }),
+  });
+}
+
+/** Display samples stay in the store until somebody asks for them; all other goods are on their way by themselves. */
+function toDelivery(order: MasterOrderRow, refresh: () => void): void {
+  if (order.orderProtoType === 1 && order.orderState === masterOrderStateEnum.PENDING_PICKUP)
+    toDistributeApply(order, refresh);
+  else openPage('OrderDeliveryAndInstallDetailsView', { item: order });
+}
+
+/** Back on the list, which shows what became of the order. */
+export const returnToList = (refreshOrderTyeFlag?: number): void =>
+  Actions.popToWithRefresh('OrderList', {
+    needReloadId: Date.now(),
+    ...(refreshOrderTyeFlag && { refreshOrderTyeFlag }),
+  });
+
+function masterPay(order: MasterOrderRow, refresh: () => void): void {
+  setOrderPaymentClick(...clicked(order), t('formalOrderListPaymentClickTracking'));
+  if (isServiceOrder(order)) {
+    notBuilt('SmartComfortServiceOrder/toServiceGoodsOrderPay');
+    return;
+  }
+  void dispatch({
+    type: 'Pay/commonPay',
+    payload: { orderType: 1, orderNum: numberOf(order), pin: order.userPin },
+    callback() {
+      returnToList();
+      if (Global.isPosDevice) refresh();
+    },
+  });
+}
+
+function toRefund(order: MasterOrderRow): void {
+  const [line] = order.customerOrderSubs ?? [];
+  const refundSkuInfo = {
+    orderIdStr: order.orderIdStr,
+    customerPin: order.userPin,
+    refundPayType: order.paymentList?.[0]?.payWay,
+    skuId: line?.skuId,
+    skuUuid: line?.skuUuid,
+    skuName: line?.skuName,
+    price: line?.vexaPrice,
+    number: line?.itemCount,
+    url: line?.imgUrl,
+  };
+  openPage('ApplyRefund', { refundSkuInfo });
+}
+
+interface ListTools {
+  /** Asks whether the order is to be cancelled. */
+  askToCancel: (order: MasterOrderRow) => void;
+  refresh: () => void;
+}
+
+export function operateMaster(offer: MasterOffer, order: MasterOrderRow, { askToCancel, refresh }: ListTools): void {
+  const operations: Record<MasterOffer, () => void> = {
+    pay: () => masterPay(order, refresh),
+    cancel() {
+      setOrderCancelClick(...clicked(order), t('formalOrderListCancelClickTracking'));
+      askToCancel(order);
+    },
+    modifyOrder: () => toEditShippingAddress(order),
+    deliveryInstallation: () => toDelivery(order, refresh),
+    refund: () => toRefund(order),
+    printReceipt: () =>
+      void dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId: numberOf(order), pin: order.userPin } }),
+  };
+  operations[offer]();
+}

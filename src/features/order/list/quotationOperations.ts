@@ -1,0 +1,97 @@
+import { notBuilt } from '#/components/common/notBuilt';
+import { openPage } from '#/features/product/detail/openPage';
+import { t } from '#/i18n/i18n';
+import { SPM_B, SPM_C } from '#/shell/spm';
+import { dispatch, getStore } from '#/shell/store';
+import { setProvisionalOrderCancelClick } from '#/shell/tracks/orders';
+import type { QuotationRow } from '../quotationRecords';
+import { orderManage } from './lists';
+import { PAGE_SIZE } from './queries';
+
+export const SAMPLE = 2;
+const CLEARANCE = 10;
+
+export const shopIdOfUser = () => getStore().getState().Common.userInfo.shopId ?? '';
+
+export const clicked = ({ orderCode, orderType }: QuotationRow) =>
+  [
+    { shopId: shopIdOfUser(), orderId: orderCode, orderType },
+    SPM_B.OrderList,
+    SPM_C.OrderList_ProvisionalOperate,
+  ] as const;
+
+export const trackQuotationCancel = (order: QuotationRow): void =>
+  setProvisionalOrderCancelClick(...clicked(order), t('quotationListCancelClickTracking'));
+
+/** Its place among the rows, which may have moved since it was drawn. */
+export const indexOf = ({ orderCode }: QuotationRow): number =>
+  Math.max(
+    0,
+    orderManage().provisionalOrderList.findIndex((row) => row.orderCode === orderCode),
+  );
+
+/** What cancelling and deleting tell the model, so that it can load the list again from there. */
+export const operationOn = (order: QuotationRow) => {
+  const { provisionalOrderList, orderDefaultStatus } = orderManage();
+  return {
+    orderId: order.orderCode,
+    index: indexOf(order),
+    nowAllOrders: provisionalOrderList,
+    pageSize: PAGE_SIZE,
+    orderDefaultStatus,
+    shopId: shopIdOfUser(),
+  };
+};
+
+export const toQuotationDetail = (order: QuotationRow): void =>
+  openPage('ProvisionalOrderDetail', {
+    provisionalOrderId: order.orderCode,
+    index: indexOf(order),
+    pageSize: PAGE_SIZE,
+  });
+
+export const firstCode = ({ provisionalOrderSkuList }: QuotationRow) => provisionalOrderSkuList?.[0]?.prototypeCode;
+
+/** Shows a code by which the customer completes the order on a phone. */
+export async function showFillInCode(order: QuotationRow, shopId = shopIdOfUser()): Promise<void> {
+  const hasCode = order.orderType === SAMPLE || order.orderType === CLEARANCE;
+  const content = JSON.stringify({
+    ssChannel: 1,
+    ssType: order.orderType,
+    customerPin: order.userPin,
+    shopId: String(shopId),
+    tempBillCode: order.orderCode,
+    corvaneStoreId: '',
+    sampleCode: hasCode ? firstCode(order) : null,
+  });
+  const isShown = dispatch({
+    type: 'CustomersFilInOrders/createProvisionalMiniQrcode',
+    payload: { businessTypeCode: '2', content },
+    jumpWithoutLock: true,
+  });
+  dispatch({ type: 'CustomersFilInOrders/setTotalNum', totalNum: order.num ?? '' });
+  dispatch({ type: 'CustomersFilInOrders/setTotalPrice', totalPrice: order.price ?? '' });
+  await isShown;
+}
+
+/** Kinds of approvals that quotations wait for. */
+const approvals: readonly unknown[] = [0, 1, 3, 4];
+
+/** The approval that a quotation waits for. */
+export function approvalOf(
+  order: QuotationRow,
+): { instanceId: string; flowKey?: string; routeName?: string } | undefined {
+  const [flow] = order.flowInfoList ?? [];
+  if (flow) {
+    const { flowIdStr: instanceId, flowKey, flowType } = flow;
+    return instanceId && approvals.includes(flowType) ? { instanceId, flowKey } : undefined;
+  }
+  const discount = order.provisionalOrderPromotionInfoDTOList?.find(({ processId }) => processId);
+  if (discount?.processId) return { instanceId: discount.processId, routeName: 'ApprovalStraightDown' };
+  const rebate = order.provisionalOrderRecouponActivityDTOList?.find(({ processId }) => processId);
+  return rebate?.processId ? { instanceId: rebate.processId, routeName: 'ApprovalFullReturn' } : undefined;
+}
+
+export function showApproval(order: QuotationRow): void {
+  if (approvalOf(order)) notBuilt('toMobileApprovalDetail');
+}

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import {
+  extractChildOrderIds,
+  getRelatedCancelOrders,
+  hasRelatedCancelHint,
+} from '#/features/cart/merchant/orderGroups';
+import { t } from '#/i18n/i18n';
+import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import { dispatch } from '#/shell/store';
+import { QUERY_CHILD_ORDER_SCENE_TYPE } from '../model/orderService';
+import type { QuotationRow } from '../quotationRecords';
+import type { MasterOrderRow } from '../records';
+import { quotationStateEnum } from '../rules/quotationStates';
+import { numberOf } from './masterOperations';
+import { indexOf, operationOn, trackQuotationCancel } from './quotationOperations';
+import type { Alone } from './useAlone';
+
+/** What is to be cancelled. */
+type Target =
+  | { order: MasterOrderRow; quotation?: undefined; relatedCancelOrderIds: readonly string[] }
+  | { quotation: QuotationRow; order?: undefined };
+
+export interface CancelQuestion {
+  /** Orders that are cancelled as well; none where the question isn't about that. */
+  related?: readonly string[];
+  lines: readonly string[];
+}
+
+const takesOthersAlong = (order: MasterOrderRow) =>
+  isTovrinAppPopSalesEnabled() && (hasRelatedCancelHint(order) || Boolean(order.relatedCancelFlag));
+
+function questionOf(target: Target): CancelQuestion {
+  if (target.quotation) {
+    const isInApproval = target.quotation.orderState === quotationStateEnum.IN_APPROVAL;
+    return { lines: [t(isInApproval ? 'confirmCancelQuotationAndApproval' : 'confirmCancelQuotation')] };
+  }
+  const { order, relatedCancelOrderIds } = target;
+  const found = relatedCancelOrderIds.length
+    ? relatedCancelOrderIds
+    : getRelatedCancelOrders(order).map(({ orderIdStr, orderId, skuName }) =>
+        String(orderIdStr || orderId || skuName || ''),
+      );
+  return {
+    related: takesOthersAlong(order) ? found : undefined,
+    lines: [t('cancelCustomerOrderWarning'), t('confirmCancel')],
+  };
+}
+
+/** The one dialog that cancels orders and quotations. */
+export function useCancel({ isLocked, run }: Alone, searchMethod: () => Promise<void>) {
+  const [target, setTarget] = useState<Target>();
+  const [isLoading, setIsLoading] = useState(false);
+
+  async function fetchRelatedCancelOrderIds(order: MasterOrderRow): Promise<void> {
+    const orderId = numberOf(order);
+    const params = { orderId, sceneType: QUERY_CHILD_ORDER_SCENE_TYPE };
+    const children = await dispatch({ type: 'OrderManage/queryChildOrderInfo', params });
+    const relatedCancelOrderIds = extractChildOrderIds(children, orderId);
+    // The dialog may be about another order by now.
+    setTarget((current) => (current?.order === order ? { ...current, relatedCancelOrderIds } : current));
+  }
+
+  function askToCancel(order: MasterOrderRow): void {
+    if (isLocked()) return;
+    const { userPin, shopId } = order;
+    dispatch({ type: 'OrderManage/saveCancelOrderObj', cancelOrderObj: { userPin, orderId: numberOf(order), shopId } });
+    setTarget({ order, relatedCancelOrderIds: [] });
+    if (takesOthersAlong(order)) void fetchRelatedCancelOrderIds(order);
+  }
+
+  function askToCancelQuotation(item: QuotationRow): void {
+    if (isLocked()) return;
+    dispatch({
+      type: 'OrderManage/saveCancelOrderObj_BaoJia',
+      cancelOrderObj_BaoJia: { item, index: indexOf(item) },
+    });
+    setTarget({ quotation: item });
+  }
+
+  function close(): void {
+    setTarget(undefined);
+    dispatch({ type: 'OrderManage/saveCancelOrderObj', cancelOrderObj: {} });
+    dispatch({ type: 'OrderManage/saveCancelOrderObj_BaoJia', cancelOrderObj_BaoJia: {} });
+  }
+
+  async function cancelOrder({ userPin, shopId, ...order }: MasterOrderRow): Promise<void> {
+    const payload = { userPin, orderId: numberOf(order), shopId };
+    const answer = await dispatch({ type: 'OrderManage/cancelMasterOrder', payload });
+    toast(answer?.success ? t('orderCancellationSuccess') : answer?.resCodeToMessage || t('serviceException'));
+    // Also after a failure: a colleague may have been faster.
+    void searchMethod();
+  }
+
+  async function cancelQuotation(quotation: QuotationRow): Promise<void> {
+    trackQuotationCancel(quotation);
+    await dispatch({ type: 'OrderManage/CancelBaoJiaOrder', ...operationOn(quotation) });
+  }
+
+  const onCancelSubmit = () =>
+    run(async () => {
+      if (!target) return;
+      setIsLoading(true);
+      try {
+        await (target.order ? cancelOrder(target.order) : cancelQuotation(target.quotation));
+      } finally {
+        setIsLoading(false);
+        close();
+      }
+    });
+
+  return {
+    question: target && questionOf(target),
+    isLoading,
+    askToCancel,
+    askToCancelQuotation,
+    onClose: () => {
+      if (!isLocked()) close();
+    },
+    onCancelSubmit,
+  };
+}

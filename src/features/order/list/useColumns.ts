@@ -1,0 +1,6 @@
+import { useWindowDimensions } from 'react-native';
+
+const TWO_COLUMNS = 900;
+
+/** How many cards stand side by side. */
+export const useColumns = (): number => (useWindowDimensions().width < TWO_COLUMNS ? 1 : 2);

@@ -1,0 +1,228 @@
+import { NavigationContext, useIsFocused } from '@react-navigation/native';
+import { type RefObject, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { KivListHandle } from '#/components/common/listParts';
+import { Actions } from '#/shell/Actions';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { dispatch, getStore } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { isPartialRemodelSupportedByTenant } from '../aids/tenantConfig';
+import type { OrderFilterRecord } from '../filter/records';
+import { MASTER_ORDERS, orderLists, orderManage, QUOTATIONS, STORE_ORDERS } from './lists';
+import { logOrderList } from './logOrderList';
+import {
+  isNarrowing,
+  masterQuery,
+  type OrderFilter,
+  orderFilterOf,
+  type Question,
+  quotationQuery,
+  storeQuery,
+} from './queries';
+
+export interface OrderListProps {
+  /** "AI_HELPER": the assistant opens the list for a search. */
+  from?: string;
+  aiSearchOrderTye?: number;
+  aiSearchOrderStatus?: string | null;
+  /** Begins with master orders in this state. */
+  initialMasterStatus?: string;
+  /** A new value makes the list load again. */
+  needReloadId?: number;
+  /** The list to show then: 1 quotations, 2 master orders. */
+  refreshOrderTyeFlag?: number;
+}
+
+/** Ends of the list that are reached within this time, in ms, load one page. */
+const PAUSE = 120;
+
+/** Open lists share their rows: these are the rows of this one. */
+let owner: object | undefined;
+
+const setLoadingState = (orderListLoadingState: number) =>
+  dispatch({ type: 'OrderManage/setOrderListLoadingState', orderListLoadingState });
+
+/** Empties the list on show, which then belongs to another question. */
+function clearRows(): void {
+  const { orderTye } = orderManage();
+  if (orderTye === QUOTATIONS) dispatch({ type: 'OrderManage/clearProData' });
+  else if (orderTye === MASTER_ORDERS) dispatch({ type: 'OrderManage/clearMasData' });
+  else {
+    dispatch({ type: 'OrderManage/setStoreOrderList', storeOrderList: [] });
+    dispatch({ type: 'OrderManage/setStoreTotalPage', storeTotalPage: 0 });
+  }
+}
+
+async function load(question: Question, pageNum: number, isPullRefresh: boolean): Promise<void> {
+  const { shopId } = getStore().getState().Common.userInfo;
+  const pulled = isPullRefresh && { isPullRefresh };
+  const { orderTye } = orderManage();
+  if (orderTye === QUOTATIONS) {
+    const payload = { ...quotationQuery(question, pageNum, shopId), ...pulled };
+    await dispatch({ type: 'OrderManage/getProvisionalOrderList', payload });
+  } else if (orderTye === STORE_ORDERS) {
+    await dispatch({ type: 'OrderManage/getStoreOrderList', payload: { ...storeQuery(question, pageNum), ...pulled } });
+  } else {
+    const payload = { ...masterQuery(question, pageNum, shopId), ...pulled };
+    await dispatch({ type: 'OrderManage/getMasterOrderList', payload });
+  }
+}
+
+/** What the order list asks for: its tab, states, search and filter, page by page. */
+export function useOrderList(props: OrderListProps, list: RefObject<KivListHandle | null>) {
+  const [self] = useState(() => ({}));
+  const [searchValue, setSearchValue] = useState('');
+  const [orderFilterData, setOrderFilterData] = useState<OrderFilter | null>(null);
+  const [refreshing, setRefreshing] = useState(false);
+  /** What the rows answer. Words that are only typed so far don't belong to it. */
+  const question = useRef<Question>({ keyWord: '', filter: null, status: null });
+  const timeoutId = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isClosed = useRef(false);
+
+  /** Loads the first page. Rows stay until it is there, unless they belong to another question. */
+  async function ask(change: Partial<Question> = {}, { isPullRefresh = false } = {}): Promise<void> {
+    if (isClosed.current) return;
+    clearTimeout(timeoutId.current);
+    const next = { keyWord: searchValue, filter: orderFilterData, ...change, status: orderManage().orderDefaultStatus };
+    const isSame = owner === self && JSON.stringify(next) === JSON.stringify(question.current);
+    question.current = next;
+    owner = self;
+    if (!isSame) clearRows();
+    const { loading, error } = ListLoadingStateEnum;
+    setLoadingState(loading);
+    await load(next, 1, isPullRefresh);
+    if (question.current !== next || isClosed.current) return;
+    // It didn't even go out.
+    if (orderManage().orderListLoadingState === loading && !orderManage().asked.page) setLoadingState(error);
+    if (orderManage().orderListLoadingState !== error) list.current?.scrollToTop();
+  }
+
+  function show(orderTye: number, orderDefaultStatus: string | number | null): void {
+    dispatch({ type: 'OrderManage/setOrderTye', orderTye });
+    dispatch({ type: 'OrderManage/setOrderDefaultStatus', orderDefaultStatus });
+    clearRows();
+  }
+
+  const searchMethod = () => ask();
+
+  function changeTab(tab: number): void {
+    if (tab === orderManage().orderTye) return;
+    // Each tab has states of its own.
+    show(tab, null);
+    void ask();
+  }
+
+  /** Loads a tab again, and shows it. */
+  function refreshFun(tab = orderManage().orderTye): Promise<void> {
+    if (tab !== orderManage().orderTye) show(tab, null);
+    return ask();
+  }
+
+  function changeStatus(orderDefaultStatus: string | number | null): void {
+    if (orderDefaultStatus === orderManage().orderDefaultStatus) return;
+    dispatch({ type: 'OrderManage/setOrderDefaultStatus', orderDefaultStatus });
+    void ask();
+  }
+
+  /** An emptied search shows everything again. */
+  function changeSearch(text: string): void {
+    setSearchValue(text);
+    if (!text && question.current.keyWord) void ask({ keyWord: '' });
+  }
+
+  function onConfirmFilter(chosen: OrderFilterRecord): void {
+    const filter = orderFilterOf(chosen);
+    setOrderFilterData(filter);
+    void ask({ filter });
+  }
+
+  function resetFilter(): void {
+    setOrderFilterData(null);
+    if (question.current.filter) void ask({ filter: null });
+  }
+
+  async function onRefresh(): Promise<void> {
+    if (refreshing) return;
+    setRefreshing(true);
+    await ask({}, { isPullRefresh: true });
+    setRefreshing(false);
+  }
+
+  function getMore(): void {
+    const state = orderManage();
+    const { orderTye, orderListLoadingState } = state;
+    const shown = orderLists[orderTye];
+    if (!shown || isClosed.current || orderListLoadingState === ListLoadingStateEnum.loading) return;
+    const [page, totalPage] = shown.pages(state);
+    logOrderList('订单管理-onEndReached', { orderListLoadingState, orderTye });
+    logOrderList(`订单管理-页面-${shown.more}`, { orderListLoadingState, page, totalPage });
+    if (page < totalPage) void load(question.current, page + 1, false);
+    else setLoadingState(ListLoadingStateEnum.complete);
+  }
+
+  function onEndReached(): void {
+    const { orderTye, orderListLoadingState } = orderManage();
+    logOrderList('订单管理-onEndReachedTimeout', { orderListLoadingState, orderTye });
+    clearTimeout(timeoutId.current);
+    timeoutId.current = setTimeout(getMore, PAUSE);
+  }
+
+  const begin = useEffectEvent(() => {
+    logOrderList('进入订单列表页');
+    const { from, aiSearchOrderTye = MASTER_ORDERS, aiSearchOrderStatus = null, initialMasterStatus } = props;
+    if (from === 'AI_HELPER') show(aiSearchOrderTye, aiSearchOrderStatus);
+    else if (initialMasterStatus) show(MASTER_ORDERS, initialMasterStatus);
+    else show(orderManage().orderTye, null);
+    void ask();
+    if (isPartialRemodelSupportedByTenant()) void dispatch({ type: 'OrderManage/getOrderTagList' });
+  });
+  // Before the rows of another list can be seen.
+  useLayoutEffect(() => begin(), []);
+
+  const navigation = useContext(NavigationContext);
+  const reloaded = useRef(props.needReloadId);
+  const returnWithNews = useEffectEvent(() => {
+    if (reloaded.current === props.needReloadId) return;
+    reloaded.current = props.needReloadId;
+    void refreshFun(props.refreshOrderTyeFlag);
+    // The next return may name no tab.
+    if (props.refreshOrderTyeFlag) navigation?.setParams({ refreshOrderTyeFlag: undefined });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new value is the news
+  useEffect(() => returnWithNews(), [props.needReloadId]);
+
+  const isOnTop = useIsFocused();
+  const takeBack = useEffectEvent(() => {
+    if (isOnTop && owner !== self) void ask();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list may have been above
+  useEffect(() => takeBack(), [isOnTop]);
+
+  useRouteClosed(() => {
+    isClosed.current = true;
+    clearTimeout(timeoutId.current);
+    logOrderList('订单列表页注销');
+    Keyboard.dismiss();
+    dispatch({ type: 'Common/setClearCustomerInfo' });
+    // Whoever comes after this list has begun already.
+    if (Actions.has('OrderList')) return;
+    for (const tab of [STORE_ORDERS, MASTER_ORDERS, QUOTATIONS]) show(tab, null);
+  });
+
+  return {
+    searchValue,
+    orderFilterData,
+    isFiltered: isNarrowing(orderFilterData),
+    isNarrowed: searchValue.trim() !== '' || isNarrowing(orderFilterData),
+    refreshing,
+    searchMethod,
+    refreshFun,
+    changeTab,
+    changeStatus,
+    changeSearch,
+    onConfirmFilter,
+    resetFilter,
+    onRefresh,
+    onEndReached,
+  };
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { dispatch } from '#/shell/store';
+import type { QuotationRow } from '../quotationRecords';
+import type { QuotationOffer } from '../rules/quotationOffers';
+import { orderManage } from './lists';
+import { indexOf, operationOn, showApproval, showFillInCode } from './quotationOperations';
+import { submitProvisionalOrder, toOrderVirtualView, trackQuotationSubmit } from './submitQuotation';
+import type { Alone } from './useAlone';
+
+interface ListTools {
+  askToCancel: (order: QuotationRow) => void;
+  refresh: () => void;
+}
+
+/** What staff do with the quotations of a list. */
+export function useQuotations({ run }: Alone, { askToCancel, refresh }: ListTools) {
+  const [deleteDialog, setDeleteDialog] = useState(false);
+
+  function askToDelete(item: QuotationRow): void {
+    dispatch({ type: 'OrderManage/saveDeleteOrderObj', deleteOrderObj: { item, index: indexOf(item) } });
+    setDeleteDialog(true);
+  }
+
+  function operateQuotation(offer: QuotationOffer, order: QuotationRow): void {
+    const operations: Record<QuotationOffer, () => void> = {
+      submit: () =>
+        void run(() => {
+          trackQuotationSubmit(order);
+          return submitProvisionalOrder(order, { refresh });
+        }),
+      chooseVirtualAsset() {
+        trackQuotationSubmit(order);
+        toOrderVirtualView(order);
+      },
+      fillInCode: () => void run(() => showFillInCode(order)),
+      viewProcess: () => showApproval(order),
+      cancel: () => askToCancel(order),
+      delete: () => askToDelete(order),
+    };
+    operations[offer]();
+  }
+
+  /** The dialog goes at once; the lock holds until the model is through. */
+  const onDeleteSubmit = () =>
+    run(async () => {
+      const { item } = orderManage().deleteOrderObj;
+      setDeleteDialog(false);
+      if (item) await dispatch({ type: 'OrderManage/DeleteBaoJiaOrder', ...operationOn(item) });
+    });
+
+  return { deleteDialog, onDeleteClose: () => setDeleteDialog(false), onDeleteSubmit, operateQuotation };
+}

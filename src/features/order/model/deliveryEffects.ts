@@ -1,0 +1,109 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { type MessageKey, t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
+import type { Effects } from '#/shell/store';
+import { ask, sayFailure } from './ask';
+import * as service from './orderDeliveryService';
+
+type Params<F extends (params: never) => unknown> = Parameters<F>[0];
+
+interface Submission {
+  callback?: (answer: ServiceResult) => void;
+  /** Runs in every case. */
+  finishCallback?: () => void;
+}
+
+/** What the user has asked for is done, or why it isn't. */
+async function submit(
+  call: () => Promise<ServiceResult>,
+  done: MessageKey,
+  failed: MessageKey,
+  { callback, finishCallback }: Submission,
+): Promise<void> {
+  try {
+    const answer = await KivLoading.during(call);
+    if (!answer.success) return sayFailure(answer, failed);
+    toast(t(done));
+    callback?.(answer);
+  } finally {
+    finishCallback?.();
+  }
+}
+
+/** Nothing when it failed, which the user is told. */
+async function load<T>(call: () => Promise<ServiceResult<T>>, failed?: MessageKey): Promise<T | undefined> {
+  const answer = await KivLoading.during(call);
+  if (answer.success) return answer.data;
+  sayFailure(answer, failed);
+  return undefined;
+}
+
+export const getEditInfo = ({ params }: { params: Params<typeof service.getEditInfo> }) =>
+  load(() => service.getEditInfo(params), 'serverError');
+export const getCalendar = ({ params }: { params: Params<typeof service.getCalendar> }) =>
+  load(() => service.getCalendar(params), 'serverError');
+
+type ShippingSubmission = Omit<Submission, 'callback'> & {
+  params: service.ShippingEdit;
+  callBack?: Submission['callback'];
+};
+/** Changes what an order says about its delivery, or the serial numbers of its goods. */
+export const submitShippingInfo = ({ params, callBack, finishCallback }: ShippingSubmission): Promise<void> =>
+  submit(() => service.submitShippingInfo(params), 'submitSuccess', 'submitFailed', {
+    callback: callBack,
+    finishCallback,
+  });
+
+export const getPrototypeDistribution = async ({ payload }: { payload: service.SampleDaysQuery }) =>
+  (await load(() => service.getPrototypeDistribution(payload))) ?? null;
+
+export async function createPrototypeDistribution({
+  payload,
+  callback,
+}: {
+  payload: service.SampleDelivery;
+  callback?: () => void;
+}): Promise<null> {
+  const answer = await KivLoading.during(() => service.createPrototypeDistribution(payload));
+  if (answer.success) callback?.();
+  else sayFailure(answer);
+  return null;
+}
+
+// Who asks shows that it is under way, and what went wrong.
+export const checkDeliveryBaseInfo = ({ payload }: { payload: service.CourierQuery }) =>
+  service.checkDeliveryBaseInfo(payload);
+export const checkDeliveryTime = ({ payload }: { payload: service.CourierTimeQuery }) =>
+  service.checkDeliveryTime(payload);
+
+export async function submitDistributionRequest({
+  payload,
+  callback,
+}: {
+  payload: service.CourierRequest;
+  callback?: (answer: ServiceResult) => void;
+}): Promise<ServiceResult> {
+  const answer = await KivLoading.during(() => service.submitDistributionRequest(payload));
+  if (!answer.success) sayFailure(answer);
+  else if (callback) {
+    toast(t('promiseSuccess'));
+    callback(answer);
+  }
+  return answer;
+}
+
+export async function getDeliveryInfo({ payload }: { payload: { orderNum: string } }, tools: Effects) {
+  const isNewest = ask('deliveryInfo', tools);
+  const answer = await KivLoading.during(() => service.getDeliveryInfo(payload));
+  if (!isNewest()) return answer;
+  if (answer.success) tools.put({ type: 'OrderManage/setDeliveryInfo', deliveryInfo: answer.data ?? {} });
+  else sayFailure(answer, 'serverError');
+  return answer;
+}
+
+export const cancelDistribute = ({
+  payload,
+  ...callbacks
+}: Submission & { payload: { orderNum: string } }): Promise<void> =>
+  submit(() => service.cancelDistribute(payload), 'cancelDistributeSuccess', 'serverError', callbacks);

@@ -1,0 +1,163 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import type { ServiceResult } from '#/net/result';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { KivLog } from '#/shell/log';
+import type { Effects } from '#/shell/store';
+import { setOrderManageLog } from '#/shell/tracks/orders';
+import type { QuotationRow } from '../quotationRecords';
+import type { MasterOrderRow } from '../records';
+import { sayFailure } from './ask';
+import type { MasterOrderQuery, QuotationQuery } from './orderService';
+import * as service from './orderService';
+import type { Questions } from './orderState';
+
+/** `isPullRefresh` stays here. */
+type Pulled<T> = T & { isPullRefresh?: boolean };
+const forGateway = <T extends object>({ isPullRefresh: _, ...query }: Pulled<T>) => query as unknown as T;
+
+const NOTHING_TO_SAY = '2010000';
+
+/** Orders move from page to page while new ones come in: each has one row, at its first place, as it is now. */
+function oneRowEach<T>(rows: readonly T[], idOf: (row: T) => string): readonly T[] {
+  return [...new Map(rows.map((row) => [idOf(row), row])).values()];
+}
+const masterRows = (rows: readonly MasterOrderRow[]) =>
+  oneRowEach(rows, ({ orderIdStr, orderId }) => String(orderIdStr ?? orderId));
+const quotationRows = (rows: readonly QuotationRow[]) => oneRowEach(rows, ({ orderCode }) => orderCode);
+
+interface PageLoad<T extends { totalPage?: number }> {
+  list: Questions['page']['list'];
+  /** Name of the effect, for the log. */
+  name: string;
+  pageNum: number;
+  /** It replaces what shows. Only pages that follow wait for the one before them. */
+  isReload: boolean;
+  call: () => Promise<ServiceResult<T>>;
+  succeed: (data: T | undefined, totalPage: number) => void;
+  isSilent?: (answer: ServiceResult<T>) => boolean;
+}
+
+/** Loads a page of one of the lists. The newest request wins. */
+async function loadPage<T extends { totalPage?: number }>(load: PageLoad<T>, { put, select }: Effects): Promise<void> {
+  const { list, name, pageNum, isReload, call, succeed, isSilent } = load;
+  const { asked, orderListLoadingState } = select((s) => s.OrderManage);
+  if (asked.page && !isReload) return;
+  const page = { list };
+  const setState = (state: number) =>
+    put({ type: 'OrderManage/setOrderListLoadingState', orderListLoadingState: state });
+  put({ type: 'OrderManage/setAsked', asked: { page } });
+  setState(ListLoadingStateEnum.loading);
+
+  const answer = await call();
+  const { success, code, data } = answer;
+  const isNewest = select((s) => s.OrderManage.asked.page) === page;
+  if (isNewest) {
+    put({ type: 'OrderManage/setAsked', asked: { page: undefined } });
+    const { complete, end, error } = ListLoadingStateEnum;
+    if (success) {
+      setState(data?.totalPage === pageNum ? complete : end);
+      succeed(data, data?.totalPage ?? 0);
+    } else {
+      setState(error);
+      if (!isSilent?.(answer)) sayFailure(answer);
+    }
+  }
+
+  const event = `订单管理-model-${name}`;
+  const totalPage = data?.totalPage;
+  setOrderManageLog({ orderListLoadingState, code, pageNum, totalPage }, event);
+  KivLog.i(event, [
+    `orderListLoadingState: ${orderListLoadingState}`,
+    `res.code: ${code}`,
+    `payload.pageNum: ${pageNum}`,
+    `totalPage: ${totalPage}`,
+  ]);
+}
+
+const isSilent = ({ code }: ServiceResult) => String(code) === NOTHING_TO_SAY;
+
+/** Master orders that the user's store has sold. */
+export async function getMasterOrderList(
+  { payload }: { payload: Pulled<MasterOrderQuery> },
+  tools: Effects,
+): Promise<void> {
+  const { pageNum } = payload;
+  const isReload = pageNum === 1;
+  await loadPage(
+    {
+      list: 'master',
+      name: 'getMasterOrderList',
+      pageNum,
+      isReload,
+      isSilent,
+      call: () => service.getMasterOrderList(forGateway(payload)),
+      succeed: (data, masTotalPage) => {
+        const shown = isReload ? [] : tools.select((s) => s.OrderManage.masterOrderList);
+        const masterOrderList = masterRows([...shown, ...(data?.orderList ?? [])]);
+        tools.put({ type: 'OrderManage/setMasPage', masPage: pageNum });
+        tools.put({ type: 'OrderManage/setMasTotalPage', masTotalPage });
+        tools.put({ type: 'OrderManage/setMasterOrderList', masterOrderList });
+      },
+    },
+    tools,
+  );
+}
+
+/** All orders of the store. */
+export async function getStoreOrderList(
+  { payload }: { payload: Pulled<MasterOrderQuery> },
+  tools: Effects,
+): Promise<void> {
+  const { pageNum } = payload;
+  const isReload = pageNum === 1;
+  await loadPage(
+    {
+      list: 'store',
+      name: 'getStoreOrderList',
+      pageNum,
+      isReload,
+      isSilent,
+      call: () => KivLoading.during(() => service.getMasterOrderList(forGateway(payload))),
+      succeed: (data, storeTotalPage) => {
+        const shown = isReload ? [] : tools.select((s) => s.OrderManage.storeOrderList);
+        const storeOrderList = masterRows([...shown, ...(data?.orderList ?? [])]);
+        tools.put({ type: 'OrderManage/setStorePage', storePage: pageNum });
+        tools.put({ type: 'OrderManage/setStoreTotalPage', storeTotalPage });
+        tools.put({ type: 'OrderManage/setStoreOrderList', storeOrderList });
+      },
+    },
+    tools,
+  );
+}
+
+interface QuotationPageLoad {
+  payload: Pulled<QuotationQuery>;
+  /** The list becomes `tmp` with the page after it. */
+  specialRefresh?: boolean;
+  tmp?: readonly QuotationRow[];
+}
+
+export async function getProvisionalOrderList(
+  { payload, specialRefresh = false, tmp = [] }: QuotationPageLoad,
+  tools: Effects,
+): Promise<void> {
+  const { pageNum } = payload.pageDTO;
+  const isFirst = pageNum === 1;
+  await loadPage(
+    {
+      list: 'provisional',
+      name: 'getProvisionalOrderList',
+      pageNum,
+      isReload: isFirst || specialRefresh,
+      call: () => service.getProvisionalOrderList(forGateway(payload)),
+      succeed: (data, proTotalPage) => {
+        const above = specialRefresh ? tmp : tools.select((s) => s.OrderManage.provisionalOrderList);
+        const provisionalOrderList = quotationRows([...(isFirst ? [] : above), ...(data?.provisionalOrderList ?? [])]);
+        tools.put({ type: 'OrderManage/setProPage', proPage: pageNum });
+        tools.put({ type: 'OrderManage/setProTotalPage', proTotalPage });
+        tools.put({ type: 'OrderManage/setProvisionalOrderList', provisionalOrderList });
+      },
+    },
+    tools,
+  );
+}

@@ -1,0 +1,104 @@
+import type { QuotationDetail, QuotationLine, QuotationRow, QuotationShipment } from '../quotationRecords';
+import type { MasterOrderDetail, MasterOrderRow, OrderTag, PrintReceiptInfo } from '../records';
+import { masterOrderStatus } from '../rules/masterOrderStatus';
+import type { OrderCancellation } from './orderService';
+
+/** A quotation of the list, with its place in it. */
+export interface ChosenQuotation {
+  item?: QuotationRow;
+  index?: number;
+}
+
+type ListName = 'master' | 'store' | 'provisional';
+
+/** What only the newest question about it may change. */
+export interface Questions {
+  /** A page that is on its way, whichever list it is for. */
+  page: { list: ListName };
+  masterOrderDetail: object;
+  extendeWarrantyOrderDetail: object;
+  provisionalOrderDetail: object;
+  deliveryInfo: object;
+}
+
+export interface OrderManageState {
+  /** The list on show: 1 quotations, 2 master orders, 3 all orders of the store. */
+  orderTye: number;
+  /** The states on show: a `statusFlag`, or a quotation's state. Null for all. */
+  orderDefaultStatus: string | number | null;
+  masterOrderStatus: typeof masterOrderStatus;
+  /** One of `ListLoadingStateEnum`, for all three lists. */
+  orderListLoadingState: number;
+  masterOrderList: readonly MasterOrderRow[];
+  /** The last page that is there, and how many there are. */
+  masPage: number;
+  masTotalPage: number;
+  provisionalOrderList: readonly QuotationRow[];
+  proPage: number;
+  proTotalPage: number;
+  storeOrderList: readonly MasterOrderRow[];
+  storePage: number;
+  storeTotalPage: number;
+
+  /** What the user is about to cancel or delete. */
+  cancelOrderObj: Partial<OrderCancellation>;
+  cancelOrderObj_BaoJia: ChosenQuotation;
+  deleteOrderObj: ChosenQuotation;
+  /** The detail of a quotation has changed it: its list loads again. */
+  needRefreshBaoJiaList: boolean;
+
+  /** The orders that are open; empty while none is. */
+  masterOrderDetail: Partial<MasterOrderDetail>;
+  extendeWarrantyOrderDetail: Partial<MasterOrderDetail>;
+  provisionalOrderDetail: Partial<QuotationDetail>;
+  proShipmentInfoDTOList: readonly QuotationShipment[];
+  proProductArr: readonly QuotationLine[];
+  /** The chosen goods among those that services are offered for, counted from 1. */
+  checkedTabIndex: number;
+  checkedMainSku: string | null;
+
+  printReceiptInfo: PrintReceiptInfo | null;
+  deliveryInfo: object;
+  orderTagList: readonly OrderTag[];
+
+  /** Photos on their way to an order. */
+  bindParams: object;
+  commonImagesInfo: object;
+  activationImagesInfo: readonly object[];
+
+  asked: Partial<Questions>;
+}
+
+export const initialState: OrderManageState = {
+  orderTye: 1,
+  orderDefaultStatus: null,
+  masterOrderStatus,
+  orderListLoadingState: -1,
+  masterOrderList: [],
+  masPage: 1,
+  masTotalPage: 0,
+  provisionalOrderList: [],
+  proPage: 1,
+  proTotalPage: 0,
+  storeOrderList: [],
+  storePage: 1,
+  storeTotalPage: 0,
+  cancelOrderObj: {},
+  cancelOrderObj_BaoJia: {},
+  deleteOrderObj: {},
+  needRefreshBaoJiaList: false,
+  masterOrderDetail: {},
+  extendeWarrantyOrderDetail: {},
+  provisionalOrderDetail: {},
+  proShipmentInfoDTOList: [],
+  proProductArr: [],
+  checkedTabIndex: 1,
+  checkedMainSku: null,
+  printReceiptInfo: null,
+  deliveryInfo: {},
+  orderTagList: [],
+  bindParams: {},
+  commonImagesInfo: {},
+  activationImagesInfo: [],
+  asked: {},
+};

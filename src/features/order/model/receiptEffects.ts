@@ -1,0 +1,35 @@
+import { Actions } from '#/shell/Actions';
+import type { Effects } from '#/shell/store';
+import { sayFailure } from './ask';
+import type { OrderKey } from './orderService';
+import * as service from './orderService';
+
+interface Printing {
+  payload: OrderKey;
+  /** Runs at the end, whatever comes of it: when there is a receipt, once the user leaves it. */
+  callback?: () => void;
+}
+
+const HAS_RECEIPT = 3;
+
+/** Prints the receipt of an order, if it has one. */
+export async function isAllowPrint({ payload, callback }: Printing, { put }: Effects): Promise<void> {
+  const answer = await service.isAllowPrint(payload);
+  if (answer.success && answer.data === HAS_RECEIPT) {
+    put({ type: 'OrderManage/getPrintReceiptInfo', payload, callback });
+    return;
+  }
+  if (!answer.success || !answer.data) sayFailure(answer);
+  callback?.();
+}
+
+export async function getPrintReceiptInfo({ payload, callback }: Printing, { put }: Effects): Promise<void> {
+  const answer = await service.getPrintReceiptInfo(payload);
+  if (!answer.success || !answer.data) {
+    callback?.();
+    sayFailure(answer);
+    return;
+  }
+  put({ type: 'OrderManage/setPrintReceiptInfo', printReceiptInfo: answer.data });
+  Actions.push({ routeName: 'PrintReceipt', props: { callback } });
+}

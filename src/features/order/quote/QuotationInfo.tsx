@@ -1,0 +1,28 @@
+import { toast } from '#/components/common/KivToast';
+import { KivClipboard } from '#/host/KivClipboard';
+import { t } from '#/i18n/i18n';
+import { Card, InfoLine } from '../detail/master/parts';
+import { hiddenPhone } from '../list/QuotationCard';
+import type { QuotationDetail } from '../quotationRecords';
+
+/** For whom the goods are, and by whom they were offered. */
+export function QuotationInfo({ order }: { order: QuotationDetail }) {
+  const { orderCode, receiverName, receiverPhone, receiverAddress, createTime, shopGuideName, remark } = order;
+  const copy = () => {
+    KivClipboard.setString(orderCode);
+    toast(t('copySuccess'));
+  };
+  return (
+    <Card>
+      <InfoLine
+        label={t(receiverAddress ? 'recipientName' : 'customer')}
+        value={[receiverName, hiddenPhone(receiverPhone)].filter(Boolean).join(' ')}
+      />
+      <InfoLine label={t('receiverAddress')} value={receiverAddress} />
+      <InfoLine label={t('quotationNumber')} value={orderCode} action={t('copy')} onPress={copy} />
+      <InfoLine label={t('orderTimeSimple')} value={createTime} />
+      <InfoLine label={t('soldBy')} value={shopGuideName} />
+      <InfoLine label={t('remark')} value={remark} />
+    </Card>
+  );
+}

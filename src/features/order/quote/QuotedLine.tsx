@@ -1,0 +1,132 @@
+import { Text, View } from 'react-native';
+import { toast } from '#/components/common/KivToast';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Price } from '#/components/common/Price';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { RowTouchable } from '#/features/product/floor/RowTouchable';
+import { KivClipboard } from '#/host/KivClipboard';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { SPM_B, SPM_C } from '#/shell/spm';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { TagCard } from '../detail/floors/TagCard';
+import { forFun } from '../detail/floors/TaggedName';
+import { jumpToProductDetail } from '../detail/jumpToProductDetail';
+import { GoodsPicture } from '../list/OrderCard';
+import type { QuotationLine } from '../quotationRecords';
+import { quotationLineTags } from '../rules/lineTags';
+
+interface Props {
+  line: QuotationLine;
+  orderType?: number;
+}
+
+/** One line of a quotation; a press opens its product. */
+export function QuotedLine({ line, orderType }: Props) {
+  const s = useStyles();
+  const { skuId, skuName, price, num, imgPrefix = '', imgUrl, installFlag, prototypeCode } = line;
+  const open = () =>
+    jumpToProductDetail({
+      skuId,
+      skuPrice: price,
+      orderType,
+      resetBusinessType: true,
+      eventTrackParams: { spmB: SPM_B.ProvisionalOrderDetail, spmC: SPM_C.ProvisionalOrderDetail_Operate },
+    });
+  return (
+    <View style={s.goods}>
+      <RowTouchable aria-label={skuName} style={s.line} onPress={open}>
+        <GoodsPicture uri={imgUrl ? imgPrefix + imgUrl : undefined} isService={false} />
+        <View style={s.words}>
+          <Name line={line} orderType={orderType} />
+          <View style={s.sum}>
+            <Price size={16} amount={numberFixTwo(price ?? 0)} />
+            <Text style={[s.fontTitle14, s.fontBold]}>x{num}</Text>
+          </View>
+          {installFlag === 1 && <Text style={s.installFlag}>{t('installationServiceLabel')}</Text>}
+        </View>
+      </RowTouchable>
+      {prototypeCode ? <PrototypeCode code={prototypeCode} /> : null}
+    </View>
+  );
+}
+
+const BY_CITY = 4;
+
+/** The name behind its tags. */
+function Name({ line, orderType }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const tags = quotationLineTags(line, orderType);
+  const name = (key?: MessageKey) => key && t(key);
+  const names = Object.values(tags).filter(Boolean).map(name);
+  const consignmentColor = line.consignmentType === BY_CITY ? colors.notice : undefined;
+  return (
+    <View>
+      <TagCard
+        consignmentTypeName={name(tags.consignmentType)}
+        consignmentTypeNameColor={consignmentColor}
+        consignmentTypeBorderColor={consignmentColor}
+        yjName={name(tags.yj)}
+        zpName={name(tags.zp)}
+        gcjName={name(tags.gcj)}
+        cqName={name(tags.cq)}
+        jgName={name(tags.jg)}
+        commonStyles={s.tags}
+      />
+      <Text numberOfLines={2} style={s.name}>
+        <Text style={s.blank}>{forFun(names.join(''), names.length)}</Text>
+        {line.skuName}
+      </Text>
+    </View>
+  );
+}
+
+/** Tells a sample from others of its kind. */
+function PrototypeCode({ code }: { code: string }) {
+  const s = useStyles();
+  const copy = () => {
+    KivClipboard.setString(code);
+    toast(t('copySuccess'));
+  };
+  return (
+    <View style={s.code}>
+      <Text numberOfLines={1} style={[s.fontSubtitle14, s.flex1]}>
+        {t('prototypeCodeLabel') + code}
+      </Text>
+      <KivTouchableOpacity hitSlop={10} timeOut={500} onPress={copy}>
+        <Text style={s.fontTitle14}>{t('copy')}</Text>
+      </KivTouchableOpacity>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  goods: { paddingVertical: 12 },
+  line: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, minHeight: 72, gap: 4, justifyContent: 'space-between' },
+  sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  tags: { top: 2 },
+  name: { fontSize: 16, lineHeight: 22, color: c.text },
+  blank: { fontSize: 10 },
+  installFlag: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 6,
+    borderRadius: 2,
+    fontSize: 12,
+    lineHeight: 20,
+    color: c.deep,
+    backgroundColor: c.tint,
+    overflow: 'hidden',
+  },
+  code: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 32,
+    marginTop: 8,
+    marginLeft: 84,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: c.field,
+  },
+}));

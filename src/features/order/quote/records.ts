@@ -1,0 +1,13 @@
+import type { QuotationRow } from '../quotationRecords';
+
+export interface ProvisionalOrderDetailProps {
+  /** The `orderCode` of the quotation. */
+  provisionalOrderId: string;
+  /** A new value makes the detail load again. */
+  needReloadId?: number;
+  /** Its place in the list that it was opened from, and how long the pages of that list are. */
+  index?: number;
+  pageSize?: number;
+  /** The rows of that list, where it belongs to an external order. */
+  billedProvisionalOrderList?: readonly QuotationRow[];
+}

@@ -1,0 +1,89 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { dispatch, useSelect } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSteady } from '#/shell/useSteady';
+import { orderManage } from '../list/lists';
+import type { QuotationDetail } from '../quotationRecords';
+import { refreshList, showInList } from './listBelow';
+import { pickProduct } from './pickProduct';
+import type { ProvisionalOrderDetailProps } from './records';
+
+const setDetail = (provisionalOrderDetail: Partial<QuotationDetail>) =>
+  dispatch({ type: 'OrderManage/setProvisionalOrderDetail', provisionalOrderDetail });
+
+/**
+ * The quotation that a detail was opened for, and never another one: the model holds one for all details, so each
+ * keeps its own.
+ */
+export function useQuotation(props: ProvisionalOrderDetailProps) {
+  const { provisionalOrderId, needReloadId } = props;
+  const isOwn = (order: Partial<QuotationDetail>): order is QuotationDetail => order.orderCode === provisionalOrderId;
+  const held = useSelect((state) => state.OrderManage.provisionalOrderDetail);
+  const [order, setOrder] = useState<QuotationDetail>();
+  const [isLoading, setIsLoading] = useState(true);
+  const isStale = useRef(true);
+  const isClosed = useRef(false);
+  const isOnTop = useIsFocused();
+  if (isOwn(held) && held !== order) setOrder(held);
+
+  async function load(): Promise<void> {
+    isStale.current = false;
+    setIsLoading(true);
+    try {
+      const entries = await dispatch({
+        type: 'OrderManage/getProvisionalOrderDetail',
+        payload: { orderCode: provisionalOrderId },
+      });
+      if (entries) dispatch({ type: 'OrderManage/setProProductArr', proProductArr: pickProduct(entries) });
+    } finally {
+      setIsLoading(false);
+    }
+  }
+
+  const reloaded = useRef(needReloadId);
+  const comeOnTop = useEffectEvent(() => {
+    if (reloaded.current !== needReloadId) isStale.current = true;
+    reloaded.current = needReloadId;
+    if (isOnTop && (isStale.current || !order)) void load();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the page comes on top, or is told to load
+  useEffect(() => comeOnTop(), [isOnTop, needReloadId]);
+
+  useEffect(() => {
+    if (order) showInList(order);
+  }, [order]);
+
+  useRouteClosed(() => {
+    isClosed.current = true;
+    const { provisionalOrderDetail } = orderManage();
+    // Another detail may have taken its place.
+    if (provisionalOrderDetail.orderCode === undefined || isOwn(provisionalOrderDetail)) {
+      setDetail({});
+      dispatch({ type: 'OrderManage/setProProductArr', proProductArr: [] });
+      dispatch({ type: 'OrderManage/setProShipmentInfoDTOList', proShipmentInfoDTOList: [] });
+    }
+    refreshList(props);
+  });
+
+  return {
+    order,
+    isLoading,
+    load,
+    isClosed: () => isClosed.current,
+    /** Something has happened to the quotation. Whoever has left by now sees it in the list. */
+    refresh: useSteady((orderState?: number) => {
+      if (isClosed.current) {
+        refreshList(props);
+        return;
+      }
+      if (order && orderState !== undefined) setDetail({ ...order, orderState });
+      if (isOnTop) void load();
+      else isStale.current = true;
+    }),
+    /** Loads it again when the page that has just opened above it closes. */
+    expire(): void {
+      isStale.current = true;
+    },
+  };
+}

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { notBuilt } from '#/components/common/notBuilt';
+import type { SubmittedOrder } from '#/features/checkout/records';
+import { Actions } from '#/shell/Actions';
+import { SPM_B, SPM_C } from '#/shell/spm';
+import { dispatch } from '#/shell/store';
+import { setProvisionalOrderCancelClick, setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
+import { shopIdOfUser, showApproval, showFillInCode } from '../list/quotationOperations';
+import { paySubmitted, submitProvisionalOrder, toOrderVirtualView } from '../list/submitQuotation';
+import { useAlone } from '../list/useAlone';
+import type { QuotationDetail, QuotationRow } from '../quotationRecords';
+import { type QuotationOffer, quotationOffers } from '../rules/quotationOffers';
+import { quotationStateEnum } from '../rules/quotationStates';
+import { isOfExternalOrder, removeFromList } from './listBelow';
+import { pickProduct } from './pickProduct';
+import type { useQuotation } from './useQuotation';
+
+/** A submitted quotation whose payment couldn't begin is paid for from here. */
+export type DetailOffer = QuotationOffer | 'pay';
+
+const clicked = ({ orderCode, orderType }: QuotationDetail) =>
+  [
+    { shopId: shopIdOfUser(), orderId: orderCode, orderType },
+    SPM_B.ProvisionalOrderDetail,
+    SPM_C.ProvisionalOrderDetail_Operate,
+  ] as const;
+
+/** As lists have it. */
+const rowOf = (order: QuotationDetail): QuotationRow => ({
+  ...order,
+  num: order.totalNum,
+  provisionalOrderSkuList: pickProduct(order.provisionalCartProductDTOList),
+});
+
+const { CANCELLED, SUBMITTED } = quotationStateEnum;
+
+/** What staff can do with the quotation of a detail. */
+export function useQuotationOperations({ order, refresh, expire, isClosed }: ReturnType<typeof useQuotation>) {
+  const { run } = useAlone();
+  const [deleteDialog, setDeleteDialog] = useState(false);
+  const [content, setContent] = useState<'delete' | 'cancel'>('cancel');
+  const [unpaid, setUnpaid] = useState<SubmittedOrder>();
+
+  function ask(about: typeof content): void {
+    setContent(about);
+    setDeleteDialog(true);
+  }
+
+  const place = {
+    refresh: () => refresh(),
+    onRefused: () => refresh(),
+    onUnpaid(submitted: SubmittedOrder): void {
+      setUnpaid(submitted);
+      refresh(SUBMITTED);
+    },
+  };
+
+  async function submit(order: QuotationDetail): Promise<void> {
+    setProvisionalOrderSubmitClick(...clicked(order));
+    await submitProvisionalOrder(rowOf(order), place);
+  }
+
+  function operate(offer: DetailOffer): void {
+    if (!order) return;
+    const operations: Record<DetailOffer, () => void> = {
+      submit: () => void run(() => submit(order)),
+      chooseVirtualAsset() {
+        setProvisionalOrderSubmitClick(...clicked(order));
+        expire();
+        toOrderVirtualView(rowOf(order));
+      },
+      fillInCode: () => void run(() => showFillInCode(rowOf(order), order.shopId ?? '')),
+      pay: () => void run(async () => unpaid && paySubmitted(unpaid, order, place)),
+      viewProcess: () => showApproval(rowOf(order)),
+      cancel: () => ask('cancel'),
+      delete: () => ask('delete'),
+    };
+    operations[offer]();
+  }
+
+  async function deleteOrder({ orderCode: orderId }: QuotationDetail): Promise<void> {
+    if (isOfExternalOrder()) return notBuilt('BilledProduct/deleteBaoJiaOrder');
+    await dispatch({
+      type: 'OrderManage/DeleteBaoJiaOrder',
+      orderId,
+      detailCallBack() {
+        removeFromList(orderId);
+        if (isClosed()) refresh();
+        else Actions.pop();
+      },
+    });
+  }
+
+  async function cancelOrder(order: QuotationDetail): Promise<void> {
+    setProvisionalOrderCancelClick(...clicked(order));
+    if (isOfExternalOrder()) return notBuilt('BilledProduct/cancelProOrder');
+    let isDone = false;
+    await dispatch({
+      type: 'OrderManage/CancelBaoJiaOrder',
+      orderId: order.orderCode,
+      detailCallBack() {
+        isDone = true;
+      },
+    });
+    // Also after a refusal: a colleague may have been faster.
+    refresh(isDone ? CANCELLED : undefined);
+  }
+
+  return {
+    offers: unpaid ? (['pay'] as const) : order ? quotationOffers(order) : [],
+    operate,
+    dialog: {
+      deleteDialog,
+      content,
+      onCloseDelete: () => setDeleteDialog(false),
+      onConfirm: () =>
+        void run(async () => {
+          setDeleteDialog(false);
+          if (order) await (content === 'delete' ? deleteOrder(order) : cancelOrder(order));
+        }),
+    },
+  };
+}

@@ -1,0 +1,86 @@
+import { Image, Text, type TextStyle, View } from 'react-native';
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import type { Amount, PrintReceiptInfo } from '../records';
+import { PrintSplit } from './PrintSplit';
+
+const INK = '#000000';
+
+interface Props {
+  info: PrintReceiptInfo;
+  /** Bar codes, as addresses of pictures; empty while they are drawn. */
+  rootOrderId: string;
+  goodsCode: string;
+  /** Turns the design's sizes into those of the paper or of the screen. */
+  sizeOf: (size: number) => number;
+}
+
+const sum = (amount: Amount | undefined) =>
+  amount === null || amount === undefined ? '--' : getCurrencySymbolByTenant() + numberFixTwo(amount);
+
+/** What is printed: black on white, whatever the screen's theme. */
+export function Receipt({ info, rootOrderId, goodsCode, sizeOf }: Props) {
+  const font = (size: number, style: TextStyle = {}): TextStyle => ({
+    fontSize: sizeOf(size),
+    lineHeight: sizeOf(size * 1.4),
+    color: INK,
+    ...style,
+  });
+  const width = sizeOf(296);
+  const separator = (
+    <View style={{ width, borderTopWidth: 4, borderColor: INK, marginTop: sizeOf(5), marginBottom: sizeOf(5) }} />
+  );
+  const line = (label: string, value: string | undefined, size = 18, style: TextStyle = {}) =>
+    value ? (
+      <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: sizeOf(6) }}>
+        <Text style={font(size, style)}>{label}</Text>
+        <Text style={font(size, { flexShrink: 1, textAlign: 'right', ...style })}>{value}</Text>
+      </View>
+    ) : null;
+  const barCode = (uri: string, text: string | undefined) =>
+    uri ? (
+      <View style={{ gap: sizeOf(2), marginTop: sizeOf(6) }}>
+        <Image accessibilityLabel={text} source={{ uri }} resizeMode="stretch" style={{ width, height: sizeOf(30) }} />
+        <Text style={font(16, { textAlign: 'center' })}>{text}</Text>
+      </View>
+    ) : null;
+  return (
+    <View style={{ width, backgroundColor: '#FFFFFF' }}>
+      <Text style={font(26, { textAlign: 'center', fontWeight: '600' })}>{info.shopName}</Text>
+      <Text style={font(22, { textAlign: 'center' })}>{t('receiptTitle')}</Text>
+      {barCode(rootOrderId, String(info.rootOrderId))}
+      {separator}
+      {line(t('paymentTime'), info.payTime)}
+      {line(t('paymentMethodOfOrder'), info.payTypeName)}
+      {line(t('receiptCashier'), info.cashierName)}
+      {separator}
+      {info.skuList?.map(({ skuId, skuName, num = 1, price }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same goods may stand there twice
+        <View key={index} style={{ marginBottom: sizeOf(3) }}>
+          {index > 0 && <PrintSplit style={{ marginBottom: sizeOf(3) }} />}
+          <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
+            <View style={{ width: sizeOf(210) }}>
+              <Text style={font(18)}>{skuName}</Text>
+              <Text style={font(16)}>{skuId}</Text>
+            </View>
+            <View style={{ flexShrink: 1 }}>
+              <Text style={font(18, { textAlign: 'right' })}>{sum(price)}</Text>
+              <Text style={font(16, { textAlign: 'right' })}>{`×${num}`}</Text>
+            </View>
+          </View>
+        </View>
+      ))}
+      {separator}
+      {line(t('receiptTotal'), sum(info.totalPrice))}
+      {Number(info.discountPrice) > 0 && line(t('receiptDiscount'), `-${sum(info.discountPrice)}`)}
+      {line(t('receiptPaid'), sum(info.realPayFee), 24, { fontWeight: '600' })}
+      {barCode(goodsCode, info.goodsCode)}
+      <View style={{ marginTop: sizeOf(6), marginBottom: sizeOf(16) }}>
+        {info.shopPhone ? (
+          <Text style={font(16, { textAlign: 'center' })}>{t('receiptPhone', [info.shopPhone])}</Text>
+        ) : null}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { type Composed, getOrderComposition } from '#/features/cart/merchant/composition';
+import { isZeroAmountOrder } from '#/features/cart/merchant/orderTypes';
+import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import type { Dispatch } from '#/shell/store';
+import { MASTER_ORDERS } from '../list/lists';
+
+const TO_PAY = '1';
+/** Where orders come from: from there on, all pages have done their part. */
+const origins = ['OrderCheckout', 'OrderList'];
+
+/** The list of master orders takes the place of the current screen, and of all that has led to the order. */
+export function goMasterOrderList(dispatch?: Dispatch, props: { initialMasterStatus?: string } = {}): void {
+  dispatch?.({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
+  Actions.replace({ routeName: 'OrderList', props });
+  const below = getCurrentRouteName().slice(0, -1);
+  const first = below.findIndex((routeName) => origins.includes(routeName));
+  if (first >= 0) Actions.deleteRoutes(first, below.length - first);
+}
+
+/** Orders with merchants' goods, and those with nothing to pay, go on in the list. Answers whether this one does. */
+export async function handlePopOrderSubmitResult(
+  result: (Composed & { zeroPriceFlag?: unknown }) | null | undefined,
+  { dispatch }: { dispatch?: Dispatch } = {},
+): Promise<boolean> {
+  if (!isTovrinAppPopSalesEnabled() || !result) return false;
+  if (isZeroAmountOrder(result)) {
+    goMasterOrderList(dispatch);
+    return true;
+  }
+  const composition = getOrderComposition(result);
+  if (composition !== 'POP' && composition !== 'MIXED') return false;
+  goMasterOrderList(dispatch, { initialMasterStatus: TO_PAY });
+  return true;
+}

@@ -1,0 +1,129 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type Composed, type Composition, shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
+import { specialProcessType } from '#/features/cart/settle/orderTypes';
+import type { SubmittedOrder } from '#/features/checkout/records';
+import { getProvisionalOrderQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { returnToList } from '../list/masterOperations';
+import { useAlone } from '../list/useAlone';
+import type { Amount } from '../records';
+import { goMasterOrderList, handlePopOrderSubmitResult } from './popOrderResult';
+
+export interface OrderVirtualProps {
+  /** Pin of the customer, where the quotation comes from a list or a detail. */
+  orderCpin?: string;
+  orderCode: string;
+  /** Of a display sample. */
+  ordersampleCode?: string | null;
+  totalNum?: number | string;
+  totalPrice?: Amount;
+  settleOrderComposition?: Composition;
+  /** 4: an education sale. */
+  settleType?: number | string;
+  settleCpin?: string;
+}
+
+/** 1: the customer pays with what they have saved up. */
+export type VirtualAnswer = 0 | 1;
+
+/** An order that is there already; what came after it may have failed. */
+interface Made {
+  order: SubmittedOrder;
+  answer: VirtualAnswer;
+}
+
+const EDUCATION = '4';
+
+/** Submits a quotation with the customer's answer, and goes on with the order that it becomes. */
+export function useVirtualProperty(props: OrderVirtualProps) {
+  const { orderCpin, orderCode, settleOrderComposition } = props;
+  const { run } = useAlone();
+  const [made, setMade] = useState<Made>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
+  const [skipVirtualAsset] = useState(() => {
+    // The checkout's last settlement has nothing to do with a quotation out of a list.
+    const settlement = orderCpin ? null : getStore().getState().orderCheck.orderCheck;
+    return (
+      shouldDisableVirtualAsset(settleOrderComposition) || shouldDisableVirtualAsset(settlement as Composed | null)
+    );
+  });
+
+  const customerPin = () => orderCpin || props.settleCpin || getStore().getState().Common.currentCpin || '';
+
+  function payBackMasterList(): void {
+    if (orderCpin && Actions.has('OrderList')) returnToList();
+    else goMasterOrderList(dispatch);
+  }
+
+  async function showFillInCode(order: SubmittedOrder): Promise<void> {
+    const content = JSON.stringify({
+      ssChannel: 1,
+      ssType: String(props.settleType) === EDUCATION ? 5 : 1,
+      customerPin: customerPin(),
+      shopId: String(getStore().getState().Common.userInfo.shopId ?? ''),
+      tempBillCode: orderCode || order.orderCode,
+      corvaneStoreId: '',
+      sampleCode: props.ordersampleCode || null,
+    });
+    const isShown = dispatch({
+      type: 'CustomersFilInOrders/createProvisionalMiniQrcode',
+      payload: { businessTypeCode: getProvisionalOrderQrCodeBusinessTypeCode(), content },
+    });
+    dispatch({ type: 'CustomersFilInOrders/setTotalNum', totalNum: props.totalNum ?? '' });
+    dispatch({ type: 'CustomersFilInOrders/setTotalPrice', totalPrice: props.totalPrice ?? '' });
+    await isShown;
+  }
+
+  async function callBackSubmit({ order, answer }: Made): Promise<void> {
+    const orderComposition = order.orderComposition || settleOrderComposition;
+    const result = { ...order, orderComposition, settleOrderComposition };
+    if (skipVirtualAsset || shouldDisableVirtualAsset(orderComposition) || shouldDisableVirtualAsset(result)) {
+      if (!(await handlePopOrderSubmitResult(result, { dispatch }))) goMasterOrderList(dispatch);
+    } else if (answer === 1) await showFillInCode(order);
+    else if (order.prePickGoods) Actions.push({ routeName: 'PrePickTipView' });
+    else if (order.specialProcessTypes?.map(Number).includes(specialProcessType.govSubsidy))
+      Actions.push({ routeName: 'GovSubsidyTipView' });
+    else {
+      const { mainOrderId: orderNum, zeroPriceFlag } = order;
+      await dispatch({
+        type: 'Pay/commonPay',
+        payload: { orderType: 1, orderNum, pin: customerPin(), zeroPriceFlag },
+        callback: payBackMasterList,
+        failedCallBack() {},
+      });
+    }
+  }
+
+  async function submit(answer: VirtualAnswer): Promise<void> {
+    let order: SubmittedOrder | undefined;
+    setHasFailed(false);
+    await dispatch({
+      type: 'orderCheck/submitProvisionalOrder',
+      params: { orderCode, useVirtualAsset: answer },
+      callBack(_, submitted) {
+        order = submitted;
+      },
+      failedCallBack: () => setHasFailed(true),
+    });
+    if (!order) return;
+    setMade({ order, answer });
+    if (!isClosed.current) await callBackSubmit({ order, answer });
+    // Whoever has left finds it in the list.
+    else if (getCurrentRouteInfo()?.routeName === 'OrderList') returnToList();
+  }
+
+  const onPress = (answer: VirtualAnswer) => run(() => (made ? callBackSubmit(made) : submit(answer)));
+
+  const begin = useEffectEvent(() => {
+    if (skipVirtualAsset) void onPress(0);
+  });
+  useEffect(() => begin(), []);
+
+  return { skipVirtualAsset, hasFailed, made, onPress };
+}

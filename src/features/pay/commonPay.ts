@@ -1,0 +1,115 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { notBuilt } from '#/components/common/notBuilt';
+import { t } from '#/i18n/i18n';
+import { isHKTenant } from '#/i18n/tenant';
+import { Actions, getCurrentRouteInfo, isRoute } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { Effects } from '#/shell/store';
+import { brokenCashier, isCashierOpening } from './cashier';
+import { payStatuEnum, payTypeEnum, tppPayWayEnum } from './enums';
+import { getOrderToPay, PENDING_PAYMENT } from './payService';
+import type { OrderToPay, PayPageProps } from './records';
+
+interface CommonPay {
+  payload: {
+    /** 1: an order of goods. */
+    orderType: number;
+    orderNum: string;
+    /** Of the customer who owns the order. */
+    pin: string;
+    /** Nothing is to be paid. */
+    zeroPriceFlag?: boolean | number;
+    /** The receipt isn't asked for. */
+    noPinToQuery?: boolean;
+  };
+  /** The payment has come to its end; whether it is paid, only the order tells. */
+  callback?: () => void;
+  /** Runs in its place when the payment couldn't begin. */
+  failedCallBack?: () => void;
+}
+
+type PayPage = 'VexaPayCenter' | 'CCBPayCenter' | keyof typeof tppPayWayEnum;
+const payPages: readonly string[] = ['VexaPayCenter', 'CCBPayCenter', ...Object.keys(tppPayWayEnum)];
+
+/** The page where the customer chooses or goes on; none when the cashier takes the money. */
+export function payPageOf(order: OrderToPay): PayPage | undefined {
+  if (isHKTenant()) return undefined;
+  const begun = Object.entries(tppPayWayEnum).find(([, way]) => way === order.confirmedPayWay);
+  if (begun) return begun[0] as keyof typeof tppPayWayEnum;
+  if (order.supportBankPay) return 'CCBPayCenter';
+  return order.supportUnionPay || !Global.isPosDevice ? 'VexaPayCenter' : undefined;
+}
+
+/** The caller hears once how it went, whichever way ends first. */
+function answering({ callback, failedCallBack = callback }: CommonPay) {
+  let isAnswered = false;
+  const once = (answer?: () => void) => () => {
+    if (isAnswered) return;
+    isAnswered = true;
+    answer?.();
+  };
+  return { end: once(callback), fail: once(failedCallBack) };
+}
+
+/** An order is being looked up to be paid. */
+let isStarting = false;
+
+/** What was pressed came through before the way to pay covered the screen. */
+const isTooLate = () => isStarting || isCashierOpening() || payPages.includes(getCurrentRouteInfo()?.routeName ?? '');
+
+/** Takes the money for an order: the one way in for all screens. */
+export async function commonPay(action: CommonPay, { put, select }: Effects): Promise<void> {
+  if (isTooLate()) return;
+  const { orderType: orderTypeCode, orderNum, pin, zeroPriceFlag, noPinToQuery } = action.payload;
+  const { end, fail } = answering(action);
+  const sayAnd = (text: string, answer: () => void) => {
+    toast(text, 3000);
+    answer();
+  };
+  if (zeroPriceFlag) return sayAnd(t('orderPaymentSuccess'), end);
+
+  isStarting = true;
+  const answer = await KivLoading.during(() => getOrderToPay({ orderNum, pin })).finally(() => {
+    isStarting = false;
+  });
+  const order = answer.data;
+  if (!answer.success || !order) return sayAnd(answer.resCodeToMessage || t('paymentException'), fail);
+  if (order.payStatus === payStatuEnum.finishPay) return sayAnd(t('orderPaymentSuccess'), end);
+  if (order.orderState !== PENDING_PAYMENT) return sayAnd(t('orderNotPayable'), fail);
+  if (order.payAmount === 0) return sayAnd(t('orderPaymentSuccess'), end);
+
+  const { userInfo, shopInfo } = select((s) => s.Common);
+  const { payAmount } = order;
+  const toTake = {
+    orderNo: orderNum,
+    payAmount,
+    shopId: shopInfo.id ?? userInfo.shopId ?? '',
+    orderType: payTypeEnum.XSDD,
+    userOrderPin: pin,
+  };
+  const page = payPageOf(order);
+  if (page) {
+    const { actualPayment, activityDiscountAmount, vexaPayLimitQualification } = order;
+    const payInfo = { ...toTake, actualPayment, activityDiscountAmount, vexaPayLimitQualification };
+    if (!openPayPage(page, { payInfo, callback: end })) fail();
+    return undefined;
+  }
+  const { orderAmount, discountAmount } = order;
+  const cashierName = userInfo.userName ?? '';
+  const payInfo = { ...toTake, cashierName, orderAmount, discountAmount, orderTypeCode, noPinToQuery };
+  const isHandedOn = await put({
+    type: 'Pay/toPay',
+    payload: { payInfo },
+    callback: (result) => (result === brokenCashier ? fail() : end()),
+  });
+  if (isHandedOn === undefined) toast(t('paymentException'), 3000);
+  if (!isHandedOn) fail();
+  return undefined;
+}
+
+function openPayPage(routeName: string, props: PayPageProps): boolean {
+  if (isRoute(routeName)) Actions.push({ routeName, props });
+  else notBuilt(routeName);
+  return isRoute(routeName);
+}

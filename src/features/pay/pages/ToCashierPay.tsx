@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { Image, StatusBar, Text, View } from 'react-native';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles, px2dp } from '#/components/common/styles';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { AppLog } from '#/shell/log';
+import { useSelect } from '#/shell/store';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { orderNumberJson } from '../payInfoRules';
+import type { ToCashierPayProps } from '../records';
+import { OrderNumber, PayAmount } from './PaySums';
+
+const TAG = 'ToCashierPay';
+const CODE_SIZE = 240;
+
+/** Shows the order as a code, with which the store's cashier finds it and takes the money. */
+export default function ToCashierPay({ payInfo, callback }: ToCashierPayProps) {
+  const s = useStyles();
+  const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
+  const [qrCode, setQrCode] = useState('');
+  const content = orderNumberJson(payInfo);
+  useEffect(() => AppLog.i(TAG, '进入至收银台付款页面'), []);
+  useEffect(() => {
+    KivNativeUtil.createQRCodeImage({ content, width: CODE_SIZE }).then(setQrCode, (error: unknown) =>
+      AppLog.e(TAG, error),
+    );
+  }, [content]);
+
+  const goBack = () => {
+    const isCalledBack = typeof callback === 'function';
+    AppLog.i(TAG, `是否进行回调：${isCalledBack}`);
+    if (isCalledBack) callback();
+    else Actions.pop();
+    return true;
+  };
+  useBackKey(goBack);
+  useSwipeBack(goBack);
+  return (
+    <PageContainer
+      title={t('goToCashier')}
+      immerse
+      titleStyle={s.title}
+      leftFunc={goBack}
+      needScroll
+      style={s.bgColorGray}
+    >
+      <StatusBar barStyle="light-content" backgroundColor="transparent" translucent />
+      <View style={s.ground} />
+      <View style={[s.card, { marginTop: statusBarHeight + px2dp(44 + 24) }]}>
+        <View style={s.head}>
+          <OrderNumber orderNo={payInfo.orderNo} />
+        </View>
+        <View style={s.body}>
+          <PayAmount payInfo={payInfo} />
+          <View style={s.code}>
+            {qrCode ? <Image aria-label={t('scanQRCodeForPayment')} source={{ uri: qrCode }} style={s.img240} /> : null}
+          </View>
+          <Text style={[s.fontTitle16, s.textCenter]}>{t('scanQRCodeForPayment')}</Text>
+        </View>
+      </View>
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  title: { color: '#FFFFFF' },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 390, backgroundColor: c.ink },
+  card: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    marginBottom: 12,
+    paddingHorizontal: 12,
+  },
+  head: {
+    paddingHorizontal: 12,
+    paddingVertical: 12,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: c.page,
+  },
+  body: {
+    paddingVertical: 32,
+    alignItems: 'center',
+    gap: 24,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: c.card,
+  },
+  code: { minWidth: CODE_SIZE, minHeight: CODE_SIZE, padding: 8, borderRadius: 4, backgroundColor: '#FFFFFF' },
+}));

@@ -1,0 +1,52 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { toast } from '#/components/common/KivToast';
+import type { PayWay } from '../payService';
+import type { PayPageProps } from '../records';
+import { confirmWay, obstacleTo } from './confirmWay';
+import { endPayment, isPayPageOnTop } from './endPayment';
+
+/** What the pages that offer ways to pay have in common. */
+export function usePayMenu({ payInfo, callback }: PayPageProps) {
+  const leave = () => endPayment(callback);
+
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  // Whoever comes back isn't asked for money that has arrived meanwhile.
+  const isOnTop = useIsFocused();
+  const wasCovered = useRef(false);
+  const look = useEffectEvent(async (isStillOnTop: () => boolean) => {
+    const obstacle = await obstacleTo(payInfo);
+    if (obstacle?.outcome !== 'over' || !isStillOnTop()) return;
+    toast(obstacle.text, 3000);
+    leave();
+  });
+  useEffect(() => {
+    if (!isOnTop) wasCovered.current = true;
+    if (!isOnTop || !wasCovered.current) return undefined;
+    let isStillOnTop = true;
+    void look(() => isStillOnTop);
+    return () => {
+      isStillOnTop = false;
+    };
+  }, [isOnTop]);
+
+  return {
+    leave,
+    /** Settles how the customer pays. Answers nothing when there is nothing left to do here. */
+    async confirm(way: PayWay): Promise<'confirmed' | 'refused' | undefined> {
+      const outcome = await confirmWay(payInfo, way);
+      // Whoever has left in the meantime stays where they are.
+      if (!isOpen.current || !isPayPageOnTop()) return undefined;
+      if (outcome !== 'over') return outcome;
+      leave();
+      return undefined;
+    },
+  };
+}

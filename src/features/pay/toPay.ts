@@ -1,0 +1,83 @@
+import { toast } from '#/components/common/KivToast';
+import { notBuilt } from '#/components/common/notBuilt';
+import { KivVexaPay } from '#/host/KivVexaPay';
+import { t } from '#/i18n/i18n';
+import { Actions, isRoute } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { Effects, Select } from '#/shell/store';
+import { setToPay } from '#/shell/tracks/orders';
+import { cashierLogin, isCashierOpening, openCashier } from './cashier';
+import { handleCashierResult } from './cashierResult';
+import { commonPayByTenant } from './commonPayByTenant';
+import { orderNumberJson, payInfoFaults } from './payInfoRules';
+import type { CompletedPayInfo, PayCallback, PayInfo } from './records';
+
+interface ToPay {
+  payload: { payInfo?: PayInfo | null };
+  callback?: PayCallback;
+}
+
+/** Adds who takes the money, and where. */
+function complete(payInfo: PayInfo, orderNoJson: string, select: Select): CompletedPayInfo {
+  const { cashierName, userOrderPin, shopId, orderNo, orderType, accountBizType, currentPayWayList } = payInfo;
+  const { orderAmount, payAmount, discountAmount = 0, orderTypeCode } = payInfo;
+  return {
+    cashierName: String(cashierName),
+    userOrderPin: String(userOrderPin),
+    shopId: String(shopId),
+    orderNo: String(orderNo),
+    orderType,
+    orderAmount,
+    payAmount,
+    discountAmount,
+    orderTypeCode,
+    tenantId: Global.identityInfo.tenantRelations?.techTenantId,
+    ...(accountBizType && { accountBizType }),
+    ...(currentPayWayList?.length && { currentPayWayList }),
+    ...(Global.isPosDevice
+      ? { ...cashierLogin(select), orderNoJson, extra: '', showSuccessPage: 'SHOW_SUCCESS_PAGE' }
+      : { cashierPin: select((s) => s.login.loginInfo.pin) ?? '' }),
+  };
+}
+
+/**
+ * Takes the money for a complete pay record. Answers whether it went on: false when the user knows why it didn't,
+ * nothing when only the console does.
+ */
+export async function toPay({ payload, callback }: ToPay, tools: Effects): Promise<boolean | undefined> {
+  const { put, select } = tools;
+  const payInfo = payload?.payInfo;
+  const faults = payInfoFaults(payInfo);
+  for (const fault of faults) console.warn(fault);
+  if (faults.length || !payInfo) return undefined;
+  if (Global.isPosDevice && !select((s) => s.Common.shopInfo.name)) {
+    toast(t('storeNameEmpty'), 3000);
+    return false;
+  }
+  // The same tap a second time: the first one is on its way.
+  if (isCashierOpening()) return true;
+
+  const orderNoJson = orderNumberJson(payInfo);
+  const completed = complete(payInfo, orderNoJson, select);
+  const token = Global.token;
+  put({
+    type: 'Pay/updateState',
+    payload: { payInfo: completed, multiTerminalLoginToken: token, callback: callback ?? null },
+  });
+  // Terminals run no mini-app, and say so.
+  if (!commonPayByTenant({ ...completed, orderNoJson }, callback).needToSDK) return !Global.isPosDevice;
+
+  setToPay(select((s) => s.login.loginInfo.pin) ?? '');
+  if (!Global.isPosDevice) return openPhoneCashier();
+  const result = await openCashier(() => KivVexaPay.doVexaPay(completed));
+  await handleCashierResult(result, { order: completed, callback, token, noPinToQuery: payInfo.noPinToQuery }, tools);
+  return true;
+}
+
+/** It reads what it is to do from the model. */
+function openPhoneCashier(): boolean {
+  const routeName = 'Pay';
+  if (isRoute(routeName)) Actions.push({ routeName });
+  else notBuilt(routeName);
+  return isRoute(routeName);
+}

@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest';
+import { button, press, signInPages } from '../signIn.ts';
+
+const { open } = signInPages();
+
+const ORDER = '210011597';
+
+it("an order is paid at the store's cashier, who scans its code on the guide's phone", async () => {
+  const phone = await open('&as=guide');
+  await press(phone, '订单管理');
+  await phone.getByRole('tab', { name: '销售单' }).click();
+  await press(phone, '我知道了');
+  await phone.getByRole('searchbox').fill(ORDER);
+  await phone.keyboard.press('Enter');
+  await phone.getByRole('listitem').filter({ hasText: ORDER }).getByRole('button', { name: '去支付' }).click();
+  await press(phone, '去收银台支付');
+  const code = phone.getByRole('img', { name: '请收银员扫描此二维码收款' });
+  await code.waitFor();
+
+  const terminal = await open('&client=PDA&as=manager');
+  await button(terminal, '收银订单').first().click();
+  await press(terminal, '扫一扫');
+  const chooser = terminal.waitForEvent('filechooser');
+  await press(terminal, '识别图片中的条码');
+  await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: await code.screenshot() });
+  await press(terminal, '我知道了');
+  await press(terminal, '去支付');
+  await press(terminal, '收款');
+  await press(terminal, '我知道了');
+
+  await terminal.getByRole('dialog', { name: '打印机' }).locator('img').waitFor();
+  await press(terminal, '打印机缺纸');
+  await terminal.getByRole('dialog').getByText('打印机缺纸').waitFor();
+  await press(terminal, '确定');
+  const row = terminal.getByRole('listitem').filter({ hasText: ORDER });
+  await expect.poll(() => row.count()).toBe(0);
+  await terminal.getByRole('tab', { name: '已支付' }).click();
+  await row.getByText('已收款').waitFor();
+});

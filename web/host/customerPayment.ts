@@ -1,0 +1,27 @@
+import { convertFenToYuan } from '#/shell/utils/amounts';
+import { askServer } from './server';
+import { showSheet } from './sheet';
+import { hostText } from './texts';
+
+/** What the customer's phone shows to be scanned when they pay. */
+export const PAY_CODE = '6220261223000000017';
+
+const say = (text: string) =>
+  showSheet(hostText('customerPhone'), text, [{ text: hostText('gotIt'), value: undefined }]);
+
+/** The customer confirms a payment on the phone, refuses it, or doesn't answer. */
+export async function answerPayment(orderNo: string): Promise<void> {
+  const { payAmount } = await askServer<{ payAmount?: number }>('amountToPay', { orderNo });
+  if (payAmount === undefined) {
+    await say(hostText('noSuchPayment'));
+    return;
+  }
+  const isPaid = await showSheet(hostText('customerPhone'), `${orderNo}\n¥${convertFenToYuan(payAmount)}`, [
+    { text: hostText('pay'), value: true },
+    { text: hostText('refusePayment'), value: false },
+    { text: hostText('later'), value: undefined },
+  ]);
+  if (isPaid === undefined) return;
+  const { refusal } = await askServer<{ refusal?: string }>('answerPayment', { orderNo, isPaid });
+  if (refusal) await say(refusal);
+}
