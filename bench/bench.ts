@@ -1,6 +1,7 @@
 import { launchBrowser } from '../tests/browser.ts';
 import { benchCart } from './cart.ts';
 import { benchCheckout } from './checkout.ts';
+import { benchFavourites } from './favourites.ts';
 import { benchGateway } from './gateway.ts';
 import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
@@ -25,6 +26,7 @@ const benches = {
   home: benchHome,
   list: benchList,
   products: benchProducts,
+  favourites: benchFavourites,
   orders: benchOrders,
   payment: benchPayment,
   detail: benchProductDetail,

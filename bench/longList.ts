@@ -4,7 +4,7 @@ import { cpuTime, newMeasured } from './measure.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 3;
-const PER_PAGE = 10;
+export const PER_PAGE = 10;
 const SCREENS = 20;
 
 /** A list of the application that grows page by page. */
@@ -22,7 +22,7 @@ export interface LongList {
  * Runs in the page: scrolls down until so many rows are loaded, or by so many screens, each time once there is
  * something to scroll to. Answers how many rows there were at the end.
  */
-async function scrollList({ rows = 0, screens = 0 }: { rows?: number; screens?: number }): Promise<number> {
+export async function scrollList({ rows = 0, screens = 0 }: { rows?: number; screens?: number }): Promise<number> {
   let area = document.querySelector('li')?.parentElement;
   while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
   if (!area) throw new Error(`No list, but: ${document.body.textContent}`);

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { affiliateServices } from './affiliateClicks';
 import { customerPhoneServices } from './customerPhones';
 import { hostKey, signFor } from './keys';
 import { loginServices } from './logins';
+import { jumpServices } from './pages/jumpServices';
 import { payDeskServices } from './payDesk';
 import type { Tab } from './tabs';
 
@@ -18,6 +20,8 @@ export const hostServices: Record<string, (params: any, tab: Tab) => unknown> = 
   sign: ({ session, text }: { session: string; text: string }) => ({ sign: signFor(session, text) }),
 
   ...loginServices,
+  ...jumpServices,
+  ...affiliateServices,
   ...customerPhoneServices,
   ...payDeskServices,
 };

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { CreatedOrder, Settlement, SubmittedOrder } from '#/features/checkout/records';
 import type { MasterOrderPage, MasterOrderQuery, QuotationPage } from '#/features/order/model/orderService';
 import type { QuotationDetail } from '#/features/order/quotationRecords';
-import type { ChildOrder, MasterOrderDetail, MasterOrderRow } from '#/features/order/records';
+import type { ChildOrder, MasterOrderDetail, MasterOrderRow, OrderSums } from '#/features/order/records';
 import { addressesOf } from './data/customerAddresses';
 import { goodsBySku } from './data/goods';
 import { takenFrom } from './data/goodsInStore';
@@ -41,8 +41,8 @@ const quotations = async (orderState: number[], ask: Ask = guide, shopId = 1001)
   return (await ask<QuotationPage>('app.ordering.provisOrder.queryForPage', request)).data.provisionalOrderList ?? [];
 };
 
-/** An order made at the checkout, with a coupon. */
-async function order() {
+/** An order made at the checkout, with a coupon and perhaps a deposit. */
+async function order(depositNum?: string) {
   const userPin = 'lu_chen';
   const [address] = addressesOf(userPin);
   const request = { userPin, settleType: 0, shopId: 1001, addressId: address?.addressId, addressVO: address };
@@ -50,6 +50,7 @@ async function order() {
     (await guide<T>(`app.cart.settle.${operation}`, { ...request, ...params })).data;
   await settle('getOrderCheck');
   await settle('getChangeCoupon', { discountType: 1, discountInfoList: [{ discountId: '910000201' }] });
+  if (depositNum) await settle('saveDailyDeposit', { selectedDailyDepositVOs: [{ depositNum, selected: true }] });
   const { settleId, skuInfoMap } = await settle<Settlement>('getOrderCheck');
   const { orderCode } = await settle<CreatedOrder>('submitOrder', { settleId, remarks: '', invoiceDTO: {} });
   return { orderCode, skuIds: Object.keys(skuInfoMap ?? {}) };
@@ -119,6 +120,22 @@ describe('a year of orders', () => {
 });
 
 describe('from a quotation to an order', () => {
+  it('says all that was taken off, a deposit too', async () => {
+    const { orderCode } = await order('RD2000201');
+    const quotation = (await guide<QuotationDetail>('app.ordering.provisionalOrder.getDetail', { orderCode })).data;
+    const made = await detail((await submit(orderCode)).data.mainOrderId);
+    const leftOf = (sums: OrderSums, discount: unknown) =>
+      Number(sums.totalPrice) +
+      Number(sums.totalFreight) -
+      Number(sums.totalCouponPrice) -
+      Number(sums.totalPromotionPrice) -
+      Number(sums.totalDailyDepositPrice) -
+      Number(discount);
+    expect(made.totalDailyDepositPrice).toBeGreaterThan(0);
+    expect(leftOf(quotation, quotation.totalVariousMatesDiscount)).toBeCloseTo(Number(quotation.price));
+    expect(leftOf(made, made.variousMatesDiscount)).toBeCloseTo(Number(made.realPayFee));
+  });
+
   it('makes one order of a quotation, however often it is submitted, on top of the list', async () => {
     const { orderCode } = await order();
     expect((await quotations([1]))[0]?.orderCode).toBe(orderCode);

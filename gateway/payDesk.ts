@@ -2,9 +2,8 @@ import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { payTypeEnum } from '#/features/pay/enums';
 import type { SwipeCard } from '#/features/pay/records';
 import { tenants } from './data/company';
-import { orders as book } from './data/orderBook';
 import type { Order } from './data/orderRecords';
-import { allOrders, orderById, payOrder, sumsOf } from './data/orders';
+import { allOrders, orderById, payOrder, refundOrder, sumsOf } from './data/orders';
 import { endPayment, PAY_WAY } from './data/payments';
 import { shorten } from './data/shortTexts';
 import { keptLogin, type Tab } from './tabs';
@@ -26,14 +25,22 @@ function cardOf({ id, userPin, staffPin, tenant }: Order, payType?: number): str
   return shorten(JSON.stringify(card));
 }
 
+/** What the customer pays, in fen. Third parties take their offer off for those who pay through them. */
+function dueOf(order: Order, isByPhone: boolean): number {
+  const { payAmount, thirdPayDiscount } = sumsOf(order);
+  return isByPhone ? payAmount - thirdPayDiscount : payAmount;
+}
+
+const phoneWays: readonly unknown[] = [PAY_WAY.aggregate, PAY_WAY.thirdParty];
+
 const isPaid = ({ payTime }: Order) => payTime !== undefined;
 
 /** Where money changes hands: the cashier of a terminal and the phones of customers, which the browser's host plays. */
 export const payDeskServices = {
   /** In fen. An order that can't be paid is nothing to the cashier. */
-  amountToPay({ orderNo }: OrderNumber) {
+  amountToPay({ orderNo, isByPhone = false }: OrderNumber & { isByPhone?: boolean }) {
     const order = orderById(orderNo);
-    return { payAmount: order?.state === STATE.PENDING_PAYMENT ? sumsOf(order).payAmount : undefined };
+    return { payAmount: order?.state === STATE.PENDING_PAYMENT ? dueOf(order, isByPhone) : undefined };
   },
 
   takeMoney: ({ orderNo, way }: OrderNumber & { way: 'cash' | 'card' }) => ({
@@ -43,17 +50,11 @@ export const payDeskServices = {
   /** In fen. */
   amountPaid({ orderNo }: OrderNumber) {
     const order = orderById(orderNo);
-    return {
-      payAmount: order && isPaid(order) && order.state !== STATE.CANCELLED ? sumsOf(order).payAmount : undefined,
-    };
+    const canReturn = order && isPaid(order) && order.state !== STATE.CANCELLED;
+    return { payAmount: canReturn ? dueOf(order, phoneWays.includes(order.payWay)) : undefined };
   },
 
-  returnMoney({ orderNo }: OrderNumber) {
-    const order = orderById(orderNo);
-    if (!order || !isPaid(order) || order.state === STATE.CANCELLED) return { refusal: '订单未支付，不能退款' };
-    book.keep({ ...order, state: STATE.CANCELLED });
-    return {};
-  },
+  returnMoney: ({ orderNo }: OrderNumber) => ({ refusal: refundOrder(orderNo) }),
 
   /** The codes that the customer's side of the terminal shows: to pay the last order, and to take the last money back. */
   customerScreen(_: object, tab: Tab) {

@@ -38,7 +38,7 @@ const plans: ReadonlyArray<readonly [pin: string, cartType: number, shopId: numb
   ['ye_zhiqiu', 9, 1001, ofKind('1102'), ofKind('1103')],
   ['song_ci', 9, 1001, ofKind('1104')],
   ['qingfeng', 3, 1001, ofKind('1104'), ofKind('1102')],
-  ['ho_ka_yan', 0, 1401, ofKind('1502'), ofKind('1102')],
+  ['ho_ka_yan', 0, 1401, ofKind('1502'), ofKind('1104')],
   ['jian_ning', 0, 1001, returns('1102', 4), returns('1204', 4), returns('1103', 3), isOnlyHere],
   ['wen_jing', 0, 1001, isOnlyHere],
 ];

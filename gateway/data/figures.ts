@@ -7,11 +7,11 @@ export const positions: Readonly<Partial<Record<string, string>>> = { tang_li: '
 /** The same figures for a store all day long, others for each store. */
 const share = (shopId = 0, of: number) => Math.round(of * (0.7 + (shopId % 7) * 0.1));
 
-const commissionOf = (shopId: number) => ({
-  commissionAmount: share(shopId, 2860.5),
+const commissionOf = (shopId: number, asAffiliate: number) => ({
+  commissionAmount: share(shopId, 2860.5) + asAffiliate,
   itemList: [
     { rewardTypeCode: 'QZ001', commissionAmount: share(shopId, 1980) },
-    { rewardTypeCode: 'QZ002', commissionAmount: share(shopId, 420) },
+    { rewardTypeCode: 'QZ002', commissionAmount: share(shopId, 420) + asAffiliate },
     { rewardTypeCode: 'QZ003', commissionAmount: share(shopId, 260.5) },
     { rewardTypeCode: 'QZ004', commissionAmount: share(shopId, 200) },
   ],
@@ -53,9 +53,17 @@ export const eventOf = (shopId: number, year: number) => ({
 });
 
 /** What the boards of the configurable home show. */
-export function dashboardOf({ role, shopId = 0 }: Post, positionCode: string | undefined, now: Date): DataDashboard {
+export function dashboardOf(
+  { role, shopId = 0 }: Post,
+  positionCode: string | undefined,
+  now: Date,
+  asAffiliate = 0,
+): DataDashboard {
   return {
-    homepageDataRes: { monthlyPerformance: performanceOf(shopId, positionCode), commission: commissionOf(shopId) },
+    homepageDataRes: {
+      monthlyPerformance: performanceOf(shopId, positionCode),
+      commission: commissionOf(shopId, asAffiliate),
+    },
     homepageDataDashboardRes: {
       saleAmount: share(shopId, 128_600),
       customerCnt: share(shopId, 326),

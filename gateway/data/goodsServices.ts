@@ -169,8 +169,8 @@ export const promisesOf = (
       tsfw: {
         codes: ['p3', 's3'],
         icons: [
-          { code: 'p3', name: '价格保护', helpUrl: 'https://m.selvo.example/help/price' },
-          { code: 's3', name: '旧机回收', helpUrl: 'https://m.selvo.example/help/recycle' },
+          { code: 'p3', name: '价格保护', helpUrl: '/gateway/pages/helpPrice' },
+          { code: 's3', name: '旧机回收', helpUrl: '/gateway/pages/helpRecycle' },
         ],
       },
     },

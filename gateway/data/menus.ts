@@ -94,6 +94,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
     'groupStore',
     [
       page('M0031', 'saleable', 'SaleableList', all, inShop),
+      page('M0038', 'storeGuide', 'StoreGuide', inStore, { device: 'other' }),
       page('M0032', 'transfer', 'TransferApplication', ['manager', 'operations'], inShop),
       page('M0033', 'verifyCoupon', 'VerifyCoupon', inStore, inShop),
       page('M0034', 'appointment', 'GiftVerification', inStore, inShop),

@@ -1,4 +1,5 @@
 import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/records';
+import { creditAffiliates } from '../data/affiliates';
 import { changeCart } from '../data/carts';
 import { dropParked } from '../data/cartsParked';
 import { DELIVERY } from '../data/goodsInStore';
@@ -75,6 +76,7 @@ function create(request: OrderRequest, call: Call): Answer {
   const { settleType, shopId, tenant } = kept;
   const sale = quotationOf(settlement, { userPin, settleType, shopId, tenant, staffPin: call.pin ?? '' });
   const quotation = addQuotation({ ...sale, ...notesOf(request) });
+  creditAffiliates(call.pin ?? '', quotation.lines);
   emptyCart(kept, settled);
   dropSettlement(kept);
   return created(quotation);

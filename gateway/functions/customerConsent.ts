@@ -9,8 +9,8 @@ import {
   takeMessageCode,
 } from '../data/customerConsents';
 import { customerByPhone, customerOf, isPhone, registerCustomer } from '../data/customers';
-import { categories } from '../data/goods';
-import { placeOf, someGoods } from '../data/goodsInStore';
+import { categoryPathOf, type Goods, kindOf, mixedGoods } from '../data/goods';
+import { obstacleOf, placeOf, someGoods } from '../data/goodsInStore';
 import { qrPicture } from '../qrPicture';
 import type { Answer, GatewayFunctions } from '../types';
 import { storeOf } from './productStore';
@@ -50,13 +50,16 @@ function refusalOf({ sceneType, areaCode, mobile }: PhoneRequest): Answer | unde
 const phoneOf = ({ areaCode, mobile }: PhoneRequest) => `${Number(areaCode)} ${mobile}`;
 
 /** The list that a customer has put together at a screen in the store. */
-function intentionsOf(shopId: unknown, language: string): IntentionsListInfo {
-  const goods = someGoods(5, 4, placeOf({ shopId }));
-  const skus = goods.map(({ skuId }) => ({ sku: skuId, num: 1 }));
-  const groups: Record<string, { sku: string; num: number }[]> = { [language === 'en_US' ? 'All' : '全部']: skus };
-  for (const { kindId, skuId } of goods) {
-    const name = categories.find(({ categoryId }) => categoryId === kindId)?.categoryName ?? '';
-    groups[name] = [...(groups[name] ?? []), { sku: skuId, num: 1 }];
+function intentionsOf(shopId: unknown): IntentionsListInfo {
+  const place = placeOf({ shopId });
+  // Some were still for sale when they were chosen.
+  const gone = mixedGoods().filter((one) => one.picture && obstacleOf(one, place));
+  const goods = [...someGoods(28, 4, place), ...gone.slice(0, 2)];
+  const items = goods.map(({ skuId }, at) => ({ sku: skuId, num: at % 7 === 3 ? 2 : 1 }));
+  const groups: Record<string, typeof items> = { 全部: items };
+  for (const [at, item] of items.entries()) {
+    const name = categoryPathOf(kindOf(goods[at] as Goods))[0].cateName;
+    groups[name] = [...(groups[name] ?? []), item];
   }
   return groups;
 }
@@ -98,7 +101,7 @@ export const customerConsentFunctions: GatewayFunctions = {
   /** Reads the member code on a customer's phone, or the code of a screen in the store. */
   'app.qrcode.scan'({ scanType, content, isIntentionsList }: Record<string, unknown>, call) {
     const shopId = storeOf(call)?.id ?? 0;
-    if (isIntentionsList) return { data: { intentionInfo: intentionsOf(shopId, call.language) } };
+    if (isIntentionsList) return { data: { intentionInfo: intentionsOf(shopId) } };
     if (scanType === scanTypeCode.largeScreen) return { data: {} };
     const pin = parseRecord<{ pin?: string }>(String(content))?.pin ?? String(content);
     if (!customerOf(pin)) return { success: false, resCode: 'RA0404', message: '会员码无效，请顾客刷新后重试' };

@@ -1,3 +1,4 @@
+import { affiliateEarnings } from '../data/affiliates';
 import { dashboardOf, positions } from '../data/figures';
 import { postOf } from '../data/staff';
 import type { GatewayFunctions } from '../types';
@@ -10,6 +11,6 @@ export const homeBoardsFunctions: GatewayFunctions = {
     const post = postOf(pin, tenant);
     if (!post) return { success: false, message: '账号未开通租户权限' };
     const { shopId } = chosenStores.value[`${pin} ${tenant}`] ?? post;
-    return { data: dashboardOf({ ...post, shopId }, positionCode, new Date()) };
+    return { data: dashboardOf({ ...post, shopId }, positionCode, new Date(), affiliateEarnings(pin)) };
   },
 };

@@ -1,4 +1,5 @@
 import type { HomeData, WeatherInfo } from '#/features/home/homeService';
+import { affiliateEarnings } from '../data/affiliates';
 import { dashboardOf } from '../data/figures';
 import { postOf } from '../data/staff';
 import type { GatewayFunctions } from '../types';
@@ -14,7 +15,7 @@ export const homeClassicFunctions: GatewayFunctions = {
     const post = postOf(pin, tenant);
     if (!post) return { success: false, message: '账号未开通租户权限' };
     const { shopId } = chosenStores.value[`${pin} ${tenant}`] ?? post;
-    const board = dashboardOf({ ...post, shopId }, positionCode, new Date());
+    const board = dashboardOf({ ...post, shopId }, positionCode, new Date(), affiliateEarnings(pin));
     const { orderCnt, dealCustomerCnt, customerCnt, ...today } = board.homepageDataDashboardRes ?? {};
     const data: HomeData = {
       ...board.homepageDataRes,

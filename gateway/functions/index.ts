@@ -1,4 +1,5 @@
 import type { GatewayFunctions } from '../types';
+import { affiliateFunctions } from './affiliate';
 import { areasFunctions } from './areas';
 import { cartFunctions } from './cart';
 import { cartParkedFunctions } from './cartParked';
@@ -28,6 +29,7 @@ import { orderFunctions } from './order';
 import { orderQuotationFunctions } from './orderQuotation';
 import { orderReceiptFunctions } from './orderReceipt';
 import { payFunctions } from './pay';
+import { pieceSaleFunctions } from './pieceSale';
 import { productCollectionFunctions } from './productCollection';
 import { productDetailFunctions } from './productDetail';
 import { productOffersFunctions } from './productOffers';
@@ -54,6 +56,7 @@ export const functions: GatewayFunctions = {
   ...productDetailFunctions,
   ...productCollectionFunctions,
   ...productOffersFunctions,
+  ...affiliateFunctions,
   ...customerFunctions,
   ...customerConsentFunctions,
   ...customerAddressFunctions,
@@ -68,6 +71,7 @@ export const functions: GatewayFunctions = {
   ...checkoutOrderFunctions,
   ...checkoutInvoiceFunctions,
   ...checkoutReceiptFunctions,
+  ...pieceSaleFunctions,
   ...orderFunctions,
   ...orderQuotationFunctions,
   ...orderReceiptFunctions,

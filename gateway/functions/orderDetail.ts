@@ -11,7 +11,7 @@ import { allOrders } from '../data/orders';
 import { deliveryKindOf, isInstalled } from '../data/settleGoods';
 import { staffByPin } from '../data/staff';
 import { seal } from '../sealed';
-import { isOfCompany, masterOrder } from './orderRows';
+import { isOfCompany, masterOrder, orderSums } from './orderRows';
 
 export const fullAddressOf = (address: KeptAddress | undefined): string => {
   const { provinceName = '', cityName = '', countyName = '', townName = '', addressDetail = '' } = address ?? {};
@@ -124,7 +124,7 @@ function invoiceOf({ invoice = {}, userPin }: Order): Pick<MasterOrderDetail, 'i
 const SERIAL_NUMBERS = 5;
 
 export function masterDetail(order: Order): MasterOrderDetail {
-  const { userPin, staffPin, shopId, address, off, total, freight, payTime = null, limit, state } = order;
+  const { userPin, staffPin, shopId, address, off, payTime = null, limit, state } = order;
   const store = storeById(shopId);
   const customer = customerOf(userPin);
   const isPaid = payTime !== null;
@@ -134,18 +134,13 @@ export function masterDetail(order: Order): MasterOrderDetail {
     customerPhoneEncrypt: customer?.phone ? seal(customer.phone) : '',
     shopName: store?.name,
     shopGuideName: staffByPin(staffPin)?.name ?? '',
-    shopPin: staffPin,
     orderPayTime: payTime,
     orderPayType: order.payWay ?? null,
     remark: order.remark,
     receiverName: address?.name ?? customer?.name,
     receiverPhone: maskedPhone(address?.mobile ?? customer?.phone ?? ''),
     receiverAddress: fullAddressOf(address),
-    totalPrice: total,
-    totalFreight: freight,
-    totalCouponPrice: off.coupon ?? 0,
-    totalPromotionPrice: off.promotion ?? 0,
-    totalStoreExclusiveDiscount: off.store ?? 0,
+    ...orderSums(order),
     // Most tenants show the store's own discount as one with the partners'.
     variousMatesDiscount: (off.partner ?? 0) + (off.store ?? 0),
     ...invoiceOf(order),

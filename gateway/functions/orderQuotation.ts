@@ -27,9 +27,9 @@ export const orderQuotationFunctions: GatewayFunctions = {
     const { rows, totalPage } = pageOf(found, pageDTO.pageNum, pageDTO.pageSize);
     return { data: { provisionalOrderList: rows.map(quotationRow), totalPage } satisfies QuotationPage };
   },
-  'app.ordering.provisionalOrder.getDetail'({ orderCode }: { orderCode: string }, { tenant }) {
+  'app.ordering.provisionalOrder.getDetail'({ orderCode }: { orderCode: string }, call) {
     const quotation = quotationByCode(orderCode);
-    return quotation?.tenant === tenant ? { data: quotationDetail(quotation) } : refused('没有找到该报价单');
+    return quotation?.tenant === call.tenant ? { data: quotationDetail(quotation, call) } : refused('没有找到该报价单');
   },
   'app.ordering.provisOrder.cancel': withQuotation(cancelQuotation),
   'app.ordering.provisOrder.delete': withQuotation(deleteQuotation),

@@ -16,8 +16,9 @@ import type { Quotation, SoldLine } from '../data/orderRecords';
 import { deliveryKindOf, isInstalled } from '../data/settleGoods';
 import { isWalkIn } from '../data/settlePurse';
 import { staffByPin } from '../data/staff';
+import type { Call } from '../types';
 import { fullAddressOf } from './orderDetail';
-import { orderTypeOf, popTypeOf } from './orderRows';
+import { orderSums, orderTypeOf, popTypeOf } from './orderRows';
 
 const itemTypes: Readonly<Record<SoldLine['kind'], number>> = { goods: 0, accessory: 1, gift: 2, service: 5 };
 
@@ -85,12 +86,12 @@ export const quotationRow = (quotation: Quotation): QuotationRow => ({
   provisionalOrderSkuList: quotation.lines.map(quotedLine),
 });
 
-const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
 const shipmentTypes = { S: 0, L: 1, KivL: 2 } as const;
 const ARRANGED_LATER = 2;
 
 const dayAfter = (day: string, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
-const weekOf = (day: string) => weekdays[dayjs(day).day()];
+const weekOf = (day: string, language: string) =>
+  dayjs(day).toDate().toLocaleDateString(language.replace('_', '-'), { weekday: 'short' });
 
 /** When goods of a kind come. */
 const deliveryOf = ({ day, time, days }: Quotation, kind: DeliveryKind): Partial<ChosenDelivery> =>
@@ -100,7 +101,7 @@ const deliveryOf = ({ day, time, days }: Quotation, kind: DeliveryKind): Partial
   };
 
 /** When each kind of goods comes; what is picked up or comes from the factory has no such day. */
-function shipmentsOf(quotation: Quotation): QuotationShipment[] {
+function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[] {
   const delivered = quotation.lines.filter(({ kind, isPickedUp }) => kind === 'goods' && !isPickedUp);
   return (['S', 'L', 'KivL'] as const).flatMap((kind): QuotationShipment[] => {
     const own = delivered.filter((line) => kindOfLine(line) === kind);
@@ -118,15 +119,15 @@ function shipmentsOf(quotation: Quotation): QuotationShipment[] {
         shipmentType,
         calendarType,
         shipmentDateStr: shipmentDate,
-        shipmentWeekStr: weekOf(shipmentDate),
+        shipmentWeekStr: weekOf(shipmentDate, language),
         shipmentTime,
-        ...(fixedOn && { installDateStr: fixedOn, installWeekStr: weekOf(fixedOn), installTime }),
+        ...(fixedOn && { installDateStr: fixedOn, installWeekStr: weekOf(fixedOn, language), installTime }),
       },
     ];
   });
 }
 
-export function quotationDetail(quotation: Quotation): QuotationDetail {
+export function quotationDetail(quotation: Quotation, { language }: Pick<Call, 'language'>): QuotationDetail {
   const { lines, off, invoice = {}, address } = quotation;
   const isFromFactory = lines.some((line) => !line.isPickedUp && kindOfLine(line) === 'KivFD');
   const { shipmentDate: leaves } = deliveryOf(quotation, 'KivFD');
@@ -142,11 +143,11 @@ export function quotationDetail(quotation: Quotation): QuotationDetail {
       itemType: itemTypes[line.kind],
       provisionalOrderSkuDTOList: [quotedLine(line)],
     })),
-    provisionalOrderShipmentInfoDTOList: shipmentsOf(quotation),
+    provisionalOrderShipmentInfoDTOList: shipmentsOf(quotation, language),
     kivFactoryFlag: isFromFactory,
     kivFactoryInfo: isFromFactory && leaves ? { pickDate: leaves, deliveredDate: dayAfter(leaves, 3) } : null,
     totalVariousMatesDiscount: (off.partner ?? 0) + (off.store ?? 0),
-    totalStoreExclusiveDiscount: off.store ?? 0,
+    ...orderSums(quotation),
     recycleFlag: quotation.takesOldGoods ? '1' : '0',
     invoiceType,
     invoiceTitle: invoiceTitle ?? (invoice.invoiceCompanyName ? 1 : 0),

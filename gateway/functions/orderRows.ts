@@ -1,7 +1,7 @@
 import { POP_ORDER_TYPE } from '#/features/cart/merchant/orderTypes';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
-import type { MasterOrderLine, MasterOrderRow } from '#/features/order/records';
+import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/records';
 import { customerOf, maskedPhone } from '../data/customers';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
@@ -74,6 +74,16 @@ export function popTypeOf({ lines }: Sale): number {
 export const isOfCompany = ({ settleType }: Sale): boolean =>
   settleType === orderTypeEnum.Corporate || settleType === orderTypeEnum.CreditSaleCorporate;
 
+/** From the price of the goods to the sum that is paid. */
+export const orderSums = ({ total, freight, off }: Sale): OrderSums => ({
+  totalPrice: total,
+  totalFreight: freight,
+  totalCouponPrice: off.coupon ?? 0,
+  totalPromotionPrice: off.promotion ?? 0,
+  totalStoreExclusiveDiscount: off.store ?? 0,
+  totalDailyDepositPrice: off.deposit ?? 0,
+});
+
 /** What rows and details of master orders have in common. */
 export function masterOrder(order: Order) {
   const { id, rootId, state, shopId, userPin, kind, lines, toPay, createTime, limit, isTransfer } = order;
@@ -93,6 +103,7 @@ export function masterOrder(order: Order) {
     userPhone: maskedPhone(phone),
     realPayFee: toPay,
     orderCreateTime: createTime,
+    shopPin: order.staffPin,
     imagePrefix: PICTURES,
     customerOrderSubs: lines.map((line) => masterLine(line, order)),
     relatedCancelFlag: isPending && relatedTo(order).length > 0,

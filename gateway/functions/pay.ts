@@ -42,9 +42,13 @@ function toPay(order: Order): OrderToPay {
   };
 }
 
+/** The codes that the payment apps of customers show. */
+const isPayCode = (code: unknown) => /^62\d{17}$/.test(String(code));
+
 function confirm({ id }: Order, way: PayWay): Answer {
   const isBankWay = 'payType' in way && Object.values<number>(tppPayWayEnum).includes(way.payType);
-  if (!isBankWay && !('authCode' in way && way.authCode)) return { success: false, message: '付款码无效，请重新扫描' };
+  if (!isBankWay && !('authCode' in way && isPayCode(way.authCode)))
+    return { success: false, message: '付款码无效，请重新扫描' };
   const refusal =
     'payType' in way ? beginBankPayment(id, way.payType as TppPayWay) : beginUnionPayment(id, way.authCode);
   return refusal ? { success: false, message: refusal } : {};

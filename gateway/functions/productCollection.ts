@@ -1,19 +1,14 @@
+import { begunCollection, type Collection } from '../data/collections';
 import { goodsBySku, PICTURES } from '../data/goods';
 import { obstacleOf, placeOf, priceAt } from '../data/goodsInStore';
 import { stored } from '../store';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { storeOf } from './productStore';
 
-interface Collection {
-  /** Newest first; the pinned ones before. */
-  products: Array<{ skuId: string; groupId?: number; isOnTop?: boolean }>;
-  groups: Array<{ id: number; groupName: string }>;
-}
-
-/** What staff members have collected, by pin. */
+/** What staff members have changed their collections to, by pin. */
 const collections = stored<Record<string, Collection>>('productCollections', () => ({}));
 
-const collectionOf = (pin = '', all = collections.value): Collection => all[pin] ?? { products: [], groups: [] };
+const collectionOf = (pin = '', all = collections.value): Collection => all[pin] ?? begunCollection(pin);
 
 function change<R>(pin: string | undefined, edit: (collection: Collection) => R): R {
   return collections.change((all) => {

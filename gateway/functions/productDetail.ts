@@ -2,9 +2,11 @@ import type { DetailRequest, ShareRequest } from '#/features/product/detail/prod
 import { businessTypesEnum, type ProductDetail, type ProductShare } from '#/features/product/detail/records';
 import { storeById } from '../data/company';
 import { brandIdOf, dice, type Goods, goodsBySku, isSet, kindOf, PICTURES, variantsOf } from '../data/goods';
-import { forCompanies, type Place, placeOf, priceAt, stateOf } from '../data/goodsInStore';
+import { DELIVERY, forCompanies, type Place, placeOf, priceAt, stateOf } from '../data/goodsInStore';
 import { type Piece, pieceByCode } from '../data/goodsPieces';
 import { landingServicesOf, promisesOf, surveyOf } from '../data/goodsServices';
+import { isPieceSold } from '../data/pieceSales';
+import { qrPicture } from '../qrPicture';
 import type { GatewayFunctions } from '../types';
 import { isCollected } from './productCollection';
 
@@ -46,26 +48,32 @@ const picturesOf = (goods: Goods) =>
     .map((path) => ({ path, yn: 1 }));
 
 function textsOf(goods: Goods) {
-  const { name, sizeName } = kindOf(goods);
-  const rows = { 品牌: goods.brand, 品类: name, [sizeName]: goods.size, 颜色: goods.color, 特点: goods.feature };
-  const table = Object.entries(rows).map(([field, value]) => `<tr><th>${field}</th><td>${value}</td></tr>`);
+  const { name } = kindOf(goods);
   return {
     sellingPoints: `${goods.feature}，${goods.size}${name}的热门之选。${goods.brand}整机保修三年，支持以旧换新，送货时可带走旧机。`,
-    proDescribes: `<h3>${goods.feature}</h3><p>${goods.name}</p>${goods.picture && `<img src="${goods.picture}" alt="">`}`,
-    proSpecifications: `<table>${table.join('')}</table>`,
-    proAfterSale: '<p>七天无理由退货，十五天质量问题换货，整机保修三年。</p>',
+    proDescribes: `/gateway/pages/productIntroduction?skuId=${goods.skuId}`,
+    proSpecifications: `/gateway/pages/productSpecifications?skuId=${goods.skuId}`,
+    proAfterSale: `/gateway/pages/productPackage?skuId=${goods.skuId}`,
   };
 }
 
-const ofPiece = ({ code, stockKind, price, isSold }: Piece): Partial<ProductDetail> => ({
-  sampleCode: code,
-  inventoryType: stockKind,
+/** Samples are taken along; what lies in the central warehouse is brought. */
+const waysOf = ({ isClearance, stockKind }: Piece) => [
+  ...(stockKind === 1 || !isClearance ? [DELIVERY.pickUp] : []),
+  ...(isClearance ? [DELIVERY.home] : []),
+];
+
+const ofPiece = (piece: Piece, isSold: boolean, newPrice: number): Partial<ProductDetail> => ({
+  sampleCode: piece.code,
+  inventoryType: piece.stockKind,
   hit: false,
-  salePrice: price,
-  priceResult: { skuPrice: price },
+  salePrice: piece.price,
+  priceResult: { skuPrice: piece.price, lineationPrice: newPrice },
   marketable: !isSold,
   unMarketableCause: isSold ? { code: '27', name: '这件商品已售出' } : null,
   inventory: isSold ? 0 : 1,
+  availableDeliveryTypes: waysOf(piece),
+  selectedDeliveryType: waysOf(piece)[0],
 });
 
 const isOfPieces = (type: unknown) => type === businessTypesEnum.PROTOTYPE || type === businessTypesEnum.CLEARANCE;
@@ -76,7 +84,11 @@ export const productDetailFunctions: GatewayFunctions = {
     if (!goods) return noSuchGoods;
     const place = placeOf(request);
     const { obstacle, deliveryTypes, inventory } = stateOf(goods, place);
-    const piece = isOfPieces(Number(request.businessTypes)) ? pieceByCode(request.sampleCode, place) : undefined;
+    // Its price is that of the store, wherever it goes.
+    const store = placeOf({ shopId: request.shopId });
+    const isPiece = isOfPieces(Number(request.businessTypes));
+    const piece = isPiece ? pieceByCode(request.sampleCode, store) : undefined;
+    if (isPiece && piece?.goods !== goods) return noSuchGoods;
     const wanted = Number(request.selectedDeliveryType ?? -1);
     const data: ProductDetail = {
       skuId: goods.skuId,
@@ -102,7 +114,7 @@ export const productDetailFunctions: GatewayFunctions = {
       surveyInfo: surveyOf(goods),
       templateItemNameAndChargeVos: [{ items: landingServicesOf(goods) }],
       ...textsOf(goods),
-      ...(piece && ofPiece(piece)),
+      ...(piece && ofPiece(piece, isPieceSold(piece), priceAt(goods, store))),
     };
     return { data };
   },
@@ -110,15 +122,16 @@ export const productDetailFunctions: GatewayFunctions = {
     const skuIds = skuIdList ?? [skuId];
     const goods = goodsBySku(skuIds[0]);
     if (!goods) return noSuchGoods;
+    const qrCodeUrl = `https://m.selvo.example/share?skuId=${skuIds.join(',')}&shop=${shopId ?? ''}&way=${shareWay}`;
     const data: ProductShare = {
       skuId: goods.skuId,
       skuName: goods.name,
-      mainPic: goods.picture.slice(PICTURES.length),
-      imagePrefix: PICTURES,
-      image: goods.picture.slice(PICTURES.length),
-      qrCodeUrl: `https://m.selvo.example/share?skuId=${skuIds.join(',')}&shop=${shopId ?? ''}&way=${shareWay}`,
+      mainPic: goods.picture,
+      imagePrefix: '',
+      image: `data:image/png;base64,${qrPicture(qrCodeUrl)}`,
+      qrCodeUrl,
       shopName: storeById(shopId)?.name,
-      vexaPrice: priceAt(goods, placeOf({ shopId })),
+      vexaPrice: pricesOf(goods, placeOf({ shopId })).salePrice,
       hidePrice: false,
     };
     return { data };

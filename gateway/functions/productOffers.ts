@@ -1,17 +1,13 @@
 import type { DetailRequest, WarrantyRequest } from '#/features/product/detail/productDetailService';
 import { type Goods, goodsBySku } from '../data/goods';
-import { placeOf, priceAt } from '../data/goodsInStore';
+import { placeOf } from '../data/goodsInStore';
 import { promotionsOf, suitsOf } from '../data/goodsOffers';
 import { deviceInfoOf, servicesOf } from '../data/goodsServices';
 import type { GatewayFunctions } from '../types';
 import { noSuchGoods } from './productDetail';
-import { storeOf } from './productStore';
 
 const goodsOf = ({ bindSkuList }: WarrantyRequest): Goods[] =>
   bindSkuList.flatMap(({ mainSkuId }) => goodsBySku(mainSkuId) ?? []);
-
-/** What the affiliate programme pays, in percent. */
-const SHARE = 1.5;
 
 /** What can be had with a product: services, promotions, packs, and what staff earn with it. */
 export const productOffersFunctions: GatewayFunctions = {
@@ -37,12 +33,5 @@ export const productOffersFunctions: GatewayFunctions = {
     const goods = goodsBySku(goodsCode);
     const rule = goods && !goods.isOfMerchant && { ruleName: '门店销售提成', rate: goods.isOwnBrand ? 2 : 1 };
     return { data: rule || null };
-  },
-  'kiv.cps.product.search'({ skuSearchParam }: { skuSearchParam: string }, call) {
-    const goods = goodsBySku(skuSearchParam);
-    if (!goods || goods.isOfMerchant || goods.isOwnBrand) return { data: { content: [] } };
-    const price = priceAt(goods, placeOf({ shopId: storeOf(call)?.id }));
-    const discountPriceCommission = Math.round(price * SHARE) / 100;
-    return { data: { content: [{ skuId: goods.skuId, wlCommissionShare: SHARE, discountPriceCommission }] } };
   },
 };

@@ -39,6 +39,7 @@ import {
 } from '../data/goodsInStore';
 import { groups, kinds } from '../data/goodsKinds';
 import { type Piece, piecesAt } from '../data/goodsPieces';
+import { isPieceSold } from '../data/pieceSales';
 import type { GatewayFunctions } from '../types';
 
 function once<T>(make: () => T): () => T {
@@ -203,8 +204,9 @@ export function toItem(goods: Goods, place: Place): ProductItem {
 const toPieceItem = ({ code, goods, isClearance, stockKind, price, isSold }: Piece, place: Place): ProductItem => ({
   ...toItem(goods, place),
   sampleCode: code,
+  plusPrice: null,
   ...(isClearance ? { realPrice: price, inventoryType: stockKind } : { skuPrice: price }),
-  marketable: !isSold,
+  marketable: !isPieceSold({ code, isSold }),
 });
 
 /** Who names the skus gets them all, unless they ask for pages. */

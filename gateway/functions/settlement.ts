@@ -40,6 +40,8 @@ const factsOf = ({ ordered }: SettledCart): Record<string, SkuFacts & Seller> =>
         showPrice: product.showPrice,
         num,
         skuType: goods.isOfMerchant ? 1 : 0,
+        giftType: 0,
+        qlsp: goods.isOwnBrand ? 1 : 0,
         installRequired: isInstalled(goods) ? 1 : 0,
         wlttpzsp: needsSignature(goods) ? '1' : '0',
         qjglxsp: '0',

@@ -77,7 +77,7 @@ const link = (target: object) =>
 
 it('signs in and follows a link to the page of a menu', async () => {
   const page = await open(`&as=guide&open=${link({ pageRoute: 'OrderList', menuRouter: 'OrderList' })}`);
-  await page.getByRole('heading', { name: '订单管理' }).waitFor();
+  await page.getByRole('tab', { name: '报价单', selected: true }).waitFor();
 });
 
 it.each([

@@ -46,8 +46,8 @@ it("an order is paid with the code of the customer's phone, the second time they
 });
 
 it('an order at a terminal is paid through the bank, which takes it up again after a break', async () => {
-  const page = await openOrder('&client=PDA&as=guide', '210011598');
-  await pay(page, '210011598');
+  const page = await openOrder('&client=PDA&as=guide', '210011599');
+  await pay(page, '210011599');
   await press(page, '去收银台支付');
   await page.getByRole('img', { name: '请收银员扫描此二维码收款' }).waitFor();
   await press(page, '返回');
@@ -56,12 +56,12 @@ it('an order at a terminal is paid through the bank, which takes it up again aft
   const code = page.getByRole('img', { name: '建行聚合支付' });
   await code.waitFor();
   await press(page, '返回');
-  await orderCard(page, '210011598').getByText('待支付').waitFor();
+  await orderCard(page, '210011599').getByText('待支付').waitFor();
 
-  await pay(page, '210011598');
+  await pay(page, '210011599');
   await code.waitFor();
   await answer(page, '付款');
   await code.waitFor({ state: 'detached' });
-  await orderCard(page, '210011598').getByText('待支付').waitFor({ state: 'detached' });
+  await orderCard(page, '210011599').getByText('待支付').waitFor({ state: 'detached' });
   expect(await button(page, '返回').count()).toBe(1);
 });

@@ -11,7 +11,7 @@ const say = (text: string) =>
 
 /** The customer confirms a payment on the phone, refuses it, or doesn't answer. */
 export async function answerPayment(orderNo: string): Promise<void> {
-  const { payAmount } = await askServer<{ payAmount?: number }>('amountToPay', { orderNo });
+  const { payAmount } = await askServer<{ payAmount?: number }>('amountToPay', { orderNo, isByPhone: true });
   if (payAmount === undefined) {
     await say(hostText('noSuchPayment'));
     return;

@@ -29,6 +29,10 @@ export function fromBase64(base64: string, type: string): Blob {
   return new Blob([Uint8Array.from(atob(base64), (character) => character.charCodeAt(0))], { type });
 }
 
+/** A picture without a prefix says by its first bytes what it is. */
+export const pictureOf = (base64: string): Blob =>
+  fromBase64(base64, base64.startsWith('iVBOR') ? 'image/png' : 'image/jpeg');
+
 /** Puts a file into the browser's folder of downloads. */
 export function saveFile(file: Blob, name: string): void {
   const href = URL.createObjectURL(file);

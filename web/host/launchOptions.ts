@@ -8,6 +8,8 @@ export const launchOptions = {
   theme: query.get('theme') ?? undefined,
   /** What the login meets: `?login=captcha`, `risk`, `expired`, `locked`, `noApp` or `oldApp`. */
   login: query.get('login') ?? '',
+  /** Applications beside this one: `?installed=wechat,wecom`. */
+  installed: (query.get('installed') ?? '').split(','),
   /** What the local gateway is to do wrong: `?slow=3000`, `?fail=500`. */
   slow: query.get('slow') ?? undefined,
   fail: query.get('fail') ?? undefined,

@@ -3,6 +3,7 @@ import { drawBars, drawQrCode } from './codes';
 import { PAY_CODE } from './customerPayment';
 import { ean13 } from './ean13';
 import { element } from './element';
+import { INTENTION_CODE } from './intentionCode';
 import { pen } from './pictures';
 import { hostText } from './texts';
 
@@ -50,10 +51,10 @@ async function codeCard(content: string) {
   return { canvas, context, room: WIDTH - code.width - 104 };
 }
 
-async function drawPayCode(): Promise<Label> {
-  const name = hostText('payCode');
+async function drawNamedCode(text: 'payCode' | 'intentionList', code: string): Promise<Label> {
+  const name = hostText(text);
   await document.fonts.load(`500 56px ${FONT}`, name);
-  const { canvas, context, room } = await codeCard(PAY_CODE);
+  const { canvas, context, room } = await codeCard(code);
   write(context, name, 56, 40, 40, room);
   return { name, picture: canvas };
 }
@@ -79,7 +80,7 @@ function drawBoxLabel(goods: Goods): HTMLCanvasElement {
   return canvas;
 }
 
-/** Price tags and box labels of some products, and a code to pay with, for a camera to look at. */
+/** Price tags and box labels of some products, a code to pay with and one of a large screen, for a camera to look at. */
 export const drawLabels = (): Promise<Label[][]> =>
   Promise.all([
     ...skuIds.map(async (skuId) => {
@@ -89,5 +90,5 @@ export const drawLabels = (): Promise<Label[][]> =>
       const pictures = [await drawTag(goods), drawBoxLabel(goods)];
       return pictures.map((picture) => ({ name: goods.name, picture }));
     }),
-    drawPayCode().then((label) => [label]),
+    Promise.all([drawNamedCode('payCode', PAY_CODE), drawNamedCode('intentionList', INTENTION_CODE)]),
   ]);

@@ -3,6 +3,7 @@ import { readCodes } from './codes';
 import { PAY_CODE } from './customerPayment';
 import { element } from './element';
 import { emit } from './events';
+import { INTENTION_CODE } from './intentionCode';
 import { choosePictures } from './pictures';
 import { askServer } from './server';
 import { openSheet, sheetField } from './sheet';
@@ -68,6 +69,7 @@ function codeForm(input: HTMLInputElement, { hideBtn, btnText }: ScanPageOptions
     note,
   );
   const manual = element('button', {}, btnText || hostText('manualInput'));
+  note.before(textButton(hostText('intentionList'), () => read(INTENTION_CODE)));
   // Codes that nobody can type stand on screens.
   if (hideBtn) void offerCustomerScreen(note).catch(() => {});
   else note.before(manual);

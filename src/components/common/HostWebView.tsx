@@ -1,4 +1,29 @@
-import { type NativeSyntheticEvent, requireNativeComponent, type ViewProps } from 'react-native';
+import { type ComponentRef, type Ref, useImperativeHandle, useRef } from 'react';
+import { codegenNativeCommands, type NativeSyntheticEvent, requireNativeComponent, type ViewProps } from 'react-native';
+
+export interface WebPageState {
+  /** Address of the document that this is about, also when it stands in a frame of the page. */
+  url?: string;
+  title?: string;
+  loading: boolean;
+  canGoBack?: boolean;
+}
+
+/** What a page has posted with `KivWebView.postMessage`. */
+export interface WebPageMessage extends Partial<WebPageState> {
+  data: string;
+}
+
+export interface WebPageError {
+  url?: string;
+  description?: string;
+}
+
+export interface HostWebViewHandle {
+  /** Runs a script in the page. */
+  injectJavaScript(script: string): void;
+  goBack(): void;
+}
 
 export interface HostWebViewProps extends ViewProps {
   /** An address to load, or a document to show. */
@@ -8,13 +33,44 @@ export interface HostWebViewProps extends ViewProps {
   automaticallyAdjustContentInsets?: boolean;
   scalesPageToFit?: boolean;
   textZoom?: number;
+  mixedContentMode?: 'never' | 'always' | 'compatibility';
+  allowsFullscreenVideo?: boolean;
+  userAgent?: string;
+  cacheEnabled?: boolean;
+  /** Runs in each page once it has loaded. */
+  injectedJavaScript?: string;
   /** Addresses that begin so are never loaded: `onHeldLoad` gets them instead. */
   heldAddress?: string;
+  /** The same for addresses that hold this text anywhere. */
+  heldPart?: string;
   onHeldLoad?: (event: NativeSyntheticEvent<{ url: string }>) => void;
+  onMessage?: (event: NativeSyntheticEvent<WebPageMessage>) => void;
+  onLoad?: (event: NativeSyntheticEvent<WebPageState>) => void;
+  onError?: (event: NativeSyntheticEvent<WebPageError>) => void;
+  onHttpError?: (event: NativeSyntheticEvent<WebPageError & { statusCode: number }>) => void;
   /** The system has ended the page, as when memory runs out. */
-  onContentProcessDidTerminate?: () => void;
-  onNavigationStateChange?: (event: NativeSyntheticEvent<{ title?: string; loading: boolean }>) => void;
+  onContentProcessDidTerminate?: (event: NativeSyntheticEvent<Partial<WebPageState>>) => void;
+  onNavigationStateChange?: (event: NativeSyntheticEvent<WebPageState>) => void;
 }
 
+const NativeWebView = requireNativeComponent<HostWebViewProps>('KivWebView');
+type NativeRef = ComponentRef<typeof NativeWebView>;
+
+const commands = codegenNativeCommands<{
+  injectJavaScript: (view: NativeRef, script: string) => void;
+  goBack: (view: NativeRef) => void;
+}>({ supportedCommands: ['injectJavaScript', 'goBack'] });
+
 /** The platform's web view. */
-export const HostWebView = requireNativeComponent<HostWebViewProps>('KivWebView');
+export function HostWebView({ ref, ...props }: HostWebViewProps & { ref?: Ref<HostWebViewHandle> }) {
+  const view = useRef<NativeRef>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      injectJavaScript: (script) => view.current && commands.injectJavaScript(view.current, script),
+      goBack: () => view.current && commands.goBack(view.current),
+    }),
+    [],
+  );
+  return <NativeWebView ref={view} {...props} />;
+}

@@ -1,35 +1,46 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { type NativeSyntheticEvent, View } from 'react-native';
-import type { HostWebViewProps } from './HostWebView';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSteady } from '#/shell/useSteady';
+import { uuid } from '#/shell/utils/records';
+import type { HostWebViewHandle, HostWebViewProps } from './HostWebView';
+import { type FrameHandle, PageFrame } from './PageFrame.web';
 
-const eventOf = <T,>(nativeEvent: T) => ({ nativeEvent }) as NativeSyntheticEvent<T>;
+/** A page that the view was led to. A page opened again gets another key. */
+interface Visit {
+  url?: string;
+  key: string;
+}
 
-/** In a browser a page stands in a frame, cut off from the application's storage and login. */
-export function HostWebView({ source, javaScriptEnabled = true, style, ...props }: HostWebViewProps) {
-  const frame = useRef<HTMLIFrameElement>(null);
-  /** A frame keeps to itself what it shows and where it goes. Pages of the browser's host tell it by message. */
-  const hear = useEffectEvent(({ source: sender, data }: MessageEvent) => {
-    if (!sender || sender !== frame.current?.contentWindow) return;
-    const { title, url } = Object(data);
-    if (typeof title === 'string') props.onNavigationStateChange?.(eventOf({ title, loading: false }));
-    if (typeof url !== 'string') return;
-    if (props.heldAddress && url.startsWith(props.heldAddress)) props.onHeldLoad?.(eventOf({ url }));
-    else frame.current.src = url;
-  });
-  useEffect(() => {
-    const listener = (event: MessageEvent) => hear(event);
-    window.addEventListener('message', listener);
-    return () => window.removeEventListener('message', listener);
-  }, []);
+const visitTo = (url?: string): Visit => ({ url, key: uuid() });
+
+/** In a browser each page stands in a frame of its own, and the way back is kept here: frames don't tell theirs. */
+export function HostWebView({ source, style, ref, ...props }: HostWebViewProps & { ref?: Ref<HostWebViewHandle> }) {
+  const frame = useRef<FrameHandle>(null);
+  const [{ start, visits }, setWay] = useState({ start: source.uri, visits: [visitTo(source.uri)] });
+  const go = (next: Visit[]) => setWay({ start: source.uri, visits: next });
+  if (start !== source.uri) go([visitTo(source.uri)]);
+  const visit = visits.at(-1);
+  const before = visits.slice(0, -1);
+
+  const goBack = () => {
+    if (frame.current?.hasLeft()) go([...before, visitTo(visit?.url)]);
+    else if (before.length) go([...before.slice(0, -1), visitTo(before.at(-1)?.url)]);
+  };
+  // Screens keep the handle that they get first.
+  const step = useSteady(() => frame.current?.goBack() || goBack());
+  useImperativeHandle(ref, () => ({ injectJavaScript: (script) => frame.current?.run(script), goBack: step }), [step]);
+
   return (
     <View style={[{ flex: 1 }, style]}>
-      <iframe
+      <PageFrame
+        key={visit?.key}
         ref={frame}
-        title={source.uri ?? 'document'}
-        src={source.uri}
-        srcDoc={source.html}
-        sandbox={`allow-forms allow-popups ${javaScriptEnabled ? 'allow-scripts' : ''}`}
-        style={{ flex: 1, border: 0, backgroundColor: '#FFFFFF' }}
+        {...props}
+        visitKey={visit?.key}
+        source={{ uri: visit?.url, html: before.length ? undefined : source.html }}
+        hasBefore={before.length > 0}
+        onGoBack={goBack}
+        onOpen={(url, inPlace) => go([...(inPlace ? before : visits), visitTo(url)])}
       />
     </View>
   );

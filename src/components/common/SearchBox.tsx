@@ -107,7 +107,7 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     gap: 8,
   },
-  input: { flex: 1, fontSize: 16, lineHeight: 24, color: c.text, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 24, color: c.text, outlineWidth: 0 },
   // As high as a touch area, beyond the box.
   field: { height: 44 },
   placeholder: { color: c.text2 },

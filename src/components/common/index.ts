@@ -1,5 +1,6 @@
 /** The component library by name. Each component can as well be taken from its own file. */
 export { VexaDialog as KivVexaDialog } from '#/kit/VexaDialog';
+export { KivWebView } from '../webView/KivWebView';
 export { Contact } from './Contact';
 export { KivSplitLine } from './dividers';
 export { Kiv_Stepper } from './Kiv_Stepper';

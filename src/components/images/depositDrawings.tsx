@@ -1,5 +1,6 @@
 import HandCoins from 'lucide-react-native/icons/hand-coins';
 import { Text, View } from 'react-native';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { type DrawingProps, Picture } from '../common/Picture';
 import { makeStyles, useColors } from '../common/styles';
 import { shelf } from './drawings';
@@ -7,22 +8,22 @@ import { shelf } from './drawings';
 export const EmptyDeposits = shelf(HandCoins);
 
 /** A deposit's voucher, `size` wide and 124 high. What it is worth is written over it, right of the stub. */
-function Voucher({ size = '100%', word }: DrawingProps & { word: string }) {
+function Voucher({ size = '100%', word }: DrawingProps & { word: MessageKey }) {
   const s = useStyles();
   return (
     <View style={[s.ground, { width: size as number }]}>
       <View style={s.voucher}>
         <View style={s.stub}>
           <Picture source={HandCoins} size={28} color={useColors().attentionText} />
-          <Text style={s.word}>{word}</Text>
+          <Text style={s.word}>{t(word)}</Text>
         </View>
       </View>
     </View>
   );
 }
 
-export const DepositVoucher = (props: DrawingProps) => <Voucher {...props} word="日常订金" />;
-export const DepositVoucherHK = (props: DrawingProps) => <Voucher {...props} word="訂金" />;
+export const DepositVoucher = (props: DrawingProps) => <Voucher {...props} word="dailyDepositDes" />;
+export const DepositVoucherHK = (props: DrawingProps) => <Voucher {...props} word="dailyDepositDes_HK" />;
 
 const useStyles = makeStyles((c) => ({
   ground: { height: 124, paddingHorizontal: 12, paddingBottom: 12 },

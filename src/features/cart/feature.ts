@@ -6,6 +6,7 @@ import { productCartForQuick } from './quick/quickCartModel';
 const routes = {
   CartAddGift: screen(() => import('./page/gifts/CartAddGiftView')),
   HandingOrder: screen(() => import('./parkedPage/HandingOrderView')),
+  IntentionsListView: screen(() => import('./intention/IntentionsListView')),
   ProductCart: screen(() => import('./page/ProductCartView')),
 };
 

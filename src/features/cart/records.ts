@@ -17,6 +17,12 @@ export interface CartItem {
   serviceCategoryCode?: string;
   /** 1: a merchant's product. */
   skuType?: number;
+  firstCategoryId?: string;
+  firstCategoryName?: string;
+  secondCategoryId?: string;
+  secondCategoryName?: string;
+  thirdCategoryId?: string;
+  thirdCategoryName?: string;
   relationSkus?: readonly CartItem[];
 }
 

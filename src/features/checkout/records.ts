@@ -26,6 +26,11 @@ export interface SkuFacts extends ShipSku {
   /** 1: the store's own discount counts for it. */
   supportReduce?: number;
   upcCode?: string;
+  /** 0: no gift. */
+  giftType?: number;
+  skuType?: number;
+  /** 1: of the tenant's own brand. */
+  qlsp?: number;
 }
 
 /** Goods that can't be sold, with what shows of them. */

@@ -1,12 +1,13 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { address } from './address/addressModel';
+import { cpsAuthorize } from './affiliate/cpsAuthorizeModel';
 import { customerRegister } from './auth/register/customerRegisterModel';
-import { cpsAuthorize } from './cpsAuthorizeModel';
 import { customerAuth } from './customerAuthModel';
 
 const routes = {
   AddCustomerAddress: screen(() => import('./address/form/AddCustomerAddressView')),
   AddressList: screen(() => import('./address/list/AddressListView')),
+  CpsAuthH5: screen(() => import('./affiliate/CpsAuthH5View')),
   CustomerAuth: screen(() => import('./auth/screen/CustomerAuthView')),
   CustomerList: screen(() => import('./auth/list/CustomerListView')),
   CustomerRegister: screen(() => import('./auth/register/CustomerRegisterPage')),

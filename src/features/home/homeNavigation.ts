@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { ActionType } from '#/features/permissions/permissions';
-import { Actions, isRoute } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
 import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
 import { KivLog } from '#/shell/log';
+import { openHome } from '#/shell/openHome';
 import { recall, remember } from '#/shell/storage';
 import type { Dispatch } from '#/shell/store';
 
@@ -11,11 +12,9 @@ import type { Dispatch } from '#/shell/store';
 export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
   isNewHomeEnabled() ? homePageEnum.DEFAULT : getHomeRouteByAppCodeLegacy(code);
 
-const WORKBENCH = 'Workbenche';
-
 /** Returns to the workbench when it is open, else to the home of the current edition. */
 export function backHomePage(type: ActionType = ActionType.popTo): void {
-  const routeName = isRoute(WORKBENCH) && Actions.has(WORKBENCH) ? WORKBENCH : getHomeRoute();
+  const routeName = openHome();
   KivLog.i('backHomePage', JSON.stringify({ type, routeName }));
   if (type === ActionType.popTo) Actions.popTo(routeName);
   else if (type === ActionType.replace) Actions.replace({ routeName });

@@ -1,5 +1,5 @@
 import { toast } from '#/components/common/KivToast';
-import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/features/customer/cpsAuthGuard';
+import { shouldCheckCpsAuthBeforeNavigate, withCpsAuthGuard } from '#/features/customer/affiliate/cpsAuthGuard';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import type { MenuRouterParams } from '#/features/permissions/menuRoutes';
 import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/permissions';
@@ -64,7 +64,7 @@ async function openAppPage(
     dispatch({ type: 'Common/setBusinessType', businessType: params.page ?? '' });
     openPage(routeName, title, params);
   };
-  if (shouldCheckCpsAuthBeforeNavigate(menu, params)) await withCpsAuthGuard(dispatch, open);
+  if (shouldCheckCpsAuthBeforeNavigate(menu)) await withCpsAuthGuard(dispatch, open);
   else open();
 }
 

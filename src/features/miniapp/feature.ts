@@ -4,6 +4,7 @@ import { jumpToMiniAppFunc } from './jumpToMiniAppFunc';
 import { miniApp } from './miniAppModel';
 
 const routes = {
+  CommonH5: screen(() => import('./h5/CommonH5View')),
   CommonMiniApp: screen(() => import('./CommonMiniAppView')),
   ScenarizationH5: screen(() => import('./ScenarizationH5View')),
 };

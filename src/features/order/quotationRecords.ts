@@ -1,6 +1,6 @@
 import type { Composed } from '#/features/cart/merchant/composition';
 import type { OrderLine } from '#/features/cart/merchant/records';
-import type { Amount, PlaceOrderConfig } from './records';
+import type { Amount, OrderSums, PlaceOrderConfig } from './records';
 
 /** A line of a quotation. */
 export interface QuotationLine extends OrderLine {
@@ -83,7 +83,7 @@ export interface QuotationShipment {
 }
 
 /** Everything about one quotation. */
-export interface QuotationDetail extends QuotationBase {
+export interface QuotationDetail extends QuotationBase, OrderSums {
   totalNum?: number;
   oneMoreOrderFlag?: boolean;
   createTime?: string;
@@ -96,7 +96,6 @@ export interface QuotationDetail extends QuotationBase {
   kivFactoryInfo?: { pickDate?: string | null; deliveredDate?: string | null } | null;
 
   totalVariousMatesDiscount?: Amount;
-  totalStoreExclusiveDiscount?: Amount;
   /** What new customers and those who renew old goods are given. */
   totalCashGift?: Amount;
   cashGiftInfo?: { totalFirstOrderNewCashGift?: Amount; oldExchangeNewCashGift?: Amount } | null;

@@ -151,8 +151,20 @@ export interface OrderInvoice {
   invoiceContent?: number;
 }
 
+/** From the price of the goods to the sum that is paid. */
+export interface OrderSums {
+  /** What the goods cost before anything is taken off. */
+  totalPrice?: Amount;
+  totalFreight?: Amount;
+  totalCouponPrice?: Amount;
+  totalPromotionPrice?: Amount;
+  totalStoreExclusiveDiscount?: Amount;
+  /** Paid ahead. */
+  totalDailyDepositPrice?: Amount;
+}
+
 /** Everything about one master order. */
-export interface MasterOrderDetail extends MasterOrder {
+export interface MasterOrderDetail extends MasterOrder, OrderSums {
   /** The customer's. */
   pin: string;
   customerPhoneEncrypt?: string;
@@ -167,12 +179,6 @@ export interface MasterOrderDetail extends MasterOrder {
   receiverPhone?: string;
   receiverAddress?: string;
 
-  /** What the goods cost before anything is taken off. */
-  totalPrice?: Amount;
-  totalFreight?: Amount;
-  totalCouponPrice?: Amount;
-  totalPromotionPrice?: Amount;
-  totalStoreExclusiveDiscount?: Amount;
   variousMatesDiscount?: Amount;
 
   /** 1: a special invoice. None: the customer wants none. */

@@ -1,6 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { notBuilt } from '#/components/common/notBuilt';
+import { isZeroAmountOrder } from '#/features/cart/merchant/orderTypes';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
 import { Actions, getCurrentRouteInfo, isRoute } from '#/shell/Actions';
@@ -22,6 +23,8 @@ interface CommonPay {
     zeroPriceFlag?: boolean | number;
     /** The receipt isn't asked for. */
     noPinToQuery?: boolean;
+    /** The customer pays at this terminal's own cashier, whatever else is offered. */
+    isAtCashier?: boolean;
   };
   /** The payment has come to its end; whether it is paid, only the order tells. */
   callback?: () => void;
@@ -33,10 +36,11 @@ type PayPage = 'VexaPayCenter' | 'CCBPayCenter' | keyof typeof tppPayWayEnum;
 const payPages: readonly string[] = ['VexaPayCenter', 'CCBPayCenter', ...Object.keys(tppPayWayEnum)];
 
 /** The page where the customer chooses or goes on; none when the cashier takes the money. */
-export function payPageOf(order: OrderToPay): PayPage | undefined {
+export function payPageOf(order: OrderToPay, isAtCashier = false): PayPage | undefined {
   if (isHKTenant()) return undefined;
   const begun = Object.entries(tppPayWayEnum).find(([, way]) => way === order.confirmedPayWay);
   if (begun) return begun[0] as keyof typeof tppPayWayEnum;
+  if (isAtCashier) return undefined;
   if (order.supportBankPay) return 'CCBPayCenter';
   return order.supportUnionPay || !Global.isPosDevice ? 'VexaPayCenter' : undefined;
 }
@@ -61,26 +65,30 @@ const isTooLate = () => isStarting || isCashierOpening() || payPages.includes(ge
 /** Takes the money for an order: the one way in for all screens. */
 export async function commonPay(action: CommonPay, { put, select }: Effects): Promise<void> {
   if (isTooLate()) return;
-  const { orderType: orderTypeCode, orderNum, pin, zeroPriceFlag, noPinToQuery } = action.payload;
+  const { orderType: orderTypeCode, orderNum, pin, zeroPriceFlag, noPinToQuery, isAtCashier } = action.payload;
   const { end, fail } = answering(action);
   const sayAnd = (text: string, answer: () => void) => {
     toast(text, 3000);
     answer();
   };
-  if (zeroPriceFlag) return sayAnd(t('orderPaymentSuccess'), end);
+  if (isZeroAmountOrder({ zeroPriceFlag })) return sayAnd(t('orderPaymentSuccess'), end);
 
+  const { token } = Global;
   isStarting = true;
   const answer = await KivLoading.during(() => getOrderToPay({ orderNum, pin })).finally(() => {
     isStarting = false;
   });
+  // The next login doesn't take the money that the last one was asked for.
+  if (Global.token !== token) return undefined;
   const order = answer.data;
   if (!answer.success || !order) return sayAnd(answer.resCodeToMessage || t('paymentException'), fail);
   if (order.payStatus === payStatuEnum.finishPay) return sayAnd(t('orderPaymentSuccess'), end);
   if (order.orderState !== PENDING_PAYMENT) return sayAnd(t('orderNotPayable'), fail);
-  if (order.payAmount === 0) return sayAnd(t('orderPaymentSuccess'), end);
+  const { payAmount } = order;
+  if (payAmount === 0) return sayAnd(t('orderPaymentSuccess'), end);
+  if (!payAmount) return sayAnd(t('paymentException'), fail);
 
   const { userInfo, shopInfo } = select((s) => s.Common);
-  const { payAmount } = order;
   const toTake = {
     orderNo: orderNum,
     payAmount,
@@ -88,9 +96,10 @@ export async function commonPay(action: CommonPay, { put, select }: Effects): Pr
     orderType: payTypeEnum.XSDD,
     userOrderPin: pin,
   };
-  const page = payPageOf(order);
+  const page = payPageOf(order, isAtCashier);
   if (page) {
-    const { actualPayment, activityDiscountAmount, vexaPayLimitQualification } = order;
+    const { activityDiscountAmount = 0, vexaPayLimitQualification } = order;
+    const { actualPayment = payAmount - activityDiscountAmount } = order;
     const payInfo = { ...toTake, actualPayment, activityDiscountAmount, vexaPayLimitQualification };
     if (!openPayPage(page, { payInfo, callback: end })) fail();
     return undefined;

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/common/KivToast';
+import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { payPageOf } from './commonPay';
 import { orderNumberJson, payInfoFaults } from './payInfoRules';
@@ -142,6 +143,15 @@ test.each<[string, object, Cashier, 'end' | 'fail', number]>([
   ['costs nothing', { data: { ...order, payAmount: 0 } }, paid, 'end', 0],
   ['was cancelled', { data: { ...order, orderState: -100, payAmount: 0 } }, paid, 'fail', 0],
   ['has no readable amount', { data: { ...order, payAmount: null } }, paid, 'fail', 0],
+  [
+    'comes as text',
+    { data: { ...order, orderState: '1', payStatus: '0', payAmount: '1000', discountAmount: null } },
+    paid,
+    'end',
+    1,
+  ],
+  ['costs nothing, as text', { data: { ...order, orderState: '1', payAmount: '0' } }, paid, 'end', 0],
+  ['was paid, as text', { data: { ...order, orderState: '7', payStatus: '2' } }, paid, 'end', 0],
   ['is not found', { success: false, message: '订单不存在' }, paid, 'fail', 0],
   ['meets a broken cashier', { data: order }, broken, 'fail', 1],
 ])('an order that %s', async (_, toPay, answer, end, opened) => {
@@ -157,6 +167,36 @@ test.each<[string, object, Cashier, 'end' | 'fail', number]>([
   expect([heard, cashier.mock.calls.length]).toEqual([[end], opened]);
   // Whoever is turned away is told why.
   expect(said.length).toBe(opened && end === 'end' ? 0 : 1);
+});
+
+test.each<[string, object, string, object?]>([
+  [
+    'an amount as text, and no discount',
+    { payAmount: '1000', actualPayment: null, activityDiscountAmount: '-' },
+    'VexaPayCenter',
+    { payAmount: 1000, actualPayment: 1000, activityDiscountAmount: 0 },
+  ],
+  ["the bank's way as text", { confirmedPayWay: '0' }, 'CCBLifePay', { payAmount: 1000 }],
+  ['no readable amount', { payAmount: null }, 'OrderList'],
+])('a phone offers ways to pay for an order with %s', async (_, change, page, payInfo) => {
+  const { dispatch } = freshApp({ answers: { 'app.order.pay.detail': { data: { ...order, ...change } } } });
+  const push = vi.spyOn(Actions, 'push');
+  const routes = playRouter('OrderList');
+  await dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum: '31', pin: 'zhao' } });
+  expect(routes.at(-1)).toBe(page);
+  expect(push.mock.calls).toMatchObject(payInfo ? [[{ props: { payInfo } }]] : []);
+});
+
+it.each([
+  [true, 0],
+  ['1', 0],
+  ['0', 1],
+  ['false', 1],
+])('asks what an order costs whose zero price is %j', async (zeroPriceFlag, asked) => {
+  const { dispatch, calls } = freshApp({ answers: { 'app.order.pay.detail': { data: order } } });
+  const payload = { orderType: 1, orderNum: '31', pin: 'zhao', zeroPriceFlag: zeroPriceFlag as boolean };
+  await dispatch({ type: 'Pay/commonPay', payload });
+  expect([calls.length, said.length]).toEqual([asked, 1 - asked]);
 });
 
 it('opens one cashier for two taps, and answers each payment to its own caller', async () => {
@@ -193,6 +233,17 @@ it('opens one cashier for two taps, and answers each payment to its own caller',
   await vi.waitFor(() => expect(heard).toEqual(['first', 'second']));
 });
 
+it('asks the next login for no money', async () => {
+  const cashier = vi.fn<Cashier>(() => ({ code: 0 }));
+  const { dispatch } = terminal(cashier, () => {
+    Global.token = 'next';
+    return { data: order };
+  });
+  const callback = vi.fn();
+  await dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum: '31', pin: 'zhao' }, callback });
+  expect([cashier.mock.calls, callback.mock.calls]).toEqual([[], []]);
+});
+
 it.each([0, 2])('leaves the next login alone when the cashier of the last one answers %i', async (code) => {
   const { dispatch, printed } = terminal(() => {
     Global.token = 'next';
@@ -221,7 +272,9 @@ it.each([
 
 test.each<[string, object, number, string[]]>([
   ['waits', { data: { orderState: 1, payStatus: 0 } }, 0, []],
+  ['waits, as text', { data: { orderState: '1', payStatus: '0' } }, 0, []],
   ['is paid', { data: { orderState: 7, payStatus: 1 } }, 1, ['paid']],
+  ['is paid, as text', { data: { orderState: '7', payStatus: '1' } }, 1, ['paid']],
   ['failed', { data: { orderState: 1, payStatus: 2, failedReason: '余额不足' } }, 0, ['余额不足']],
   ['is unknown', { success: false }, 0, []],
 ])('an order whose payment %s', async (_, answer, ends, union) => {

@@ -5,6 +5,16 @@ import type { OrderPayState, OrderToPay, PrePayOrder } from './records';
 /** State of an order that waits for its money. */
 export const PENDING_PAYMENT = 1;
 
+/** Amounts and states arrive as numbers or as text, and as null or "-" where there is none. */
+function readNumbers<T extends object>(result: ServiceResult<T>, fields: readonly (keyof T)[]): ServiceResult<T> {
+  if (!result.data) return result;
+  const numbers = fields.map((field) => {
+    const number = Number.parseFloat(String(result.data?.[field]));
+    return [field, Number.isNaN(number) ? undefined : number];
+  });
+  return { ...result, data: { ...result.data, ...Object.fromEntries(numbers) } };
+}
+
 /** Either the bank's way, or what was scanned from the customer's phone. */
 export type PayWay = { orderId: string } & ({ payType: number } | { authCode: string; qualificationCode?: string });
 
@@ -14,10 +24,27 @@ export const getPrePayOrder = (params: { orderNum: string }): Promise<ServiceRes
 export const confirmTppPayWay = (params: PayWay): Promise<ServiceResult> =>
   request({ functionId: 'app.tpp.pay.confirm', method: 'POST', params });
 
+const stateNumbers = ['orderState', 'payStatus'] as const;
+
 /** With `sceneType` 1 it tells how a union payment stands. */
-export const queryPayStatus = (params: { orderId: string; sceneType?: 1 }): Promise<ServiceResult<OrderPayState>> =>
-  request({ functionId: 'app.order.state', method: 'GET', params });
+export async function queryPayStatus(params: {
+  orderId: string;
+  sceneType?: 1;
+}): Promise<ServiceResult<OrderPayState>> {
+  return readNumbers(await request({ functionId: 'app.order.state', method: 'GET', params }), stateNumbers);
+}
+
+const orderNumbers = [
+  ...stateNumbers,
+  'orderAmount',
+  'payAmount',
+  'discountAmount',
+  'actualPayment',
+  'activityDiscountAmount',
+  'confirmedPayWay',
+] as const;
 
 /** What is still to be paid for an order, and how it can be. */
-export const getOrderToPay = (params: { orderNum: string; pin: string }): Promise<ServiceResult<OrderToPay>> =>
-  request({ functionId: 'app.order.pay.detail', method: 'GET', params });
+export async function getOrderToPay(params: { orderNum: string; pin: string }): Promise<ServiceResult<OrderToPay>> {
+  return readNumbers(await request({ functionId: 'app.order.pay.detail', method: 'GET', params }), orderNumbers);
+}

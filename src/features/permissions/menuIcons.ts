@@ -26,6 +26,7 @@ import ScanText from 'lucide-react-native/icons/scan-text';
 import Settings from 'lucide-react-native/icons/settings-2';
 import Share from 'lucide-react-native/icons/share-2';
 import Stamp from 'lucide-react-native/icons/stamp';
+import Store from 'lucide-react-native/icons/store';
 import Tag from 'lucide-react-native/icons/tag';
 import Target from 'lucide-react-native/icons/target';
 import TicketCheck from 'lucide-react-native/icons/ticket-check';
@@ -74,6 +75,7 @@ const menuIcons: Readonly<Partial<Record<string, LucideIcon>>> = {
   IdentityAuthentication: IdCard,
   GrowthCenter: BookOpen,
   SelfService: Headset,
+  StoreGuide: Store,
 };
 
 /** What a menu is drawn with: a skin's picture, its own icon, or that of its mini-app. */

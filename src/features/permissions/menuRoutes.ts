@@ -1,3 +1,5 @@
+import { webApps } from '#/shell/config/hosts';
+
 export interface MenuRouterParams {
   /** Kind of sale that the page begins. */
   page?: string;
@@ -21,7 +23,7 @@ export const menuRouteIconMap: Readonly<Partial<Record<string, MenuRoute>>> = {
   'ProductListSearch/normal': { router: 'ProductListSearch', routerParams: { page: 'normal' } },
   'ProductListSearch/prototype': { router: 'ProductListSearch', routerParams: { page: 'prototype' } },
   'ProductListSearch/toThePublic': { router: 'ProductListSearch', routerParams: { page: 'publicSales' } },
-  ClearanceProductList: { router: 'ClearanceProductList', routerParams: { page: 'clearance' } },
+  ClearanceProductList: { router: 'prototypeProductList', routerParams: { page: 'clearance' } },
   SellOnCreditHome: { router: 'SellOnCreditHome' },
   AppleEduDiscounts: { router: 'AppleEduDiscountsProductList', needAppleEDU: 1 },
   ProductCollection: { router: 'ProductCollection' },
@@ -57,4 +59,5 @@ export const menuRouteIconMap: Readonly<Partial<Record<string, MenuRoute>>> = {
   IdentityAuthentication: { router: 'IdentityAuthentication' },
   GrowthCenter: { router: 'GrowthCenter' },
   SelfService: { router: 'SelfService' },
+  StoreGuide: { router: 'CommonH5', routerParams: { extras: { targetUrl: webApps.storeGuide } } },
 };

@@ -9,12 +9,20 @@ import { scanProductList } from './search/scanProductListModel';
 import { searchHistory } from './search/searchHistoryModel';
 
 const routes = {
+  MyGroup: screen(() => import('./collection/MyGroupView')),
+  ProductCollection: screen(() => import('./collection/ProductCollectionView')),
   ProductDetail: screen(() => import('./detail/ProductDetailView')),
+  ProductDetailInfo: screen(() => import('./info/ProductDetailInfoView')),
+  ProductInfoView: screen(() => import('./info/ProductInfoView')),
   ProductList: screen(() => import('./list/ProductListView')),
   ProductListSearch: screen(() => import('./search/ProductListSearchView')),
+  PublicProductList: screen(() => import('./publicSales/PublicProductListView')),
+  prototypeProductList: screen(() => import('./pieces/PrototypeProductListView')),
+  prototypeProductDetail: screen(() => import('./pieces/PrototypeProductDetailView')),
   ProductsDiscount: screen(() => import('./packs/ProductsDiscountView')),
   QrCodeProductListPage: screen(() => import('./search/QrCodeProductListPage')),
   SellOnCreditHome: screen(() => import('./search/SellOnCreditHome')),
+  SharePage: screen(() => import('./share/SharePage')),
 };
 
 export const productFeature = defineFeature({

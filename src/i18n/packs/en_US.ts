@@ -1,4 +1,5 @@
 import address from './en_US/address.json';
+import affiliate from './en_US/affiliate.json';
 import cart from './en_US/cart.json';
 import cartPage from './en_US/cartPage.json';
 import checkout from './en_US/checkout.json';
@@ -7,11 +8,13 @@ import checkoutDelivery from './en_US/checkoutDelivery.json';
 import checkoutPage from './en_US/checkoutPage.json';
 import checkoutPapers from './en_US/checkoutPapers.json';
 import circle from './en_US/circle.json';
+import collection from './en_US/collection.json';
 import common from './en_US/common.json';
 import components from './en_US/components.json';
 import customer from './en_US/customer.json';
 import home from './en_US/home.json';
 import i18n from './en_US/i18n.json';
+import intention from './en_US/intention.json';
 import menus from './en_US/menus.json';
 import native from './en_US/native.json';
 import net from './en_US/net.json';
@@ -24,14 +27,19 @@ import orderQuote from './en_US/orderQuote.json';
 import parked from './en_US/parked.json';
 import pay from './en_US/pay.json';
 import payPages from './en_US/payPages.json';
+import pieceSale from './en_US/pieceSale.json';
 import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
 import productList from './en_US/productList.json';
+import productPieces from './en_US/productPieces.json';
+import salesReceipt from './en_US/salesReceipt.json';
 import scan from './en_US/scan.json';
 import session from './en_US/session.json';
 import settings from './en_US/settings.json';
+import share from './en_US/share.json';
 import shell from './en_US/shell.json';
 import skuPanel from './en_US/skuPanel.json';
+import webPages from './en_US/webPages.json';
 
 /** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
 export const en_US = {
@@ -46,11 +54,16 @@ export const en_US = {
   ...menus,
   ...settings,
   ...product,
+  ...collection,
+  ...intention,
   ...productList,
   ...productDetail,
+  ...productPieces,
   ...skuPanel,
+  ...webPages,
   ...scan,
   ...address,
+  ...affiliate,
   ...cart,
   ...cartPage,
   ...checkout,
@@ -69,4 +82,7 @@ export const en_US = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...pieceSale,
+  ...salesReceipt,
+  ...share,
 };

@@ -1,5 +1,6 @@
 import early from './early/zh_CN';
 import address from './zh_CN/address.json';
+import affiliate from './zh_CN/affiliate.json';
 import cart from './zh_CN/cart.json';
 import cartPage from './zh_CN/cartPage.json';
 import checkout from './zh_CN/checkout.json';
@@ -8,8 +9,10 @@ import checkoutDelivery from './zh_CN/checkoutDelivery.json';
 import checkoutPage from './zh_CN/checkoutPage.json';
 import checkoutPapers from './zh_CN/checkoutPapers.json';
 import circle from './zh_CN/circle.json';
+import collection from './zh_CN/collection.json';
 import customer from './zh_CN/customer.json';
 import home from './zh_CN/home.json';
+import intention from './zh_CN/intention.json';
 import menus from './zh_CN/menus.json';
 import order from './zh_CN/order.json';
 import orderCounter from './zh_CN/orderCounter.json';
@@ -20,12 +23,17 @@ import orderQuote from './zh_CN/orderQuote.json';
 import parked from './zh_CN/parked.json';
 import pay from './zh_CN/pay.json';
 import payPages from './zh_CN/payPages.json';
+import pieceSale from './zh_CN/pieceSale.json';
 import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
 import productList from './zh_CN/productList.json';
+import productPieces from './zh_CN/productPieces.json';
+import salesReceipt from './zh_CN/salesReceipt.json';
 import scan from './zh_CN/scan.json';
 import settings from './zh_CN/settings.json';
+import share from './zh_CN/share.json';
 import skuPanel from './zh_CN/skuPanel.json';
+import webPages from './zh_CN/webPages.json';
 
 /** The built-in Simplified Chinese texts, one file a feature. Their keys are the keys that `t` knows. */
 export const zh_CN = {
@@ -34,11 +42,16 @@ export const zh_CN = {
   ...menus,
   ...settings,
   ...product,
+  ...collection,
+  ...intention,
   ...productList,
   ...productDetail,
+  ...productPieces,
   ...skuPanel,
+  ...webPages,
   ...scan,
   ...address,
+  ...affiliate,
   ...cart,
   ...cartPage,
   ...checkout,
@@ -57,4 +70,7 @@ export const zh_CN = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...pieceSale,
+  ...salesReceipt,
+  ...share,
 };

@@ -1,5 +1,6 @@
 import early from './early/zh_HK';
 import address from './zh_HK/address.json';
+import affiliate from './zh_HK/affiliate.json';
 import cart from './zh_HK/cart.json';
 import cartPage from './zh_HK/cartPage.json';
 import checkout from './zh_HK/checkout.json';
@@ -8,8 +9,10 @@ import checkoutDelivery from './zh_HK/checkoutDelivery.json';
 import checkoutPage from './zh_HK/checkoutPage.json';
 import checkoutPapers from './zh_HK/checkoutPapers.json';
 import circle from './zh_HK/circle.json';
+import collection from './zh_HK/collection.json';
 import customer from './zh_HK/customer.json';
 import home from './zh_HK/home.json';
+import intention from './zh_HK/intention.json';
 import menus from './zh_HK/menus.json';
 import order from './zh_HK/order.json';
 import orderCounter from './zh_HK/orderCounter.json';
@@ -20,12 +23,17 @@ import orderQuote from './zh_HK/orderQuote.json';
 import parked from './zh_HK/parked.json';
 import pay from './zh_HK/pay.json';
 import payPages from './zh_HK/payPages.json';
+import pieceSale from './zh_HK/pieceSale.json';
 import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
 import productList from './zh_HK/productList.json';
+import productPieces from './zh_HK/productPieces.json';
+import salesReceipt from './zh_HK/salesReceipt.json';
 import scan from './zh_HK/scan.json';
 import settings from './zh_HK/settings.json';
+import share from './zh_HK/share.json';
 import skuPanel from './zh_HK/skuPanel.json';
+import webPages from './zh_HK/webPages.json';
 
 /** The built-in Hong Kong texts, one file a feature. */
 export const zh_HK = {
@@ -34,11 +42,16 @@ export const zh_HK = {
   ...menus,
   ...settings,
   ...product,
+  ...collection,
+  ...intention,
   ...productList,
   ...productDetail,
+  ...productPieces,
   ...skuPanel,
+  ...webPages,
   ...scan,
   ...address,
+  ...affiliate,
   ...cart,
   ...cartPage,
   ...checkout,
@@ -57,4 +70,7 @@ export const zh_HK = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...pieceSale,
+  ...salesReceipt,
+  ...share,
 };

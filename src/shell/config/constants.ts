@@ -49,3 +49,5 @@ export const loginAppId = '1597';
 export const selvoHost = { test: '', ...deployment.selvoHost }[env];
 export const weChatSdkConfig = deployment.weChat;
 export const wxWorkSdkConfig = deployment.wxWork;
+/** The page for binding an affiliate account, and the application's tokens at the affiliate tracker. */
+export const { affiliate } = deployment;

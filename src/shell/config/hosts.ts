@@ -32,11 +32,16 @@ export function getFuncHostsUrlByHost(key: string): string | undefined {
 export const TARN_SSE_PRD_HOST = deployment.aiGatewayHost;
 /** Where agreements, flags and other fixed files lie. */
 export const { staticHost } = deployment;
+/** Stands before the pictures of goods whose answer brings no address of its own. */
+export const { productPictures } = deployment;
+/** Web pages on these hosts and those below them are our own: they may ask the application for the login. */
+export const pageHosts: readonly string[] = deployment.pageHosts;
 
 /** Web applications that menus and messages open. */
 export const webApps = {
   frontCategory: deployment.webApps.frontCategory[env],
   productWall: deployment.webApps.productWall[env],
   returnShippingInsurance: deployment.webApps.returnShippingInsurance[env],
+  storeGuide: deployment.webApps.storeGuide[env],
   selfService: deployment.webApps.selfService[env],
 };

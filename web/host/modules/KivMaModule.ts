@@ -1,4 +1,5 @@
 import type { KivMaModule } from '#/shell/track';
+import { lastAffiliateClick } from '../affiliateTracker';
 import { note } from '../journal';
 
 let rollBack = false;
@@ -12,4 +13,5 @@ export default {
   setRollBackFlag(flag) {
     rollBack = flag;
   },
-} satisfies KivMaModule;
+  getUnpl: lastAffiliateClick,
+} satisfies KivMaModule & { getUnpl: () => Promise<unknown> };

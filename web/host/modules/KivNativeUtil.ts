@@ -2,7 +2,7 @@ import type { Authority, KivNativeUtilModule } from '#/host/KivNativeUtil';
 import type { PictureOptions } from '#/host/pictureSelector';
 import type { NativeResult } from '#/host/resCode';
 import { drawBarCode, drawQrCode } from '../codes';
-import { base64Of, fromBase64, nameOf, readFile, saveFile } from '../files';
+import { base64Of, fromBase64, nameOf, pictureOf, readFile, saveFile } from '../files';
 import { showHomeScreen } from '../homeScreen';
 import { askAndroidPermission, askPermission, isAndroidPermitted, isPermitted } from '../permissions';
 import { showPhotos } from '../photoViewer';
@@ -51,7 +51,7 @@ export default {
   createBarCodeImage: async (content, width, height) => barCode(content, width, height),
 
   savePictureWithUrl: (url) => saving(readFile(url), url),
-  savePictureWithBase64String: (base64) => saving((async () => fromBase64(base64, 'image/jpeg'))()),
+  savePictureWithBase64String: (base64) => saving((async () => pictureOf(base64))()),
   chooseSource: (options) => pick(options),
   takePicture: (options) => pick(options, true),
   imgPath2Base64: async (path) => ({ code: 0, data: await base64Of(await readFile(path)) }),

@@ -1,4 +1,4 @@
-import type { KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/host/KivVexaLogin';
+import type { JumpTokenResult, KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/host/KivVexaLogin';
 import { takeGiven } from '../../givenOnce';
 import { emit } from '../events';
 import { launchOptions } from '../launchOptions';
@@ -62,8 +62,7 @@ export default {
   async freeVerify() {},
   async updateUnionFingerprintId() {},
   exitVexaLogin: () => askLogin('exitLogin'),
-  // The maker's web pages, which it would open signed in, are not here.
-  requestJumpToken: async () => ({ code: -1300 }),
+  requestJumpToken: () => askLogin<JumpTokenResult>('jumpToken'),
   getCountryCodeList: async () => ({ code: 0, data: { common: [{ countryCode: '86' }, { countryCode: '852' }] } }),
   async updateCountryType() {},
 } satisfies KivVexaLoginModule;

@@ -8,9 +8,9 @@ const asked = launchOptions.theme;
 let current = asked ? modeOf(asked === 'dark') : modeOf(preference?.matches ?? false);
 const handlers = new Set<(mode: UIMode) => void>();
 
-/** Pages in frames can't see the application's theme. Those of the browser's host ask for it. */
+/** Pages in frames can't see the application's theme and language. Those of the browser's host ask for them. */
 const tell = (page: MessageEventSource | null) =>
-  page?.postMessage({ theme: current.uiModeName }, { targetOrigin: '*' });
+  page?.postMessage({ theme: current.uiModeName, lang: document.documentElement.lang }, { targetOrigin: '*' });
 
 function change(mode: UIMode): void {
   current = mode;

@@ -6,11 +6,11 @@ import { isHKTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import type { DeliveryPlan } from '../deliveryRecords';
+import { querySalesReceiptInfo } from '../receipt/receiptService';
 import type { SettleRequest } from '../records';
 import * as service from './checkoutService';
 import { type SettleCallbacks, tellShortage } from './loadEffects';
-import { covered, operate, sayFailure, settleParams } from './operate';
-import { querySalesReceiptInfo, updateSalesReceiptInfo } from './receiptService';
+import { covered, operate, settleParams } from './operate';
 import { isNothingToSell, sayRefusal } from './refusal';
 import { saveSettle } from './settlementEffects';
 
@@ -71,19 +71,22 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
 }
 
 /** Hong Kong: receipts are made out to the address that the goods go to. */
-export async function saveReceiptByAddress({ addressId, pin }: { addressId?: string; pin: string }): Promise<void> {
+export async function saveReceiptByAddress(
+  { addressId, pin }: { addressId?: string; pin: string },
+  { put }: Effects,
+): Promise<void> {
   if (!isHKTenant() || !addressId) return;
-  const result = await covered(async () => {
+  await covered(async () => {
     const { data: receipt } = await querySalesReceiptInfo({ customerPin: pin });
     const { code, emailEncrypt } = receipt ?? {};
     const plain = emailEncrypt ? (await sensitiveInfoDecrypt({ emailEncrypt })).data : undefined;
-    return updateSalesReceiptInfo({
+    const payload = {
       addressId,
-      saveSceneType: 1,
+      saveSceneType: 1 as const,
       pin,
       ...(code && { code }),
       ...(plain?.email && { email: plain.email }),
-    });
+    };
+    await put({ type: 'EditSalesReceipt/submitReceiptInfo', payload });
   });
-  if (!result.success) sayFailure(result);
 }

@@ -148,6 +148,19 @@ it("asks for the days of all goods and marks the store's own choice", async () =
   expect(largeAppliancesVO).toMatchObject({ ...skusFor('L'), ...goodsOf('L') });
 });
 
+it('calendars that come with a settlement keep its day, also after midnight', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 7, 23, 59), toFake: ['Date'] });
+  const plans = [{ ...skusFor('L'), ...goodsOf('L') }, skusFor('L')];
+  const answer = () => ({ data: { settleId: 'S1', largeAppliancesVO: plans.shift() } });
+  const { dispatch, state } = await settled({}, { [SETTLE]: answer });
+  vi.setSystemTime(new Date(2026, 2, 8, 0, 1));
+  await dispatch({ type: 'orderCheck/refreshOrderCheck', params });
+  expect(state()).toMatchObject({
+    settledOn: '2026-03-08',
+    largeAppliancesVO: { ...goodsOf('L'), answeredOn: SATURDAY },
+  });
+});
+
 it('the page can be used while the days are on their way, and an order waits for them', async () => {
   let answer = () => {};
   const days = new Promise<object>((done) => {

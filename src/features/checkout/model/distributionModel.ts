@@ -4,7 +4,12 @@ import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, DeliverySku } from '.
 /** The goods of one kind in the settlement of a sample. */
 interface SampleGoods extends DeliveryGoods {
   superSkuVos?: ReadonlyArray<
-    Omit<DeliverySku, 'skuId' | 'skuType'> & { itemNum: string; type: number; selectedShipmentType?: number }
+    Omit<DeliverySku, 'skuId' | 'skuType'> & {
+      itemNum: string;
+      type: number;
+      selectedShipmentType?: number;
+      promiseType?: number;
+    }
   > | null;
 }
 

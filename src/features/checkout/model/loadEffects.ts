@@ -1,9 +1,11 @@
 import { handleLocationId, isSameLocation } from '#/features/cart/settle/locationId';
 import { getAddress } from '#/features/customer/address/addressService';
 import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
+import { triggerCpsAllianceLinkForSkuInfos } from '#/features/product/commission/allianceLinks';
+import { shouldPassUnplOnCheckout } from '#/features/product/commission/cpsRules';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
-import type { ChangedSettlement, SettleRequest, Shortage } from '../records';
+import type { ChangedSettlement, Settlement, SettleRequest, Shortage } from '../records';
 import * as service from './checkoutService';
 import { covered, sameCheckout, settleParams } from './operate';
 import { type RefusalCallbacks, sayRefusal } from './refusal';
@@ -54,6 +56,23 @@ export function tellShortage(settlement: ChangedSettlement, { callBack }: Settle
 const isUsual = ({ addressDefault, effectiveFlag }: CustomerAddress) =>
   addressDefault === true && effectiveFlag === true;
 
+/** Credits the sale to the staff member while they look through it: the order doesn't wait for that. */
+function creditAffiliate({ skuInfoMap }: Settlement, settleType: number, { put, select }: Effects): void {
+  const skus = skuInfoMap ?? {};
+  if (
+    !shouldPassUnplOnCheckout(
+      select((s) => s.Common.businessType),
+      settleType,
+      skus,
+    )
+  )
+    return;
+  void triggerCpsAllianceLinkForSkuInfos(
+    Object.entries(skus).map(([skuId, facts]) => ({ ...facts, skuId })),
+    put,
+  );
+}
+
 interface Load extends SettleCallbacks {
   params: SettleRequest;
   /** The address that the cart goes to. */
@@ -96,6 +115,7 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
   }
 
   await saveSettle({ data: answer.data }, tools);
+  creditAffiliate(answer.data, params.settleType, tools);
   if (updateDeliveryInfo) void put({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId });
   if (tellShortage(answer.data, load)) return;
   const isOtherRegion = productCartLocationId && !isSameLocation(productCartLocationId, locationId);

@@ -9,15 +9,14 @@ import type { MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { getPopGroupDeliveryDisplay } from '../model/merchantDelivery';
 import { shopAddressOf } from '../model/shopAddress';
-import type { Settlement } from '../records';
 import { useCheckoutPage } from './CheckoutContext';
 import { dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
 import { FloorRow, withAddress } from './floors/FloorRow';
 import { GoodsList } from './goods/GoodsList';
 import { sendTypeOf, sendTypes } from './sale';
 
-function sendTypeText(settlement: Settlement | null): string {
-  const type = sendTypeOf(settlement);
+/** One of `sendTypes`, in words. */
+export function sendTypeText(type: number): string {
   if (type === sendTypes.both) return t('expressDeliveryStorePickup');
   return t(type === sendTypes.home ? 'expressDelivery' : 'pickUpInStore');
 }
@@ -32,7 +31,6 @@ interface RowProps {
 }
 
 function DeliveryRow({ value, canChoose, popShopId, lines }: RowProps) {
-  const s = useStyles();
   const { settleType } = useCheckoutPage();
   const hasAddress = useSelect((state) => state.orderCheck.checkAddress !== null);
   const choose = () =>
@@ -48,16 +46,23 @@ function DeliveryRow({ value, canChoose, popShopId, lines }: RowProps) {
       // Without an address, it says that one is needed.
       onPress={canChoose || !hasAddress ? choose : undefined}
     >
-      {lines.length > 0 && (
-        <View style={s.lines}>
-          {[...new Set(lines)].map((line) => (
-            <Text key={line} style={s.fontSubtitle14}>
-              {line}
-            </Text>
-          ))}
-        </View>
-      )}
+      <DayLines lines={lines} />
     </FloorRow>
+  );
+}
+
+/** When the goods come, below the row that says how. */
+export function DayLines({ lines }: { lines: readonly string[] }) {
+  const s = useStyles();
+  if (!lines.length) return null;
+  return (
+    <View style={s.lines}>
+      {[...new Set(lines)].map((line) => (
+        <Text key={line} style={s.fontSubtitle14}>
+          {line}
+        </Text>
+      ))}
+    </View>
   );
 }
 
@@ -67,7 +72,7 @@ export function DeliveryFloor() {
   const settlement = checkout.orderCheck;
   return (
     <DeliveryRow
-      value={sendTypeText(settlement)}
+      value={sendTypeText(sendTypeOf(settlement))}
       canChoose={allDeliveryKinds.some((kind) => skusOf(kind, settlement?.[deliveryKinds[kind].goods]).length)}
       lines={deliveryLines(settlement, installableKinds(checkout))}
     />
@@ -96,12 +101,12 @@ function GroupDelivery({ group }: { group: SettleGroup }) {
   if (!group.isPop) {
     const own = settlement && { ...settlement, selectedSettleCalendarVOs: delivery.selectedSettleCalendarVOs };
     const lines = [...description, ...deliveryLines(own, installableKinds(checkout))];
-    return <DeliveryRow value={sendTypeText(settlement)} canChoose={canChoose} lines={lines} />;
+    return <DeliveryRow value={sendTypeText(sendTypeOf(settlement))} canChoose={canChoose} lines={lines} />;
   }
   if (!hasSelectableDelivery && !calendarDesc) return null;
   return (
     <DeliveryRow
-      value={hasSelectableDelivery ? sendTypeText(settlement) : undefined}
+      value={hasSelectableDelivery ? sendTypeText(sendTypeOf(settlement)) : undefined}
       canChoose={hasSelectableDelivery && canChoose}
       popShopId={group.storeId || group.shopId}
       lines={[...description, ...selectedCalendars.flatMap(dayLines)]}

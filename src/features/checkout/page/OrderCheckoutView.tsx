@@ -78,7 +78,9 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
       </Band>
     </>
   );
-  const submitBar = <SubmitBar onSubmit={() => void submit.onSubmitCheck()} />;
+  const submitBar = (
+    <SubmitBar amount={settlement?.totalPayPrice} disabled={!settlement} onSubmit={() => void submit.onSubmitCheck()} />
+  );
   return (
     <View style={s.flex1}>
       <PageContainer title={t('orderSettlement')} leftFunc={() => void screen.leave()} style={s.page}>

@@ -4,24 +4,30 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
+
+interface Props {
+  /** Nothing as long as there is no settlement. */
+  amount: Amount | undefined;
+  disabled: boolean;
+  onSubmit: () => void;
+}
 
 /** What is to be paid, and the button that makes the order. */
-export function SubmitBar({ onSubmit }: { onSubmit: () => void }) {
+export function SubmitBar({ amount, disabled, onSubmit }: Props) {
   const s = useStyles();
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
   return (
     <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>
       <View style={s.total}>
         <Text style={s.fontTitle14}>{t('amountToPay')}</Text>
-        <Price size={28} amount={numberFixTwo(settlement?.totalPayPrice)} />
+        <Price size={28} amount={numberFixTwo(amount)} />
       </View>
       <KivButton
         kind="main"
         timeOut={500}
         title={t('placeOrder')}
-        disabled={!settlement}
+        disabled={disabled}
         contentContainerStyle={s.button}
         onPress={onSubmit}
       />

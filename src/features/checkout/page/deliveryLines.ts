@@ -51,8 +51,17 @@ export function installableKinds(
   return [...(hasDays('L', selectLagVo) ? [LAGER] : []), ...(hasDays('KivL', selectKivLagVo) ? [KIVLAGER] : [])];
 }
 
+type SettledDays = Pick<
+  Settlement,
+  | 'selectedSettleCalendarVOs'
+  | 'smallMediumCalendarDesc'
+  | 'largeAppliancesCalendarDesc'
+  | 'kivLargeAppliancesCalendarDesc'
+  | 'kivFactoryDirectCalendarDesc'
+>;
+
 /** When goods arrive: the chosen days, or what the gateway says of goods without one. */
-export function deliveryLines(settlement: Settlement | null, installable: readonly number[] = []): string[] {
+export function deliveryLines(settlement: SettledDays | null, installable: readonly number[] = []): string[] {
   const days = settlement?.selectedSettleCalendarVOs ?? [];
   const of = (pieceType: number, description?: string | null): string[] => {
     const chosen = days.filter((day) => day.pieceType === pieceType);

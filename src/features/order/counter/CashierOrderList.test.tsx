@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -86,4 +86,11 @@ test('an order that a colleague has cancelled loads again, and so does the tab o
   await act(async () => Actions.popToWithRefresh('CashierOrderList', { needReloadId: 1, orderType: 'XSDD' }));
   await vi.waitFor(() => expect(asked()).toHaveLength(4));
   expect(asked()[3]).toEqual(asked()[2]);
+
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: '12' } });
+  await press('商品订单');
+  await press(screen.getByRole('menuitem', { name: '商品订单' }));
+  await screen.findByText('11');
+  expect(app.calls.at(-1)?.params).toMatchObject({ orderStateList: [1], searchKeyWord: null });
+  expect((screen.getByRole('searchbox') as HTMLInputElement).value).toBe('');
 });

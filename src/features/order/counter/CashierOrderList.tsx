@@ -25,6 +25,12 @@ const statesOf = (tab: number) => cashierTabs[tab]?.states ?? '';
 
 /** The store's orders as its cashier needs them: those that wait for money, and those that are paid. */
 export default function CashierOrderList({ needReloadId }: Props) {
+  const [visit, setVisit] = useState(0);
+  useEffect(() => setCashierOrderListPV(), []);
+  return <CashierOrders key={visit} needReloadId={needReloadId} startAnew={() => setVisit(visit + 1)} />;
+}
+
+function CashierOrders({ needReloadId, startAnew }: Props & { startAnew: () => void }) {
   const s = useStyles();
   const list = useRef<KivListHandle>(null);
   const [selectedTab, setSelectedTab] = useState(0);
@@ -32,7 +38,6 @@ export default function CashierOrderList({ needReloadId }: Props) {
   const selectedOrderType: OrderKind = 'goodsOrder';
   const orders = useOrderList({ needReloadId, initialMasterStatus: statesOf(0) }, list);
   const { masterOrderList, orderListLoadingState } = useSelect((state) => state.OrderManage);
-  useEffect(() => setCashierOrderListPV(), []);
 
   function onChangeTab(tab: number): void {
     setSelectedTab(tab);
@@ -41,18 +46,14 @@ export default function CashierOrderList({ needReloadId }: Props) {
   function changeOrderType(kind: OrderKind): void {
     setShowOrderTypeModel(false);
     if (kind === 'dailyDepositOrder') notBuilt('DepositOrderList');
-    else {
-      orders.changeSearch('');
-      onChangeTab(0);
-    }
+    else startAnew();
   }
 
   const reload = useSteady(() => void orders.refreshFun());
+  const pay = useSteady((order: MasterOrderRow) => masterToPay(order, reload));
   const renderOrder = useCallback(
-    (order: MasterOrderRow) => (
-      <CashierOrderCard order={order} onOpen={openOrder} onPay={(one) => masterToPay(one, reload)} />
-    ),
-    [reload],
+    (order: MasterOrderRow) => <CashierOrderCard order={order} onOpen={openOrder} onPay={pay} />,
+    [pay],
   );
   return (
     <PageContainer

@@ -27,5 +27,8 @@ export function jumpToProductDetail(jump: ProductJump): void {
     isMasterOrder ? undefined : t('quoDetToProductClickTra'),
   );
   if (resetBusinessType) dispatch({ type: 'Common/setBusinessType', businessType: 'normal' });
-  Actions.push({ routeName: 'ProductDetail', props: { skuId: String(skuId), skuPrice, source: sourceType.ORDER } });
+  Actions.push({
+    routeName: 'ProductDetail',
+    props: { skuId: String(skuId ?? ''), skuPrice, source: sourceType.ORDER },
+  });
 }

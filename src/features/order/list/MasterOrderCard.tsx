@@ -9,6 +9,7 @@ import { getOrderListMerchants } from '#/features/cart/merchant/orderGroups';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import { maskedPhone } from '../maskedPhone';
 import type { MasterOrderRow } from '../records';
 import {
   isPrePickToPayOrder,
@@ -101,7 +102,7 @@ export function OrderSummary({ order, state }: { order: MasterOrderRow; state: R
             </Text>
           </View>
           <Text numberOfLines={1} style={s.fontSubtitle12}>
-            {[order.userName, order.userPhone].filter(Boolean).join(' ')}
+            {[order.userName, maskedPhone(order.userPhone)].filter(Boolean).join(' ')}
           </Text>
           <Merchants order={order} />
           <View style={s.sum}>

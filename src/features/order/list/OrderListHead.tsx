@@ -145,7 +145,7 @@ const useStyles = makeStyles((c) => ({
   underline: { position: 'absolute', bottom: 2, width: 24, height: 3, backgroundColor: c.mark },
   searchRow: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, backgroundColor: c.card },
   wideSearch: { paddingLeft: 24, paddingRight: 12 },
-  searchWord: { minWidth: 0, fontSize: 14, lineHeight: 20 },
+  searchWord: { fontSize: 14, lineHeight: 20 },
   filter: { height: 44, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 4 },
   filterWord: { fontSize: 14, lineHeight: 20 },
   statusBar: { backgroundColor: c.card },

@@ -203,3 +203,14 @@ test('a filter narrows the orders, with the word that is searched for, until it 
   await vi.waitFor(() => expect(callsOf(MASTER)).toHaveLength(3));
   expect(callsOf(MASTER)[2]).not.toHaveProperty('isCorporateOrder');
 });
+
+test('rows that could not load again do so at the next try, with nothing below them', async () => {
+  await showMaster();
+  orders = () => ({ success: false, message: '网络异常' });
+  await act(async () => Actions.popToWithRefresh('OrderList', { needReloadId: 1 }));
+  const retry = await screen.findByText('加载失败，请重新加载');
+  orders = () => page(row('11', { orderState: -100 }));
+  await press(retry);
+  await vi.waitFor(() => expect(screen.queryByText('去支付')).toBeNull());
+  expect(callsOf<MasterOrderQuery>(MASTER).map(({ pageNum }) => pageNum)).toEqual([1, 1, 1]);
+});

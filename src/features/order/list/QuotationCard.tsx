@@ -6,6 +6,7 @@ import { no_product_img } from '#/components/images/icons';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import { maskedPhone } from '../maskedPhone';
 import type { QuotationLine, QuotationRow } from '../quotationRecords';
 import type { QuotationOffer } from '../rules/quotationOffers';
 import { OrderCard } from './OrderCard';
@@ -22,11 +23,10 @@ const SAMPLE = 2;
 const CLEARANCE = 10;
 
 const LONGEST_NAME = 3;
-export const shortName = (name = ''): string => {
-  const letters = [...name];
-  return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME).join('')}...` : name;
+export const shortName = (name?: string | null): string => {
+  const letters = [...(name ?? '')];
+  return letters.slice(0, LONGEST_NAME).join('') + (letters.length > LONGEST_NAME ? '...' : '');
 };
-export const hiddenPhone = (phone = ''): string => phone && `${phone.slice(0, 3)}****${phone.slice(7, 11)}`;
 
 export function quotationTypeText({ orderType, provisionalOrderSkuList }: QuotationRow): MessageKey | undefined {
   if (orderType === SAMPLE) return 'sample';
@@ -42,7 +42,7 @@ export const QuotationCard = memo(function QuotationCard({ order, onOpen, onOffe
   const s = useStyles();
   const goods = order.provisionalOrderSkuList ?? [];
   const [only] = goods;
-  const customer = [shortName(order.receiverName), hiddenPhone(order.receiverPhone)].filter(Boolean).join(' ');
+  const customer = [shortName(order.receiverName), maskedPhone(order.receiverPhone)].filter(Boolean).join(' ');
   const open = () => onOpen(order);
   return (
     <OrderCard

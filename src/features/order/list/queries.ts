@@ -24,9 +24,9 @@ export const orderFilterOf = (chosen: OrderFilterRecord): OrderFilter => ({
   ...(chosen.isFollowVisited && { isFollowVisited: chosen.isFollowVisited }),
 });
 
-/** Whether a filter leaves any orders out. */
-export const isNarrowing = (filter: OrderFilter | null): boolean =>
-  Object.values(filter ?? {}).some((value) => value !== null && value !== undefined && value !== '');
+/** Whether a filter leaves any orders out. The country of a phone number says nothing without the number. */
+export const isNarrowing = ({ customerAreaCode, receipientAreaCode, ...filter }: OrderFilter): boolean =>
+  Object.values(filter).some((value) => value !== null && value !== undefined && value !== '');
 
 /** Which orders a list shows. */
 export interface Question {

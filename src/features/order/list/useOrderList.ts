@@ -78,6 +78,8 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   const question = useRef<Question>({ keyWord: '', filter: null, status: null });
   const timeoutId = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isClosed = useRef(false);
+  /** What failed last was a page below the rows; otherwise the rows themselves are out of date. */
+  const isMoreMissing = useRef(false);
 
   /** Loads the first page. Rows stay until it is there, unless they belong to another question. */
   async function ask(change: Partial<Question> = {}, { isPullRefresh = false } = {}): Promise<void> {
@@ -86,6 +88,7 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     const next = { keyWord: searchValue, filter: orderFilterData, ...change, status: orderManage().orderDefaultStatus };
     const isSame = owner === self && JSON.stringify(next) === JSON.stringify(question.current);
     question.current = next;
+    isMoreMissing.current = false;
     owner = self;
     if (!isSame) clearRows();
     const { loading, error } = ListLoadingStateEnum;
@@ -148,6 +151,12 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     setRefreshing(false);
   }
 
+  async function loadMore(pageNum: number): Promise<void> {
+    isMoreMissing.current = true;
+    await load(question.current, pageNum, false);
+    isMoreMissing.current &&= orderManage().orderListLoadingState === ListLoadingStateEnum.error;
+  }
+
   function getMore(): void {
     const state = orderManage();
     const { orderTye, orderListLoadingState } = state;
@@ -156,7 +165,8 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     const [page, totalPage] = shown.pages(state);
     logOrderList('订单管理-onEndReached', { orderListLoadingState, orderTye });
     logOrderList(`订单管理-页面-${shown.more}`, { orderListLoadingState, page, totalPage });
-    if (page < totalPage) void load(question.current, page + 1, false);
+    if (orderListLoadingState === ListLoadingStateEnum.error && !isMoreMissing.current) void ask(question.current);
+    else if (page < totalPage) void loadMore(page + 1);
     else setLoadingState(ListLoadingStateEnum.complete);
   }
 
@@ -209,11 +219,12 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     for (const tab of [STORE_ORDERS, MASTER_ORDERS, QUOTATIONS]) show(tab, null);
   });
 
+  const isFiltered = isNarrowing(orderFilterData ?? {});
   return {
     searchValue,
     orderFilterData,
-    isFiltered: isNarrowing(orderFilterData),
-    isNarrowed: searchValue.trim() !== '' || isNarrowing(orderFilterData),
+    isFiltered,
+    isNarrowed: searchValue.trim() !== '' || isFiltered,
     refreshing,
     searchMethod,
     refreshFun,

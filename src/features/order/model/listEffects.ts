@@ -55,8 +55,10 @@ async function loadPage<T extends { totalPage?: number }>(load: PageLoad<T>, { p
     put({ type: 'OrderManage/setAsked', asked: { page: undefined } });
     const { complete, end, error } = ListLoadingStateEnum;
     if (success) {
-      setState(data?.totalPage === pageNum ? complete : end);
-      succeed(data, data?.totalPage ?? 0);
+      const totalPage = Number(data?.totalPage ?? 0);
+      // There may be fewer pages than before.
+      setState(totalPage > 0 && pageNum >= totalPage ? complete : end);
+      succeed(data, totalPage);
     } else {
       setState(error);
       if (!isSilent?.(answer)) sayFailure(answer);

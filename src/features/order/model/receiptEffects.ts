@@ -15,11 +15,11 @@ const HAS_RECEIPT = 3;
 /** Prints the receipt of an order, if it has one. */
 export async function isAllowPrint({ payload, callback }: Printing, { put }: Effects): Promise<void> {
   const answer = await service.isAllowPrint(payload);
-  if (answer.success && answer.data === HAS_RECEIPT) {
+  if (answer.success && Number(answer.data) === HAS_RECEIPT) {
     put({ type: 'OrderManage/getPrintReceiptInfo', payload, callback });
     return;
   }
-  if (!answer.success || !answer.data) sayFailure(answer);
+  if (!answer.success || !Number(answer.data)) sayFailure(answer);
   callback?.();
 }
 

@@ -125,6 +125,6 @@ const useStyles = makeStyles(() => ({
   },
   shrink: { flexShrink: 1 },
   cards: { gap: 8, paddingVertical: 8, paddingHorizontal: 12 },
-  wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, paddingHorizontal: 24 },
+  wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   column: { gap: 8 },
 }));

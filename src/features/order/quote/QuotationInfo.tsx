@@ -2,7 +2,7 @@ import { toast } from '#/components/common/KivToast';
 import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
 import { Card, InfoLine } from '../detail/master/parts';
-import { hiddenPhone } from '../list/QuotationCard';
+import { maskedPhone } from '../maskedPhone';
 import type { QuotationDetail } from '../quotationRecords';
 
 /** For whom the goods are, and by whom they were offered. */
@@ -16,7 +16,7 @@ export function QuotationInfo({ order }: { order: QuotationDetail }) {
     <Card>
       <InfoLine
         label={t(receiverAddress ? 'recipientName' : 'customer')}
-        value={[receiverName, hiddenPhone(receiverPhone)].filter(Boolean).join(' ')}
+        value={[receiverName, maskedPhone(receiverPhone)].filter(Boolean).join(' ')}
       />
       <InfoLine label={t('receiverAddress')} value={receiverAddress} />
       <InfoLine label={t('quotationNumber')} value={orderCode} action={t('copy')} onPress={copy} />

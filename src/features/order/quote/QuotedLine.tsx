@@ -2,14 +2,13 @@ import { Text, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Price } from '#/components/common/Price';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { makeStyles } from '#/components/common/styles';
 import { RowTouchable } from '#/features/product/floor/RowTouchable';
 import { KivClipboard } from '#/host/KivClipboard';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { TagCard } from '../detail/floors/TagCard';
-import { forFun } from '../detail/floors/TaggedName';
+import { TaggedName } from '../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../detail/jumpToProductDetail';
 import { GoodsPicture } from '../list/OrderCard';
 import type { QuotationLine } from '../quotationRecords';
@@ -20,10 +19,12 @@ interface Props {
   orderType?: number;
 }
 
+const SERVICE = 5;
+
 /** One line of a quotation; a press opens its product. */
 export function QuotedLine({ line, orderType }: Props) {
   const s = useStyles();
-  const { skuId, skuName, price, num, imgPrefix = '', imgUrl, installFlag, prototypeCode } = line;
+  const { skuId, skuName, price, num, imgPrefix = '', imgUrl, itemType, installFlag, prototypeCode } = line;
   const open = () =>
     jumpToProductDetail({
       skuId,
@@ -35,9 +36,9 @@ export function QuotedLine({ line, orderType }: Props) {
   return (
     <View style={s.goods}>
       <RowTouchable aria-label={skuName} style={s.line} onPress={open}>
-        <GoodsPicture uri={imgUrl ? imgPrefix + imgUrl : undefined} isService={false} />
+        <GoodsPicture uri={imgUrl ? imgPrefix + imgUrl : undefined} isService={itemType === SERVICE} />
         <View style={s.words}>
-          <Name line={line} orderType={orderType} />
+          <TaggedName name={skuName} tags={quotationLineTags(line, orderType)} />
           <View style={s.sum}>
             <Price size={16} amount={numberFixTwo(price ?? 0)} />
             <Text style={[s.fontTitle14, s.fontBold]}>x{num}</Text>
@@ -46,37 +47,6 @@ export function QuotedLine({ line, orderType }: Props) {
         </View>
       </RowTouchable>
       {prototypeCode ? <PrototypeCode code={prototypeCode} /> : null}
-    </View>
-  );
-}
-
-const BY_CITY = 4;
-
-/** The name behind its tags. */
-function Name({ line, orderType }: Props) {
-  const s = useStyles();
-  const colors = useColors();
-  const tags = quotationLineTags(line, orderType);
-  const name = (key?: MessageKey) => key && t(key);
-  const names = Object.values(tags).filter(Boolean).map(name);
-  const consignmentColor = line.consignmentType === BY_CITY ? colors.notice : undefined;
-  return (
-    <View>
-      <TagCard
-        consignmentTypeName={name(tags.consignmentType)}
-        consignmentTypeNameColor={consignmentColor}
-        consignmentTypeBorderColor={consignmentColor}
-        yjName={name(tags.yj)}
-        zpName={name(tags.zp)}
-        gcjName={name(tags.gcj)}
-        cqName={name(tags.cq)}
-        jgName={name(tags.jg)}
-        commonStyles={s.tags}
-      />
-      <Text numberOfLines={2} style={s.name}>
-        <Text style={s.blank}>{forFun(names.join(''), names.length)}</Text>
-        {line.skuName}
-      </Text>
     </View>
   );
 }
@@ -105,9 +75,6 @@ const useStyles = makeStyles((c) => ({
   line: { flexDirection: 'row', gap: 12 },
   words: { flex: 1, minHeight: 72, gap: 4, justifyContent: 'space-between' },
   sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  tags: { top: 2 },
-  name: { fontSize: 16, lineHeight: 22, color: c.text },
-  blank: { fontSize: 10 },
   installFlag: {
     alignSelf: 'flex-start',
     paddingHorizontal: 6,

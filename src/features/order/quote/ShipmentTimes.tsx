@@ -29,7 +29,7 @@ export function ShipmentTimes({ order }: { order: QuotationDetail }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  times: { gap: 4, marginTop: 4, paddingTop: 12, borderTopWidth: 1, borderTopColor: c.line },
+  times: { gap: 4, paddingVertical: 12, borderTopWidth: 1, borderTopColor: c.line },
   row: { fontSize: 14, lineHeight: 20, textAlign: 'right', color: c.text2 },
   week: { color: c.actionText },
 }));

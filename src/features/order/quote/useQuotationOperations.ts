@@ -58,6 +58,8 @@ export function useQuotationOperations({ order, refresh, expire, isClosed }: Ret
   async function submit(order: QuotationDetail): Promise<void> {
     setProvisionalOrderSubmitClick(...clicked(order));
     await submitProvisionalOrder(rowOf(order), place);
+    // There is no list to go back to.
+    if (!Actions.has('OrderList')) refresh();
   }
 
   function operate(offer: DetailOffer): void {

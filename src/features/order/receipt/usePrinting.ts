@@ -39,7 +39,7 @@ export function usePrinting(info: PrintReceiptInfo, paper: RefObject<VexaViewSho
       const image = await paper.current.capture();
       if (isGone.current) return;
       const { code, msg } = await KivPosUtil.posPrintBase64(image);
-      setMessage(msg || t(code === 0 ? 'receiptPrinted' : 'printFailedRetry'));
+      setMessage(msg || t(Number(code) === 0 ? 'receiptPrinted' : 'printFailedRetry'));
     } catch (error) {
       fail(error);
     }

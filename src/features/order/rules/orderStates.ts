@@ -32,3 +32,8 @@ const quotationStates: Readonly<Record<number, StateLook>> = {
 export const masterStateLook = (orderState?: number): StateLook | undefined => masterStates[orderState ?? Number.NaN];
 export const quotationStateLook = (orderState?: number): StateLook | undefined =>
   quotationStates[orderState ?? Number.NaN];
+
+const PICKED_UP_LATER = 33;
+/** How a detail says it. */
+export const masterStateTitle = (orderState?: number): MessageKey | undefined =>
+  orderState === PICKED_UP_LATER ? 'toBeSelfPicked' : masterStateLook(orderState)?.text;

@@ -32,7 +32,7 @@ export default function CCBPayCenter({ payInfo, callback }: PayPageProps) {
   const colors = useColors();
   /** Waits to be confirmed: it can't be changed afterwards. */
   const [chosen, setChosen] = useState<BankWay>();
-  const { leave, confirm } = usePayMenu({ payInfo, callback });
+  const { leave, confirm, toCashier } = usePayMenu({ payInfo, callback });
 
   const settle = async ({ routeName }: BankWay) => {
     setChosen(undefined);
@@ -55,11 +55,7 @@ export default function CCBPayCenter({ payInfo, callback }: PayPageProps) {
           </View>
         ))}
       </View>
-      <WayRow
-        icon={Banknote}
-        name={t('goToCashier')}
-        onPress={() => Actions.push({ routeName: 'ToCashierPay', props: { payInfo } })}
-      />
+      <WayRow icon={Banknote} name={t('goToCashier')} onPress={toCashier} />
       <KivDialog
         show={chosen !== undefined}
         titleText={t('tips')}

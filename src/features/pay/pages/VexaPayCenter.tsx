@@ -16,7 +16,7 @@ const SCANNER = 'ScanPageV2';
 /** The customer pays with the code on their phone, or at the store's cashier. */
 export default function VexaPayCenter({ payInfo, callback }: PayPageProps) {
   const { startQualificationFlow } = useQualificationScan();
-  const { leave, confirm } = usePayMenu({ payInfo, callback });
+  const { leave, confirm, toCashier } = usePayMenu({ payInfo, callback });
 
   const charge = async (authCode: string, qualificationCode?: string) => {
     const code = { authCode, ...(qualificationCode && { qualificationCode }) };
@@ -47,11 +47,7 @@ export default function VexaPayCenter({ payInfo, callback }: PayPageProps) {
     <PayPage title={t('cashierDesk')} onBack={leave}>
       <PayDesk payInfo={payInfo} />
       <WayRow icon={ScanQrCode} name={t('vexaUnionPayName')} onPress={payByPhone} />
-      <WayRow
-        icon={Banknote}
-        name={t('goToCashier')}
-        onPress={() => Actions.push({ routeName: 'ToCashierPay', props: { payInfo } })}
-      />
+      <WayRow icon={Banknote} name={t('goToCashier')} onPress={toCashier} />
     </PayPage>
   );
 }

@@ -60,7 +60,15 @@ beforeEach(() => {
   setActions(router);
 });
 
-const pages = { VexaPayCenter, VexaUnionPayWait, CCBPayCenter, CCBLifePay, CCBAggregatedPay, ToCashierPay };
+const pages = {
+  CashierOrderList: () => null,
+  VexaPayCenter,
+  VexaUnionPayWait,
+  CCBPayCenter,
+  CCBLifePay,
+  CCBAggregatedPay,
+  ToCashierPay,
+};
 const Stack = createNativeStackNavigator();
 const Scanner = ({ route }: { route: { params?: object } }) => {
   scanner = route.params ?? {};
@@ -330,6 +338,18 @@ it("returns from the cashier's code to the ways to pay, before the code is drawn
   expect([top(), callback.mock.calls.length]).toEqual(['VexaPayCenter', 0]);
   await pressBack();
   expect([top(), callback.mock.calls.length]).toEqual(['OrderList', 1]);
+});
+
+it("takes the money of an offer's order where the store's cashier sits", async () => {
+  const doVexaPay = vi.fn(async () => ({ code: 1 }));
+  toPay = () => ({ data: { orderState: 1, payStatus: 0, orderAmount: 500, payAmount: 500, supportBankPay: true } });
+  await openWith({}, ['CashierOrderList', 'CCBPayCenter'], { KivVexaPayModule: { doVexaPay } });
+  Global.isPosDevice = true;
+  const staff = { userInfo: { userName: '林夏' }, shopInfo: { id: 1001, name: '滨江店' } };
+  app.dispatch({ type: 'Common/updateState', payload: staff });
+  await press('去收银台支付');
+  expect(doVexaPay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ orderNo: 'A1', payAmount: 500 }));
+  expect([getCurrentRouteName(), callback.mock.calls.length]).toEqual([['OrderList', 'CashierOrderList'], 1]);
 });
 
 it('ends when the money has arrived at the cashier, and asks for no more', async () => {

@@ -1,10 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import { dispatch } from '#/shell/store';
 import type { PayWay } from '../payService';
 import type { PayPageProps } from '../records';
 import { confirmWay, obstacleTo } from './confirmWay';
-import { endPayment, isPayPageOnTop } from './endPayment';
+import { closePayPages, endPayment, isPayPageOnTop } from './endPayment';
 
 /** What the pages that offer ways to pay have in common. */
 export function usePayMenu({ payInfo, callback }: PayPageProps) {
@@ -37,8 +40,20 @@ export function usePayMenu({ payInfo, callback }: PayPageProps) {
     };
   }, [isOnTop]);
 
+  /** The store's cashier takes the money; everybody else sends the customer there with a code. */
+  function toCashier(): void {
+    if (!Global.isPosDevice || !Actions.has('CashierOrderList')) {
+      Actions.push({ routeName: 'ToCashierPay', props: { payInfo } });
+      return;
+    }
+    closePayPages();
+    const { orderNo: orderNum, userOrderPin: pin } = payInfo;
+    void dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum, pin, isAtCashier: true }, callback });
+  }
+
   return {
     leave,
+    toCashier,
     /** Settles how the customer pays. Answers nothing when there is nothing left to do here. */
     async confirm(way: PayWay): Promise<'confirmed' | 'refused' | undefined> {
       const outcome = await confirmWay(payInfo, way);

@@ -11,3 +11,6 @@ export const defaultGroupTab = () => ({ id: all, groupName: t('all'), isAll: tru
 export const terminal = { APP: 1, PDA: 2, DUAL_SCREEN_POS: 3 } as const;
 
 export const shareConfig = { MAX_SHARE_PRODUCTS: 30 } as const;
+
+/** No further group can be created then. */
+export const MOST_GROUPS = 5;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -8,6 +8,7 @@ import { useSelect } from '#/shell/store';
 import { PopMerchantHeader } from '../parts/PopMerchantHeader';
 import { SellingPointsCard } from '../parts/SellingPointsCard';
 import { DeliveryFloor } from './DeliveryFloor';
+import { DetailColumns, useIsWide } from './DetailColumns';
 import type { PanelName } from './DetailPanels';
 import { DetailRow } from './DetailRow';
 import { ChosenRow, OldToNewRow, PromotionRow, ThirdPayRow } from './OfferFloors';
@@ -21,10 +22,8 @@ import type { Product } from './useProduct';
 import { useRest } from './useRest';
 import type { Selling } from './useSelling';
 
-const TWO_COLUMNS = 900;
-
 /** Rows that belong together, with a line between them. */
-function Band({ children }: { children: ReactNode }) {
+export function Band({ children }: { children: ReactNode }) {
   const s = useStyles();
   return (
     <View style={s.band}>
@@ -42,12 +41,12 @@ interface Props {
 /** Everything about the product, in the order in which customers ask. */
 export function DetailFloors({ product, selling, onOpen }: Props) {
   const s = useStyles();
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
+  const isWide = useIsWide();
   const { detail } = product;
   const hasSellingPoints = useSelect((state) => state.Common.isNewAIHelperFlag);
   const areOffersAwaited = useOffersAwaited();
   const hasInfo = Boolean(detail.proDescribes || detail.proSpecifications || detail.proAfterSale);
-  const isWide = width >= TWO_COLUMNS;
   // What stands below the offers comes with them, so that nothing is pushed from under a thumb.
   const hasRest = useRest() && !areOffersAwaited;
 
@@ -96,30 +95,11 @@ export function DetailFloors({ product, selling, onOpen }: Props) {
     </>
   );
 
-  if (!isWide) {
-    return (
-      <ScrollView style={s.flex1} contentContainerStyle={s.column}>
-        {first}
-        {offers}
-        {sellingPoints}
-      </ScrollView>
-    );
-  }
-  return (
-    <View style={s.columns}>
-      <ScrollView style={s.flex1} contentContainerStyle={s.column}>
-        {first}
-        {sellingPoints}
-      </ScrollView>
-      <ScrollView style={s.flex1} contentContainerStyle={s.column}>
-        {offers}
-      </ScrollView>
-    </View>
-  );
+  return <DetailColumns start={first} middle={offers} end={sellingPoints} />;
 }
 
 /** The newest load failed while the one before still stands: a press tries again. */
-function ReloadBar({ product }: { product: Product }) {
+export function ReloadBar({ product }: { product: Product }) {
   const s = useStyles();
   const failed = useSelect((state) => state.productDetail.failed);
   if (!failed) return null;
@@ -134,8 +114,6 @@ function ReloadBar({ product }: { product: Product }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  column: { gap: 12, paddingBottom: 12 },
-  columns: { flex: 1, flexDirection: 'row', gap: 16, paddingHorizontal: 24, paddingTop: 16 },
   band: { overflow: 'hidden', backgroundColor: c.card },
   rows: { marginTop: -1 },
   card: { marginHorizontal: 12 },

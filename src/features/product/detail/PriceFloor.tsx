@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
@@ -24,16 +25,25 @@ export function DetailPrice({ detail }: { detail: Detail }) {
   );
 }
 
+interface Props {
+  detail: Detail;
+  /** In place of the usual price. */
+  price?: ReactNode;
+  /** Where it is, as long as it is for sale. */
+  stock?: string;
+  onCpsPress?: () => void;
+}
+
 const stocks: Partial<Record<number, MessageKey>> = { 1: 'inStock', 2: 'fewInStock', 3: 'arrivingSoon' };
 
-function Stock({ detail: { marketable, unMarketableCause, inventory } }: { detail: Detail }) {
+function Stock({ detail: { marketable, unMarketableCause, inventory }, stock }: Pick<Props, 'detail' | 'stock'>) {
   const s = useStyles();
   if (!marketable) return <Text style={[s.fontRed14, s.fontMedium]}>{unMarketableCause?.name || t('notForSale')}</Text>;
-  return <Text style={s.fontSubtitle14}>{t(stocks[inventory ?? 0] ?? 'outOfStock')}</Text>;
+  return <Text style={s.fontSubtitle14}>{stock ?? t(stocks[inventory ?? 0] ?? 'outOfStock')}</Text>;
 }
 
 /** What it costs, whether it is there, and what it is called. */
-export function PriceFloor({ detail, onCpsPress }: { detail: Detail; onCpsPress: () => void }) {
+export function PriceFloor({ detail, price, stock, onCpsPress }: Props) {
   const s = useStyles();
   const userInfo = useSelect((state) => state.Common.userInfo);
   const hasRule = useSelect((state) => state.productDetail.queryCommissionRuleShow);
@@ -41,8 +51,8 @@ export function PriceFloor({ detail, onCpsPress }: { detail: Detail; onCpsPress:
   return (
     <View style={s.band}>
       <View style={s.line}>
-        <DetailPrice detail={detail} />
-        <Stock detail={detail} />
+        {price ?? <DetailPrice detail={detail} />}
+        <Stock detail={detail} stock={stock} />
       </View>
       <View style={s.line}>
         <Text numberOfLines={2} style={[s.fontTitle18, s.fontMedium, s.flex1]}>

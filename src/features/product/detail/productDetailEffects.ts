@@ -1,9 +1,11 @@
 import { toast } from '#/components/common/KivToast';
+import { isCpsCommissionBusinessType } from '#/features/customer/affiliate/programme';
 import { queryRulesDetail } from '#/features/results/commissionService';
 import { t } from '#/i18n/i18n';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import type { Effects } from '#/shell/store';
-import { isCpsCommissionBusinessType, isCpsCommissionProduct, searchCpsProduct } from '../share/cpsShareUtil';
+import { isCpsCommissionProduct } from '../commission/cpsRules';
+import { searchCpsProduct } from '../commission/cpsService';
 import { buyerKeyOf, buyerOf } from './buyer';
 import {
   type DetailRequest,

@@ -28,7 +28,11 @@ export interface ProductDetail {
   skuType?: number;
   /** A set that is sold as one. */
   virtualSuit?: boolean;
+  /** The code of a single piece, a sample or clearance goods, and what only its settlement reads. */
   sampleCode?: string | null;
+  prototypeType?: number | null;
+  vendorCode?: string | null;
+  vendorName?: string | null;
   inventoryType?: number | null;
   /** In the staff member's collection. */
   collectStatus?: number | boolean | null;

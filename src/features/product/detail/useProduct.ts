@@ -20,6 +20,14 @@ export interface ProductDetailProps {
   productCartAddress?: Partial<RegionalAddress> | null;
 }
 
+/** One machine with a code of its own, in place of any of its sku. */
+export interface SinglePiece {
+  sale: Sale;
+  sampleCode?: string | null;
+  /** Of samples only: they come without offers. */
+  prototypeItem: object | null;
+}
+
 interface Wish {
   skuId: string;
   deliveryType?: number | string;
@@ -32,12 +40,13 @@ const modeOf = (detail: Parameters<typeof deliveryModesOf>[0]) =>
   deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
 
 /** Loads a page's product whenever it has to, and leaves nothing of it behind. */
-export function useProduct(props: ProductDetailProps) {
+export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   const { pageFrom, skuPrice } = props;
   const isAppleEdu = pageFrom === 'appleEduProductList';
   const [me] = useState(() => ({}));
   const [wish, setWish] = useState<Wish>({ skuId: props.skuId });
-  const sale = useRef<Sale>(saleOf(getStore().getState().Common, isAppleEdu));
+  const currentSale = () => piece?.sale ?? saleOf(getStore().getState().Common, isAppleEdu);
+  const sale = useRef<Sale>(currentSale());
   const running = useRef<Promise<unknown>>(undefined);
   const detail = useSelect((state) => state.productDetail.productDetail);
   const buyer = useSelect((state) => buyerKeyOf(state.Common));
@@ -53,7 +62,7 @@ export function useProduct(props: ProductDetailProps) {
     setWish({ skuId, deliveryType });
     const { Common } = getStore().getState();
     askedFor.current = buyerKeyOf(Common);
-    sale.current = saleOf(Common, isAppleEdu);
+    sale.current = currentSale();
     const load = dispatch({
       type: 'productDetail/getProductDetailInfo',
       params: {
@@ -62,7 +71,9 @@ export function useProduct(props: ProductDetailProps) {
         shopId: Common.userInfo.shopId ?? undefined,
         vexaPrice: skuPrice,
         businessTypes: sale.current.businessTypes,
+        ...(piece && { sampleCode: piece.sampleCode ?? '' }),
       },
+      prototypeItem: piece?.prototypeItem,
       callBack: then,
     });
     running.current = load;

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
-import { generateUnpl } from '#/features/customer/unionTracker';
 import { t } from '#/i18n/i18n';
 import { AppLog, KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { timeFormat } from '#/shell/time';
+import { wait } from '#/shell/time';
 import { setProductDetailAddCartClick, setProductDetailToBillingClick } from '#/shell/tracks/products';
-import { generateCpsAllianceLink, shouldGenerateCpsAllianceLink } from '../share/cpsShareUtil';
+import { registerAffiliateClick } from '../commission/allianceLinks';
+import { shouldGenerateCpsAllianceLink } from '../commission/cpsRules';
 import type { KivProductSkuHandle } from '../sku/KivProductSku';
 import type { ChosenService } from '../sku/records';
 import { hasSelectedLandingMatch } from '../sku/services';
@@ -19,13 +19,14 @@ import { trackedProduct } from './trackedProduct';
 import { useAuthorize } from './useAuthorize';
 import type { Busy } from './useBusy';
 import type { Product } from './useProduct';
+import { whoAndWhen } from './whoAndWhen';
 
 /** What the sku panel is open for. */
 export const selectTypes = { choose: 0, addToCart: 1, orderSoon: 2 } as const;
 type SelectType = (typeof selectTypes)[keyof typeof selectTypes];
 
-const whoAndWhen = () =>
-  `操作人:${getStore().getState().Common.userInfo.pin} 操作时间：${timeFormat(Date.now(), 'YYYY-MM-DD HH:mm:ss.SSS')}`;
+/** How long a sale waits until it is credited to an affiliate, in ms. */
+const AFFILIATE_PATIENCE = 3000;
 
 function refusePop(): void {
   toast(t('popProductUnsupported'), 2500);
@@ -94,8 +95,8 @@ export function useSelling(product: Product, alone: Busy) {
     const deliveryType = deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
     const params = cartAdditionOf({ detail, num: orderNum, services, deliveryType, isAppleEdu }, Common);
     if (shouldGenerateCpsAllianceLink(detail, Common.businessType, productDetail.cpsCommissionInfo)) {
-      const url = await generateCpsAllianceLink(skuId);
-      if (url) await generateUnpl({ url });
+      // It is registered all the same when it takes longer.
+      await Promise.race([registerAffiliateClick(skuId, dispatch), wait(AFFILIATE_PATIENCE)]);
     }
     if (selectType === selectTypes.addToCart) {
       await dispatch({ type: 'ProductCart/addCart', params, callBack: hidePanel });

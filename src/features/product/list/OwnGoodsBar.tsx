@@ -1,4 +1,5 @@
 import ListFilter from 'lucide-react-native/icons/list-filter';
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
@@ -12,16 +13,21 @@ interface Props {
 }
 
 /** Shows only the firm's own products, or all again. */
-export function OwnGoodsBar({ isOn, onPress }: Props) {
+export function OwnGoodsBar(props: Props) {
+  const mark = getProductIconByTenant(ProductIconKeyEnum.QUORLA);
+  return <ChoiceBar {...props} mark={mark && <Picture source={mark} size={18} />} />;
+}
+
+/** Shows only the products with a mark, or all again. */
+export function ChoiceBar({ isOn, onPress, mark }: Props & { mark: ReactNode }) {
   const s = useStyles();
   const colors = useColors();
-  const mark = getProductIconByTenant(ProductIconKeyEnum.QUORLA);
   return (
     <View style={s.place}>
       <RowTouchable aria-pressed={isOn} style={[s.bar, isOn && s.on]} onPress={onPress}>
         {isOn && <Picture source={ListFilter} size={14} color={colors.deep} />}
         <Text style={s.words}>{t(isOn ? 'following' : 'viewOnly')}</Text>
-        {mark && <Picture source={mark} size={18} />}
+        {mark}
         <Text style={[s.words, s.flex1]}>{t('product')}</Text>
         {isOn && <Text style={s.cancel}>{t('cancel')}</Text>}
       </RowTouchable>

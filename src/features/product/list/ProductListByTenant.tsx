@@ -1,8 +1,6 @@
-import { type ReactElement, type ReactNode, type Ref, useCallback, useMemo, useRef } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useCallback, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { type KivListHandle, ListEnd } from '#/components/common/listParts';
+import type { KivListHandle } from '#/components/common/listParts';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -11,12 +9,10 @@ import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { ProductListState } from '../search/productListModel';
 import type { ProductItem } from '../search/records';
+import { ProductRows } from './ProductRows';
 import { SortBar, type SortBarProps } from './SortBar';
 
 const { ScrollTabView, ScrollTabBar } = VexaScrollTabView;
-
-/** From here on products stand in two columns. */
-const TWO_COLUMNS = 900;
 
 type ListState = Pick<ProductListState, 'productListInfo' | 'failed' | 'refreshing'>;
 
@@ -80,39 +76,19 @@ export function ProductListByTenant(props: ProductListByTenantProps) {
 /** The tab view reads the label. */
 const Tab = ({ children }: { tabLabel: string; children: ReactNode }) => children;
 
-function inRows(products: readonly ProductItem[], columns: number): ReadonlyArray<readonly ProductItem[]> {
-  const rows: ProductItem[][] = [];
-  for (let i = 0; i < products.length; i += columns) rows.push(products.slice(i, i + columns));
-  return rows;
-}
-
-const keyOf = (row: readonly ProductItem[], index: number) => `${row[0]?.skuId}${index}`;
-
 function ListSection(props: ProductListByTenantProps) {
-  const { productListInfo, loadingState, failed, refreshing, commonModelStyles, businessType } = props;
-  const { renderSkuItem, renderFooter, onTouch, onRefresh, onEndReached } = props;
+  const { businessType, renderSkuItem, onTouch } = props;
   const s = useStyles();
-  const columns = commonModelStyles.width < TWO_COLUMNS ? 1 : 2;
-  const rows = useMemo(() => inRows(productListInfo, columns), [productListInfo, columns]);
   const isOnRow = useRef(false);
   const noteRow = useCallback(() => {
     isOnRow.current = true;
   }, []);
-  const renderRow = useCallback(
-    (row: readonly ProductItem[]) => (
-      <View style={s.row} onTouchStart={noteRow}>
-        {row.map((item) => (
-          <View key={item.skuId} style={{ width: `${100 / columns}%` }}>
-            {renderSkuItem({ item }, businessType)}
-          </View>
-        ))}
-      </View>
-    ),
-    [s, columns, renderSkuItem, businessType, noteRow],
+  const renderItem = useCallback(
+    (item: ProductItem) => renderSkuItem({ item }, businessType),
+    [renderSkuItem, businessType],
   );
   const strip = props.hasRecommendData && props.renderStrategyProductRecommend();
   const hasHeaderRow = isQuorlaTenant() && !props.salesScene;
-  const state = failed ? loadingStates.error : (loadingState as loadingStates);
   return (
     <View
       style={[s.flex1, s.bgColorWhite]}
@@ -121,15 +97,10 @@ function ListSection(props: ProductListByTenantProps) {
         isOnRow.current = false;
       }}
     >
-      <KivList
-        ref={props.listRef}
-        data={rows}
-        keyExtractor={keyOf}
-        renderItem={renderRow}
-        loadingState={state}
-        onLoadMore={onEndReached}
-        onRefresh={onRefresh}
-        refreshing={refreshing}
+      <ProductRows
+        {...props}
+        renderItem={renderItem}
+        onRowTouch={noteRow}
         header={
           strip ? (
             <View onTouchStart={noteRow}>
@@ -141,28 +112,7 @@ function ListSection(props: ProductListByTenantProps) {
           )
         }
         sticky={hasHeaderRow && props.renderHeader()}
-        footer={
-          rows.length > 0 && (
-            <>
-              {failed ? (
-                <ListEnd data={rows} loadingState={state} onLoadMore={onEndReached} />
-              ) : (
-                renderFooter(loadingState, refreshing)
-              )}
-              <View style={s.foot} />
-            </>
-          )
-        }
         placeholder={<Loading />}
-        empty={
-          <ListEmptyImage
-            type={ListEmptyImage.ImgType[5]}
-            text={t('noProductsFound')}
-            position={ListEmptyImage.Position.top}
-            style={s.empty}
-          />
-        }
-        contentContainerStyle={props.isReplacing && rows.length > 0 && s.replaced}
       />
     </View>
   );
@@ -182,12 +132,7 @@ function Loading() {
 
 const useStyles = makeStyles((c) => ({
   tabs: { backgroundColor: c.card, borderBottomWidth: 1, borderBottomColor: c.line },
-  row: { flexDirection: 'row' },
   gap: { height: 12, backgroundColor: c.page },
   space: { height: 16 },
-  // The last row can be pulled out from under the customer's card.
-  foot: { height: 116 },
   loading: { height: 50, alignItems: 'center', justifyContent: 'center' },
-  empty: { paddingTop: 90 },
-  replaced: { opacity: 0.5 },
 }));

@@ -1,9 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivDrawerLayout } from '#/components/common/KivDrawerLayout';
 import type { KivListHandle } from '#/components/common/listParts';
 import { PageContainer } from '#/components/common/PageContainer';
-import { px2dp, useCommonStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
@@ -11,16 +10,13 @@ import { useSelect } from '#/shell/store';
 import { setProductListPV } from '#/shell/tracks/products';
 import type { ProductItem } from '../search/records';
 import { CustomerCart } from './cart/CustomerCart';
-import { DrawerPanel } from './filter/DrawerPanel';
+import { FilterDrawer } from './filter/FilterDrawer';
 import { OwnGoodsBar } from './OwnGoodsBar';
 import { ProductListByTenant } from './ProductListByTenant';
 import { getAllProducts, StrategyProductRecommend } from './recommend/StrategyProductRecommend';
 import { useRecommendData } from './recommend/useRecommendData';
 import { SkuItem } from './SkuItem';
 import { type Pager, useProductQueries } from './useProductQueries';
-
-/** Beyond this the drawer's rows would only grow longer. */
-const WIDEST_DRAWER = 400;
 
 const notYet = { productListInfo: [], loadingState: ListLoadingStateEnum.loading };
 
@@ -56,7 +52,6 @@ export default function ProductListView() {
         disabled={isTabChanging}
       />
     );
-  const drawerWidth = Math.min(commonModelStyles.width - px2dp(38), px2dp(WIDEST_DRAWER));
 
   return (
     <PageContainer
@@ -90,21 +85,7 @@ export default function ProductListView() {
         />
         <CustomerCart />
       </View>
-      {state.filtrateInfo && (
-        <KivDrawerLayout
-          visible={queries.isShowFilterPop}
-          drawerPosition={KivDrawerLayout.DrawerPosition.Right}
-          drawerWidth={drawerWidth}
-          onDrawerClose={queries.closeFilter}
-        >
-          <DrawerPanel
-            minPrice={searchRequest.minPrice}
-            maxPrice={searchRequest.maxPrice}
-            drawerWidth={drawerWidth}
-            onSubmitBtn={queries.onSubmitBtn}
-          />
-        </KivDrawerLayout>
-      )}
+      <FilterDrawer {...queries} />
     </PageContainer>
   );
 }

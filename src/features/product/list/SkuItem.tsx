@@ -8,8 +8,8 @@ import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { getStore } from '#/shell/store';
 import { setProductListClick } from '#/shell/tracks/products';
 import { ProductBaseComponent } from '../floor/ProductBaseComponent';
-import { RowTouchable } from '../floor/RowTouchable';
 import type { ProductItem } from '../search/records';
+import { NotForNow } from './NotForNow';
 import { presellTypeEnum, recordBussinessType } from './saleTypes';
 
 interface Props {
@@ -54,18 +54,7 @@ export const SkuItem = memo(function SkuItem({ item, addrPrefix, businessType }:
         bottomCon={<Labels labels={promLabelVo} />}
         onClick={() => open({ skuId, skuPrice })}
       />
-      {!isMarketable && (
-        <RowTouchable
-          aria-label={[skuName, t('notForNow') + t('sales')].join(' ')}
-          style={s.cover}
-          onPress={() => open({ skuId })}
-        >
-          <View style={s.badge}>
-            <Text style={s.badgeWord}>{t('notForNow')}</Text>
-            <Text style={s.badgeWord}>{t('sales')}</Text>
-          </View>
-        </RowTouchable>
-      )}
+      {!isMarketable && <NotForNow name={skuName} onPress={() => open({ skuId })} />}
     </View>
   );
 });
@@ -125,18 +114,4 @@ const useStyles = makeStyles((c) => ({
   labelWord: { fontSize: 12, lineHeight: 16, fontWeight: '500', color: c.actionText },
   members: { paddingHorizontal: 5, borderWidth: 0, overflow: 'hidden' },
   membersWord: { color: '#F5D9A6' },
-  cover: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 1, backgroundColor: `${c.card}99` },
-  // In the middle of the picture.
-  badge: {
-    position: 'absolute',
-    top: 24,
-    left: 24,
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.7)',
-  },
-  badgeWord: { fontSize: 12, lineHeight: 16, color: 'white' },
 }));

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { KivToast } from '#/components/common/KivToast';
 import type { ScanResult } from '#/features/scan/scanPage';
 import { type Router, setActions } from '#/shell/Actions';
 import { defineFeature, screen } from '#/shell/feature';
@@ -18,7 +19,6 @@ const pages = [
 defineFeature({ name: 'test', routes: Object.fromEntries(pages.map((name) => [name, page])) });
 
 const toasts: string[] = [];
-vi.mock('#/components/common/KivToast', () => ({ toast: (text: string) => toasts.push(text) }));
 
 let scan: (result: ScanResult) => void;
 let moves: string[];
@@ -57,6 +57,7 @@ async function read(result: ScanResult): Promise<void> {
 beforeEach(() => {
   [moves, lookUps] = [[], []];
   toasts.length = 0;
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
   const note =
     (move: string): Router['push'] =>
     ({ routeName, props = {} }) => {

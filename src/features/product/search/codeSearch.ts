@@ -150,10 +150,7 @@ async function searchClearance(code: string, isWanted: IsWanted): Promise<void> 
     clearSkuFlag: true,
   };
   await dispatch({ type: 'productList/getProductList', searchRequest, refreshFlag: true });
-  const list = 'prototypeProductList';
-  if (!isWanted()) return;
-  if (isRoute(list)) Actions.popTo(list);
-  else notBuilt(list);
+  if (isWanted()) Actions.popTo('prototypeProductList');
 }
 
 async function openCode(scan: ScanResult, isWanted: IsWanted): Promise<void> {

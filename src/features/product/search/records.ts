@@ -84,7 +84,7 @@ export interface ProductItem {
   secondCategoryName?: string;
   thirdCategoryName?: string;
   virtualSuit?: boolean;
-  unMarketableCause?: { code?: string } | null;
+  unMarketableCause?: { code?: string; name?: string } | null;
 }
 
 export interface SearchAnswer {

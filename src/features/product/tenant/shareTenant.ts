@@ -4,7 +4,7 @@ import { configFunction, type TenantTable } from '#/i18n/tenant';
 import { type QrCodeType, qrCodeTypeEnum } from '#/shell/enums';
 import type { ProductShare } from '../detail/records';
 
-interface ShareChannels {
+export interface ShareChannels {
   weChat: boolean;
   workWechat: boolean;
   saveImage: boolean;
@@ -28,10 +28,11 @@ interface CodeOptions {
   logo?: ImageSourcePropType;
 }
 
-type CodePicture = (share: ProductShare, options: CodeOptions) => string | Promise<string>;
+type CodePicture = (share: Partial<ProductShare>, options: CodeOptions) => string | Promise<string>;
 
-const drawnCode: CodePicture = ({ qrCodeUrl: content = '' }, { width = 144, logo }) =>
-  KivNativeUtil.createQRCodeImage({ content, width, ...(logo && { logo }) });
+/** Without a link there is no code. */
+const drawnCode: CodePicture = ({ qrCodeUrl: content }, { width = 144, logo }) =>
+  content ? KivNativeUtil.createQRCodeImage({ content, width, ...(logo && { logo }) }) : '';
 
 const shareImages: TenantTable<CodePicture> = {
   T3: ({ imagePrefix = '', image = '' }) => imagePrefix + image,
@@ -39,5 +40,5 @@ const shareImages: TenantTable<CodePicture> = {
 };
 
 /** The picture with which a customer finds a shared product. */
-export const getProductShareImageByTenant = (share: ProductShare, options: CodeOptions = {}) =>
+export const getProductShareImageByTenant = (share: Partial<ProductShare>, options: CodeOptions = {}) =>
   configFunction(shareImages)(share, options);

@@ -10,12 +10,19 @@ import type { CommonState } from './commonModel';
 /** Products by the name of their group. */
 export type IntentionsListInfo = Readonly<Record<string, ReadonlyArray<{ sku: string; num?: number }>>>;
 
+/** Its name in the language of the screen on which the customer put the list together. */
+const namesOfAll = ['全部', 'All'];
+
+/** The name of the group that holds all goods of an intention list; `all` is its name here. */
+export const groupOfAll = (groups: IntentionsListInfo, all: string): string =>
+  [all, ...namesOfAll].find((name) => Object.hasOwn(groups, name)) ?? all;
+
 /** The sale in progress. */
 export interface SaleState {
   /** Kind of sale that the menu has begun. */
   businessType: string;
   /** What the code of a tablet or large screen held. */
-  scanResultInfo: { scanType?: string; source?: string };
+  scanResultInfo: { scanType?: string; source?: string; content?: { intentionId?: string } };
   intentionsListInfo: IntentionsListInfo;
   salesScene: '' | 'opportunitySales' | 'contractSales' | 'quickSales';
   smartContractInfo: { customerInfo?: object; externalOrderCode?: string };
@@ -57,8 +64,10 @@ export const saleEffects = {
   ): Promise<void> {
     const { intentionsListInfo, all } = payload;
     put({ type: 'Common/setIntentionsListInfo', intentionsListInfo });
-    const skuIds = (intentionsListInfo[all] ?? []).map(({ sku }) => sku);
-    await put({ type: 'productList/getProductList', searchRequest: { skuIds } });
+    const skuIds = (intentionsListInfo[groupOfAll(intentionsListInfo, all)] ?? []).map(({ sku }) => sku);
+    // What an earlier search has found is none of the customer's.
+    const search = { searchRequest: { skuIds }, refreshFlag: true, sift: false };
+    await put({ type: 'productList/getProductList', ...search });
   },
 
   async clearSmartComfortInfo(_: object, { put }: Effects): Promise<void> {

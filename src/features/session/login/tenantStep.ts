@@ -1,5 +1,5 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { initUnionConfig } from '#/features/customer/unionTracker';
+import { initUnionConfig } from '#/features/customer/affiliate/unionTracker';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import {
   adaptNewPermissionsResponse,

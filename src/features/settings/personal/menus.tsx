@@ -7,11 +7,11 @@ import History from 'lucide-react-native/icons/history';
 import Info from 'lucide-react-native/icons/info';
 import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-question-mark';
 import Shirt from 'lucide-react-native/icons/shirt';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { notBuilt } from '#/components/common/notBuilt';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { bindAffiliateAccount, ensureCpsPidInModel } from '#/features/customer/affiliate/cpsAuthGuard';
 import { t } from '#/i18n/i18n';
 import { isIndustrialTenant, isQuorlaTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
@@ -104,6 +104,9 @@ export function useNewHomeMenus(): MenuEntry[] {
   const { cleanCache, notification, version, about, feedback, internationalization } = useCommonEntries(8);
   const s = useStyles();
   const isBound = useSelect((state) => Boolean(state.CpsAuthorize.pid));
+  useEffect(() => {
+    if (isQuorlaTenant()) void ensureCpsPidInModel();
+  }, []);
   const affiliate: MenuEntry = {
     key: 'cpsUnionAuthBind',
     title: t('cpsUnionAuthBind'),
@@ -115,7 +118,7 @@ export function useNewHomeMenus(): MenuEntry[] {
     ),
     hasArrow: !isBound,
     disabled: isBound,
-    onPress: () => notBuilt('CpsAuthorize'),
+    onPress: bindAffiliateAccount,
   };
   return [
     ...(isQuorlaTenant() ? [affiliate] : []),

@@ -6,10 +6,11 @@ import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { ActionType } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import { Actions, isRoute } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
 import { isPrdEnv } from '#/shell/config';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { scanTypeCode } from '#/shell/enums';
+import { Global } from '#/shell/Global';
 import { ma_from_page_enum, yearly_report_ma_uuid } from '#/shell/miniApps';
 import { dispatch } from '#/shell/store';
 
@@ -94,8 +95,7 @@ async function openIntentionsList({ data }: ServiceResult<CodeOwner>, handled: S
   await dispatch({ type: 'Common/getIntentionsList', payload });
   setTimeout(() => {
     handled.current = false;
-    const routeName = 'IntentionsListView';
-    if (isRoute(routeName)) Actions.replace({ routeName });
-    else Actions.replace({ routeName: 'ComingSoon', props: { title: t('intentionList') } });
+    // In place of the scanner. That of a terminal is a page of the host: there, this one lies on top.
+    Actions[Global.isPosDevice ? 'push' : 'replace']({ routeName: 'IntentionsListView' });
   });
 }

@@ -1,3 +1,4 @@
+import { ActDiscountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import type {
   Coupon,
   DiscountActivity,
@@ -8,7 +9,6 @@ import type {
   TradeInSku,
 } from '../../benefitRecords';
 import { isPrepaid } from '../../popups/benefits/couponSums';
-import { ActDiscountTypeEnum } from '../../popups/benefits/discountTypes';
 import type {
   ActivityGroup,
   ChosenActivity,

@@ -1,10 +1,14 @@
 import { hasCoupon, hasDropPrice, hasShopExclusiveDiscount } from '#/features/cart/settle/orderTypes';
+import {
+  ActDiscountTypeEnum,
+  getShopExclusiveFloorLabelKeyByTenant,
+  isOnlyExclusiveDiscountTabByTenant,
+  shouldShowShopExclusiveFloor,
+} from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
-import { configFunction, isTovrinTenant, type TenantTable } from '#/i18n/tenant';
+import { configFunction, type TenantTable } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { ActDiscountTypeEnum } from '../../popups/benefits/discountTypes';
-import { getShopExclusiveDialogTitleKeyByTenant } from '../../popups/benefits/tenantLooks';
 import type { Settlement } from '../../records';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
@@ -66,19 +70,17 @@ function DropPriceFloor({ openPopup }: Props) {
 /** What the chosen discount of the store or of a partner takes off. */
 export function totalDiscountOf(settlement: Settlement): Settlement['totalStoreExclusiveDiscount'] {
   const chosen = settlement.variousMatesDiscountVo?.actInfoList?.find(({ selected }) => selected);
-  const isExclusive = isTovrinTenant() || chosen?.discountTypeCode === ActDiscountTypeEnum.shopExclusive;
+  const isExclusive =
+    isOnlyExclusiveDiscountTabByTenant() || chosen?.discountTypeCode === ActDiscountTypeEnum.shopExclusive;
   return isExclusive ? settlement.totalStoreExclusiveDiscount : settlement.totalVariousMatesDiscount;
 }
 
 function ExclusiveFloor({ openPopup }: Props) {
   const { settleType } = useCheckoutPage();
   const settlement = useSelect((state) => state.orderCheck.orderCheck);
-  const { actInfoList, unavailableReason } = settlement?.variousMatesDiscountVo ?? {};
-  const counts = (actInfoList ?? []).filter(
-    ({ discountTypeCode }) => !isTovrinTenant() || discountTypeCode === ActDiscountTypeEnum.shopExclusive,
-  );
-  if (!settlement || !(counts.length || unavailableReason)) return null;
-  const label = t(getShopExclusiveDialogTitleKeyByTenant());
+  if (!settlement || !shouldShowShopExclusiveFloor(settlement.variousMatesDiscountVo)) return null;
+  const label = t(getShopExclusiveFloorLabelKeyByTenant());
+  const unavailableReason = settlement.variousMatesDiscountVo?.unavailableReason;
   if (unavailableReason) return <FloorRow label={label} note={unavailableReason} />;
   const popup = hasShopExclusiveDiscount.includes(settleType) ? 'shopExclusive' : 'variousMatesDiscount';
   return (

@@ -72,7 +72,7 @@ interface RowProps {
   value: string;
 }
 
-function SubRow({ label, isGift, name, value }: RowProps) {
+export function SubRow({ label, isGift, name, value }: RowProps) {
   const s = useStyles();
   return (
     <View style={s.line}>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { ActDiscountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
@@ -14,7 +15,6 @@ import { TipStrip } from '../TipStrip';
 import { ActivityPeriod } from './ActivityPeriod';
 import { type BundleChoice, chosenBundle, handleBundleDealConfig, markBundle } from './bundleDeals';
 import { CardDrawer } from './CardDrawer';
-import { ActDiscountTypeEnum } from './discountTypes';
 
 interface Props {
   taoGouDiscountVo?: BundleDeals | null;

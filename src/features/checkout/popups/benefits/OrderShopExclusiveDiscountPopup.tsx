@@ -1,16 +1,18 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import {
+  ActDiscountTypeEnum,
+  getShopExclusiveDialogTitleKeyByTenant,
+} from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
 import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
-import { ActDiscountTypeEnum } from './discountTypes';
 import { ExclusiveDiscount } from './ExclusiveDiscount';
 import { amountOf, isExclusive, type TypedAmount, withAmount } from './exclusiveAmount';
 import type { Activities } from './OrderVariousMatesDiscountPopup';
 import { PartnerDiscount } from './PartnerDiscount';
-import { getShopExclusiveDialogTitleKeyByTenant } from './tenantLooks';
 
 interface Props {
   actInfoList?: Activities;

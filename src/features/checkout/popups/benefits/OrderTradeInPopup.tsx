@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { discountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
@@ -8,7 +9,6 @@ import { ChoiceMark } from '../ChoiceMark';
 import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
-import { discountTypeEnum } from './discountTypes';
 import { shown } from './shown';
 
 export interface TradeInChoice {

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react';
-import { BackHandler } from 'react-native';
+import { fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { BackHandler, Dimensions, StyleSheet } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
@@ -9,12 +9,20 @@ import { Global } from '#/shell/Global';
 import { SwipeBackContext, type SwipeHandler } from '#/shell/useSwipeBack';
 import type { Coupon } from '../../benefitRecords';
 import { OrderCheckoutModals } from '../OrderCheckoutModals';
+import { usePopupStyles } from '../styleSheet';
 import { sumChosen } from './couponSums';
 
 let app: App;
 beforeEach(() => {
   app = freshApp();
   Global.identityInfo.currTenant = 'F0';
+});
+
+it('tall popups take the same share of a tablet as of a phone', () => {
+  const window = { width: 1024, height: 800, scale: 1, fontScale: 1 };
+  vi.spyOn(Dimensions, 'get').mockReturnValue(window);
+  const { result } = renderHook(usePopupStyles);
+  expect(StyleSheet.flatten(result.current.actions).height).toBe(500);
 });
 
 type Slots = Omit<Parameters<typeof OrderCheckoutModals>[0], 'commonModelStyles'>;

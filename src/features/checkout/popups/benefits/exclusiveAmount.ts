@@ -1,6 +1,6 @@
+import { ActDiscountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import type { MessageKey } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
-import { ActDiscountTypeEnum } from './discountTypes';
 
 /** An amount that is being typed, and for which activity. */
 export type TypedAmount = Pick<DiscountActivity, 'activityId' | 'discount'>;

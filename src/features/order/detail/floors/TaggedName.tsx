@@ -29,19 +29,13 @@ export function TaggedName({ name, tags, numberOfLines = 2, style }: Props) {
   const s = useStyles();
   const colors = useColors();
   const names = Object.entries(tags).flatMap(([slot, key]) => (key ? [[slot as TagSlot, t(key)] as const] : []));
-  const quiet = (slot: 'consignmentType' | 'yj' | 'gcj' | 'cq', color: string, frame: string) => ({
-    [`${slot}NameColor`]: color,
-    [`${slot}BorderColor`]: frame,
-  });
+  const isByStore = tags.consignmentType === 'localDelivery';
   return (
     <View>
       <TagCard
         {...Object.fromEntries(names.map(([slot, text]) => [`${slot}Name`, text]))}
-        {...(tags.consignmentType === 'factoryDirectDelivery'
-          ? quiet('consignmentType', colors.attentionText, colors.attentionText)
-          : quiet('consignmentType', colors.noticeText, colors.noticeText))}
-        {...quiet('yj', colors.text2, colors.outline)}
-        {...quiet('gcj', colors.text2, colors.outline)}
+        consignmentTypeNameColor={isByStore ? colors.noticeText : undefined}
+        consignmentTypeBorderColor={isByStore ? colors.notice : undefined}
         commonStyles={s.tags}
       />
       <Text numberOfLines={numberOfLines} style={[s.name, style]}>

@@ -54,7 +54,7 @@ const useStyles = makeStyles((c) => ({
     flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 4,
+    paddingHorizontal: 8,
     borderRadius: 4,
   },
 }));

@@ -2,16 +2,10 @@ import { Text, View } from 'react-native';
 import { notBuilt } from '#/components/common/notBuilt';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { maskedPhone } from '../../maskedPhone';
 import type { MasterOrderDetail } from '../../records';
 import { TrackButtonByTenant } from '../floors/TrackButton';
 import { Card, InfoLine } from './parts';
-
-/** A phone number with its middle hidden, of short ones as well. */
-export function maskedPhone(phone = ''): string {
-  const shown = phone.length >= 11 ? 7 : Math.max(0, phone.length - 4);
-  const end = Math.ceil(shown / 2);
-  return phone && `${phone.slice(0, shown - end)}****${phone.slice(phone.length - end)}`;
-}
 
 /** Who has bought, and where the goods go. */
 export function CustomerCard({ order }: { order: MasterOrderDetail }) {

@@ -11,18 +11,20 @@ import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
 import { REORDER_GUIDE_STORAGE_KEY } from '../../aids/guides';
+import { maskedPhone } from '../../maskedPhone';
 import type { MasterOrderDetail } from '../../records';
-import { maskedPhone } from './CustomerCard';
 import MasterOrderDetailView from './MasterOrderDetailView';
 import type { MasterOrderDetailProps } from './records';
 
 const DETAIL = 'app.ordering.order.queryOrderDetail';
 const CANCEL = 'app.ordering.order.cancelOrder';
+const PAY = 'app.order.pay.detail';
 const EDIT = 'app.ordering.order.submitEditInfo';
 
 let app: App;
 let orders: Record<string, Partial<MasterOrderDetail>>;
 let toasts: string[];
+let payment: object;
 
 beforeEach(async () => {
   orders = {
@@ -40,6 +42,7 @@ beforeEach(async () => {
         return { data: true };
       },
       [EDIT]: {},
+      [PAY]: () => ({ data: payment }),
     },
   });
   Global.identityInfo.currTenant = 'F0';
@@ -113,6 +116,23 @@ test('cancelling asks once, shows what became of the order, and tells the list',
   await vi.waitFor(() => expect(listProps).toHaveProperty('needReloadId'));
 });
 
+test('an order that a colleague has cancelled loads again, one that is paid leads back to the list', async () => {
+  listProps = undefined;
+  await open({ masterOrderId: '11' });
+  await screen.findByText('去支付');
+  orders['11'] = { userName: '温静', orderState: -100 };
+  payment = { orderState: -100 };
+  await press('去支付');
+  await screen.findByText('已取消');
+  expect([screen.queryByText('去支付'), listProps]).toEqual([null, undefined]);
+  orders['11'] = { orderState: 1, payable: true };
+  await act(async () => Actions.pop());
+  act(() => Actions.push({ routeName: 'MasterOrderDetail', props: { masterOrderId: '11' } }));
+  payment = { payStatus: 2 };
+  await press('去支付');
+  await vi.waitFor(() => expect(listProps).toHaveProperty('needReloadId'));
+});
+
 test('a serial number joins what colleagues have entered since', async () => {
   const line = { skuId: 's', serialNumberInput: true };
   orders['12'] = {
@@ -147,5 +167,5 @@ test('a serial number joins what colleagues have entered since', async () => {
 test.each([
   ['13812345678', '138****5678'],
   ['91234567', '91****67'],
-  ['', ''],
+  [null, ''],
 ])('the phone number %s shows as %s', (phone, shown) => expect(maskedPhone(phone)).toBe(shown));

@@ -12,7 +12,7 @@ import { ReorderGuide } from '../../aids/ReorderGuide';
 import { CancelDialog } from '../../list/CancelDialog';
 import type { MasterOrderDetail } from '../../records';
 import { masterOffers } from '../../rules/masterOffers';
-import { masterStateLook } from '../../rules/orderStates';
+import { masterStateTitle } from '../../rules/orderStates';
 import { AlreadySoldNotPickedInfoByTenant } from '../floors/AlreadySoldNotPickedInfo';
 import { DeliveryAndInstallContent } from '../floors/DeliveryAndInstallContent';
 import { OrderNoBarcodeFloorByTenant } from '../floors/OrderNoBarcodeFloor';
@@ -51,12 +51,12 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
       </PageContainer>
     );
   }
-  const look = masterStateLook(order.orderState);
+  const title = masterStateTitle(order.orderState);
   const canRepeat = Boolean(order.oneMoreOrderFlag) && !props.isStoreOrder;
   return (
     <View style={s.flex1}>
       <DetailFrame
-        title={look && t(look.text)}
+        title={title && t(title)}
         onBack={operations.backFunc}
         onRepeat={canRepeat ? () => repeatOrder(order.pin, repeatedGoodsOf(order)) : undefined}
         head={<MasterHead order={order} />}

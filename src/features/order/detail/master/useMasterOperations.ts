@@ -34,7 +34,8 @@ interface Loaded {
 export function useMasterOperations(props: MasterOrderDetailProps, { order, refresh }: Loaded) {
   const { from, masterOrderInfo } = props;
   const queryScene = props.queryScene;
-  const cancelling = useCancel(useAlone(), async () => refresh());
+  const alone = useAlone();
+  const cancelling = useCancel(alone, async () => refresh());
 
   /** The list below still shows the order as it was. */
   function listToRefresh(): string | undefined {
@@ -54,6 +55,8 @@ export function useMasterOperations(props: MasterOrderDetailProps, { order, refr
   const reload = useSteady(refresh);
   /** Paid or not: where the order was opened from shows what became of it. */
   function afterPayment(): void {
+    // Whoever has left the order in the meantime is busy with something else.
+    if (!Actions.has('MasterOrderDetail')) return;
     const needReloadId = Date.now();
     const cashierList = 'CashierOrderList';
     if (from === 'AIAssistant') Actions.jumpTo({ routeName: 'OrderList' });
@@ -97,7 +100,7 @@ export function useMasterOperations(props: MasterOrderDetailProps, { order, refr
       isLoading: cancelling.isLoading,
       onClose: cancelling.onClose,
       onCancelSubmit() {
-        if (order) setOrderCancelClick(...clicked(order));
+        if (order && !alone.isLocked()) setOrderCancelClick(...clicked(order));
         void cancelling.onCancelSubmit();
       },
     },

@@ -90,6 +90,8 @@ test.each([
 test.each([
   ['normal', '', 4],
   ['normal-sellOnCredit', '', 11],
+  ['publicSales', '', 6],
+  ['publicSales-sellOnCredit', '', 11],
   ['normal', 'contractSales', 14],
   ['normal-sellOnCredit', 'quickSales', 14],
 ] as const)('a customer agrees to a sale of type "%s" in the scene "%s" as %i', (businessType, salesScene, scene) => {

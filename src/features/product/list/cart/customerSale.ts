@@ -2,18 +2,20 @@ import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 
 /** What a customer agrees to, by the kind of sale. */
-const AUTHORIZED_SCENE = { normal: 4, onCredit: 11, salesScene: 14 } as const;
+const AUTHORIZED_SCENE = { normal: 4, toCompanies: 6, onCredit: 11, salesScene: 14 } as const;
 
 const common = () => getStore().getState().Common;
 
 function sceneOfSale(): number {
   const { salesScene, businessType } = common();
   if (salesScene) return AUTHORIZED_SCENE.salesScene;
-  return businessType.includes('sellOnCredit') ? AUTHORIZED_SCENE.onCredit : AUTHORIZED_SCENE.normal;
+  if (businessType.includes('sellOnCredit')) return AUTHORIZED_SCENE.onCredit;
+  return businessType === sales.PUBLIC_SALES.key ? AUTHORIZED_SCENE.toCompanies : AUTHORIZED_SCENE.normal;
 }
 
 /** Lets a customer agree to be served, then shows the list again. */

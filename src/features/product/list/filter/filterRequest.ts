@@ -23,7 +23,12 @@ function attributes({ extAttrListChild = [] }: SelectedAttributes): Pick<SearchR
 }
 
 /** The current search, narrowed by what is chosen in the filter and by nothing else. */
-export function filterRequest(current: SearchRequest, prices: Prices, choices: Choices): SearchRequest {
+export function filterRequest(
+  current: SearchRequest,
+  prices: Prices,
+  choices: Choices,
+  brandsOf = buildBrandParamByTenant,
+): SearchRequest {
   const { skuSearchParam, sortType, sourceType } = current;
   const category = choices.selectedCateItem.selectedCateItem;
   return {
@@ -35,7 +40,7 @@ export function filterRequest(current: SearchRequest, prices: Prices, choices: C
     client,
     ...priceRange(prices),
     ...(category && { thirdCategoryId: category.cateId }),
-    ...buildBrandParamByTenant(choices.selectedBrandObj.brandList),
+    ...brandsOf(choices.selectedBrandObj.brandList),
     ...attributes(choices.selectedExtAttrObj),
   };
 }

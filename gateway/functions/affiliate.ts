@@ -1,0 +1,41 @@
+import type { AllianceLinks } from '#/features/product/commission/cpsService';
+import { parseRecord } from '#/shell/utils/records';
+import {
+  AFFILIATE_SHARE,
+  affiliateCommission,
+  affiliateIdOf,
+  affiliateLink,
+  bindAffiliate,
+  paysAffiliates,
+} from '../data/affiliates';
+import { goodsBySku } from '../data/goods';
+import { placeOf } from '../data/goodsInStore';
+import { seal, unseal } from '../sealed';
+import type { GatewayFunctions } from '../types';
+import { storeOf } from './productStore';
+
+const WAY = 'productShortLink';
+
+/** The affiliate programme: who takes part, what it pays, and the links that say whose sale it was. */
+export const affiliateFunctions: GatewayFunctions = {
+  'kiv.cps.user.queryUnionPid': (_, { pin }) => ({ data: { pid: affiliateIdOf(pin) } }),
+  'kiv.cps.common.unionEncrypt': (_, { pin = '' }) => ({ data: seal(JSON.stringify({ asks: pin })) }),
+  'kiv.cps.common.unionDecrypt'({ encryptBody = '' }: { encryptBody?: string }, { pin = '' }) {
+    const { agreed } = parseRecord<{ agreed?: string }>(unseal(encryptBody) ?? '') ?? {};
+    if (!agreed || agreed !== pin) return { success: false, message: '授权信息无效，请重新授权' };
+    return { data: { pid: bindAffiliate(pin) } };
+  },
+  'kiv.cps.product.search'({ skuSearchParam }: { skuSearchParam: string }, call) {
+    const goods = goodsBySku(skuSearchParam);
+    if (!goods || !paysAffiliates(goods)) return { data: { content: [] } };
+    const discountPriceCommission = affiliateCommission(goods, placeOf({ shopId: storeOf(call)?.id }));
+    return { data: { content: [{ skuId: goods.skuId, wlCommissionShare: AFFILIATE_SHARE, discountPriceCommission }] } };
+  },
+  'kiv.cps.share.pageUsableWays': () => ({ data: { shareWayCode: WAY } }),
+  'kiv.cps.share.linkAndQrcode'({ skuIds }: { skuIds: readonly string[] }, { pin }) {
+    const pid = affiliateIdOf(pin);
+    if (!pid) return { success: false, message: '未绑定联盟佣金账号' };
+    const skuInfoList = skuIds.map((skuId) => ({ skuId, shortUrl: affiliateLink(pid, skuId) }));
+    return { data: { skuInfoList } satisfies AllianceLinks };
+  },
+};

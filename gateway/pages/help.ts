@@ -1,0 +1,46 @@
+import { backButton, escapeHtml, say, type WebPage } from './page';
+
+/** Of those who come with the login, a page knows the name. */
+const greeted =
+  (body: string): WebPage =>
+  ({ query, visitor }) =>
+    (query.has('bar') ? `<header>${backButton('history.back()')}</header>` : '') +
+    (visitor
+      ? `<p class="visitor">${say('已登录', '已登入', 'Signed in')} · ${escapeHtml(visitor.name)}</p>${body}`
+      : body);
+
+const steps = (...list: string[]) => `<ol>${list.map((step) => `<li>${step}`).join('')}</ol>`;
+
+/** What services of a product are about. */
+export const helpPages = {
+  helpPrice: greeted(
+    `<h1>${say('价格保护', '價格保障', 'Price protection')}</h1>
+    <p>${say('购买后三十天内降价，退还差价。', '購買後三十天內減價，退還差價。', 'If the price falls within 30 days, the customer gets the difference back.')}</p>
+    <h2>${say('怎么申请', '如何申請', 'How to claim')}</h2>
+    ${steps(
+      say('在订单管理中找到订单', '在訂單管理找到訂單', 'Find the order.'),
+      say('核对现价与成交价', '核對現價與成交價', "Compare today's price with the price paid."),
+      say(
+        '提交后三天内退到原支付方式',
+        '提交後三天內退回原付款方式',
+        'The money is returned within 3 days, the way it was paid.',
+      ),
+    )}`,
+  ),
+  helpRecycle: greeted(
+    `<h1>${say('旧机回收', '舊機回收', 'Old appliance pickup')}</h1>
+    <p>${say('送新机时，免费搬走一台同类旧机。', '送新機時，免費搬走一部同類舊機。', 'When the new one comes, one old appliance of the same kind is taken away for free.')}</p>
+    <h2>${say('请顾客准备', '請顧客準備', 'Ask the customer to')}</h2>
+    ${steps(
+      say('断开电源和水管', '拔掉電源及水喉', 'disconnect power and water'),
+      say('清空并擦干', '清空並抹乾', 'empty and dry it'),
+      say('留出搬运通道', '預留搬運通道', 'keep the way clear'),
+    )}`,
+  ),
+  returnShipping: greeted(
+    `<h1>${say('退货运费险', '退貨運費保險', 'Return shipping insurance')}</h1>
+    <p>${say('退货或换货时，运费由保险承担，顾客不用垫付。', '退貨或換貨時，運費由保險支付，顧客無須墊付。', 'The insurance pays the shipping of returns and exchanges.')}</p>
+    <h2>${say('保障范围', '保障範圍', 'What it covers')}</h2>
+    <p class="note">${say('签收后七天内寄回，每单最高 200 元。', '簽收後七天內寄回，每單最高 200 元。', 'Up to ¥200 an order, sent back within 7 days.')}</p>`,
+  ),
+} satisfies Record<string, WebPage>;

@@ -1,0 +1,44 @@
+import { affiliatePages } from './affiliate';
+import { guidePages } from './guide';
+import { helpPages } from './help';
+import type { Visit, WebPage } from './page';
+import { productPages } from './product';
+import { JUMP_ADDRESS, visitorWith } from './visitors';
+
+/** The company's web pages, by the name in their address `/gateway/pages/<name>`. */
+const pages: Readonly<Record<string, WebPage>> = { ...productPages, ...helpPages, ...guidePages, ...affiliatePages };
+
+/** Pages never reach what belongs to the application, nor can other sites put them into a frame. */
+const headers = {
+  'content-type': 'text/html; charset=utf-8',
+  'content-security-policy': "sandbox allow-forms allow-popups allow-scripts; frame-ancestors 'self'",
+  'referrer-policy': 'no-referrer',
+  'cache-control': 'no-store',
+};
+
+const documentOf = (body: string) => `<!doctype html>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<script src="/selvo/bridge.js"></script>
+<script src="/selvo/page.js"></script>
+<link rel="stylesheet" href="/selvo/page.css">
+<link rel="stylesheet" href="/selvo/webPage.css">
+${body}`;
+
+function bodyOf(name: string, visit: Visit): string | undefined {
+  return Object.hasOwn(pages, name) ? pages[name]?.(visit) : undefined;
+}
+
+export function servePage({ url }: Request, name: string): Response {
+  const { origin, pathname, searchParams: query } = new URL(url);
+  if (pathname !== JUMP_ADDRESS) return answer(bodyOf(name, { query }));
+  const target = new URL(query.get('to') ?? '', origin);
+  const [, page] = /^\/gateway\/pages\/(\w+)$/.exec(target.pathname) ?? [];
+  const visitor = visitorWith(query.get('wjmpkey'));
+  // The login is for our own pages only.
+  if (!page || target.origin !== origin || !visitor) return new Response('', { status: 403 });
+  return answer(bodyOf(page, { query: target.searchParams, visitor }));
+}
+
+const answer = (body?: string) =>
+  body === undefined ? new Response('', { status: 404 }) : new Response(documentOf(body), { headers });

@@ -1,0 +1,20 @@
+import type { Staff } from '../data/staff';
+
+export interface Visit {
+  query: URLSearchParams;
+  /** Who is signed in, where the page was opened with the login. */
+  visitor?: Staff;
+}
+
+/** Answers the inside of a page, or nothing when there is no such page. */
+export type WebPage = (visit: Visit) => string | undefined;
+
+export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** A text in the language of the application: the page learns it only when it stands there. */
+export const say = (zh_CN: string, zh_HK: string, en_US: string): string =>
+  `<span lang="zh-CN">${zh_CN}</span><span lang="zh-HK">${zh_HK}</span><span lang="en">${en_US}</span>`;
+
+/** For pages without a bar of the application above them. */
+export const backButton = (action: string): string =>
+  `<button class="back" aria-label="←" onclick="${action}">←</button>`;

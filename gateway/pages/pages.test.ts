@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import { createGateway } from '../gateway';
+import { issueJumpToken, JUMP_ADDRESS } from './visitors';
+
+const gateway = createGateway();
+const open = (address: string) => gateway(new Request(`http://localhost${address}`));
+const jump = (to: string, token = issueJumpToken('lin_xia')) =>
+  open(`${JUMP_ADDRESS}?wjmpkey=${token}&to=${encodeURIComponent(to)}`);
+
+it('shows pages that reach nothing of the application and stand in no foreign frame', async () => {
+  const page = await open('/gateway/pages/productSpecifications?skuId=100200003');
+  expect(await page.text()).toContain('100200003');
+  const policy = page.headers.get('content-security-policy');
+  expect(policy).toMatch(/^sandbox (?!.*allow-same-origin).*frame-ancestors 'self'$/);
+  for (const name of ['productSpecifications?skuId=1', 'constructor', 'none'])
+    expect((await open(`/gateway/pages/${name}`)).status).toBe(404);
+});
+
+it('opens our own pages alone with the login', async () => {
+  expect(await (await jump('/gateway/pages/helpPrice')).text()).toContain('林夏');
+  expect(await (await open('/gateway/pages/helpPrice')).text()).not.toContain('林夏');
+  const refused = [
+    jump('https://other.test/gateway/pages/helpPrice'),
+    jump('//other.test/gateway/pages/helpPrice'),
+    jump('/gateway/files/a.html'),
+    jump('/gateway/pages/helpPrice', 'guessed'),
+  ];
+  for (const answer of refused) expect((await answer).status).toBe(403);
+});

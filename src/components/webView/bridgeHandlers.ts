@@ -1,0 +1,124 @@
+import { checkAndRequestPermission, type PermissionRequest } from '#/components/common/permissionDialog';
+import { KivClipboard } from '#/host/KivClipboard';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { KivTencentLbs, type LocationAnswer } from '#/host/KivTencentLbs';
+import { checkPermission, PermissionEnum } from '#/host/permission';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { tencentLbsKey, version } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { dispatch } from '#/shell/store';
+import { getStatusBarHeight } from '#/shell/utils';
+import { checkShareAppInstall, doThirdShare } from './shareHandlers';
+
+/** Answers a page. Without a name to call, the page wants no answer; `log` false keeps the answer out of the log. */
+export type DoCallback = (callbackId: string | undefined, data: unknown, log?: boolean) => void;
+
+/** Carries out what a page asks for and answers once. What a page sends may have any shape. */
+export type BridgeHandler = (
+  params: Record<string, unknown>,
+  callbackId: string | undefined,
+  doCallback: DoCallback,
+) => void | Promise<void>;
+
+export const ResultCodeEnum = { success: 0 } as const;
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+export const saveImgToAlbum: BridgeHandler = async ({ imageBase64, imageUrl }, callbackId, doCallback) => {
+  const save = () => {
+    if (textOf(imageBase64))
+      return KivNativeUtil.savePictureWithBase64String(textOf(imageBase64).replace(/^data:image\/[a-z]+;base64,/i, ''));
+    return textOf(imageUrl) ? KivNativeUtil.savePictureWithUrl(textOf(imageUrl)) : false;
+  };
+  doCallback(callbackId, await save());
+};
+
+function addressOf({ code, msg, data }: LocationAnswer): object {
+  if (code !== ResultCodeEnum.success) return { code, message: msg || t('failure') };
+  const { province = '', city = '', district = '', town = '', address = '' } = data ?? {};
+  return {
+    ...data,
+    code,
+    message: msg,
+    region: data?.nation,
+    regionid: data?.areaStat,
+    detailaddr: data?.address,
+    srclng: data?.lon,
+    srclat: data?.lat,
+    fullAddress: [province, city, district, town, address].join(''),
+  };
+}
+
+export const getLocation: BridgeHandler = async ({ useTencentLbs }, callbackId, doCallback) => {
+  const answer = await KivTencentLbs.getLocationInfo(tencentLbsKey);
+  doCallback(callbackId, useTencentLbs === true ? answer : addressOf(answer));
+};
+
+const isPermission = (name: unknown): name is PermissionEnum =>
+  typeof name === 'string' && Object.hasOwn(PermissionEnum, name);
+const invalid = (permission: unknown) => ({ code: -1, message: `permission参数不合法：${permission}` });
+
+export const doCheckAndRequestPermission: BridgeHandler = async (params, callbackId, doCallback) => {
+  const { permission } = params;
+  if (!isPermission(permission)) return doCallback(callbackId, invalid(permission));
+  const isGranted = await checkAndRequestPermission(params as unknown as PermissionRequest);
+  doCallback(callbackId, isGranted ? { code: 1, message: '用户授予权限' } : { code: 0, message: '用户拒绝权限' });
+};
+
+export const doCheckPermission: BridgeHandler = async ({ permission }, callbackId, doCallback) => {
+  if (!isPermission(permission)) return doCallback(callbackId, invalid(permission));
+  const isGranted = await checkPermission(permission);
+  doCallback(callbackId, isGranted ? { code: 1, message: '有权限' } : { code: 0, message: '无权限' });
+};
+
+export const getStatusHeight: BridgeHandler = (_, callbackId, doCallback) =>
+  doCallback(callbackId, getStatusBarHeight());
+
+export const saveClipboard: BridgeHandler = ({ clipboardText }, callbackId, doCallback) => {
+  KivClipboard.setString(textOf(clipboardText));
+  doCallback(callbackId, { saveResult: true });
+};
+
+const onCamera = { fontSize: 20, color: '#FFFFFF' };
+
+export const scan: BridgeHandler = async (params, callbackId, doCallback) => {
+  const payload = { hideDownBtn: true, notAuthorizedTextStyles: [onCamera], ...params };
+  let isAnswered = false;
+  await dispatch({
+    type: 'Common/toScanPage',
+    payload,
+    scanCallback({ codeType, data }) {
+      // A camera may read a second code while its page closes.
+      if (isAnswered) return;
+      isAnswered = true;
+      if (!Global.isPosDevice && getCurrentRouteName().at(-1)?.startsWith('ScanPage')) Actions.pop();
+      doCallback(callbackId, { codeType, data });
+    },
+  });
+};
+
+export const getAppInfo: BridgeHandler = (_, callbackId, doCallback) =>
+  doCallback(callbackId, { version, clientType: Global.clientType, deviceId: Global.deviceId });
+
+export const openAppSetting = (): Promise<void> => KivNativeUtil.openAppSetting();
+
+const callPhone: BridgeHandler = async ({ phone }) => {
+  if (phone) await KivNativeUtil.callPhone(String(phone));
+};
+
+/** By the function id that pages ask for. */
+export const bridgeHandlers: Readonly<Record<string, BridgeHandler>> = {
+  saveImgToAlbum,
+  getLocation,
+  checkAndRequestPermission: doCheckAndRequestPermission,
+  checkPermission: doCheckPermission,
+  callPhone,
+  getStatusHeight,
+  saveClipboard,
+  toScan: scan,
+  getAppInfo,
+  checkShareAppInstall,
+  doThirdShare,
+  openAppSetting,
+};

@@ -1,0 +1,12 @@
+import { Global } from '#/shell/Global';
+
+const LONGEST = 2000;
+/** Any parameter of an address may be a key to something. */
+const parameterValue = /([?&][^=&#\s"'\\]+=)[^&#\s"'\\]+/g;
+
+/** What the log may hold of addresses, questions and answers: no login, and not a whole picture. */
+export function loggable(text: string): string {
+  const logins = [Global.token, Global.vexaLoginInfo.a2].filter((login): login is string => Boolean(login));
+  const safe = logins.reduce((rest, login) => rest.split(login).join('***'), text.replace(parameterValue, '$1***'));
+  return safe.length > LONGEST ? `${safe.slice(0, LONGEST)}…` : safe;
+}

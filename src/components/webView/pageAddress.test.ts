@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest';
+import { pageAddress } from './pageAddress';
+
+const own = 'source=Selvo&statusBarHeight=0';
+
+it.each([
+  ['https://a.test/p', `https://a.test/p?${own}`],
+  ['https://a.test/#/route', `https://a.test/#/route?${own}`],
+  ['https://a.test/p?b=1&c=x%20y%26', `https://a.test/p?${own}&b=1&c=x%20y%26`],
+  ['https://a.test/p?b=1&source=own', 'https://a.test/p?source=own&statusBarHeight=0&b=1'],
+  ['https://a.test/p?b=1&b=2&c[]=3', `https://a.test/p?${own}&b%5B0%5D=1&b%5B1%5D=2&c%5B0%5D=3`],
+  ['https://a.test/p?p=a=b==&d=%E0%A4%A', `https://a.test/p?${own}&p=a%3Db%3D%3D&d=%25E0%25A4%25A`],
+  ['https://a.test/p?b=1#/route?c=2', `https://a.test/p?${own}&b=1#/route?c=2`],
+])('%s becomes %s', (address, expected) => {
+  expect(pageAddress(address)).toBe(expected);
+});
+
+it('puts a login in the place of an older one', () => {
+  expect(pageAddress('https://a.test/?code=old&b=1', { code: 'new' })).toBe(`https://a.test/?${own}&code=new&b=1`);
+});

@@ -1,0 +1,76 @@
+import { useRef } from 'react';
+import { useBusy } from '#/features/product/detail/useBusy';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { productPictures } from '#/shell/config';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { DeliveryPage } from '../delivery/DeliveryPage';
+import type { ShipmentOption } from '../delivery/ExpressSku';
+import type { DeliveryGoods } from '../deliveryRecords';
+import { type DeliveryKind, deliveryKinds } from '../model/deliveryKinds';
+import { markedDelivery } from './requests';
+import type { SettleAgain } from './usePieceSale';
+
+const PAGE = 'CQDistribution';
+
+interface Props {
+  /** Another way for one of the goods. */
+  getQueryDeliveryInfo?: SettleAgain;
+  /** All days and ways are confirmed. */
+  onSubmit?: SettleAgain;
+}
+
+function keepDates(kind: DeliveryKind, goods: DeliveryGoods): void {
+  if (kind === 'S') dispatch({ type: 'Distribution/setSelectSmall', selectSmallVo: goods });
+  else if (kind === 'L') dispatch({ type: 'Distribution/setSelectLag', selectLagVo: goods });
+  else if (kind === 'KivL') dispatch({ type: 'Distribution/setSelectKivLag', selectKivLagVo: goods });
+}
+
+/** The days are those of the settlement again. */
+function restoreDates(): void {
+  const { orderCheck, ...plan } = getStore().getState().Distribution;
+  const selectVo = orderCheck?.selectedSettleCalendarVos;
+  void dispatch({ type: 'Distribution/selectLagerVo', data: plan.largeAppliancesVO ?? {}, selectVo });
+  void dispatch({ type: 'Distribution/selectSmallVoInfo', data: plan.smallMediumVO ?? {}, selectVo });
+  void dispatch({ type: 'Distribution/selectKivLagerVo', data: plan.kivLargeAppliancesVO ?? {}, selectVo });
+}
+
+/** How and when clearance goods reach the customer. Their settlement follows each change, and closes this page. */
+export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Props) {
+  const { selectSmallVo, selectLagVo, selectKivLagVo } = useSelect((state) => state.Distribution);
+  const alone = useBusy();
+  const isSettled = useRef(false);
+  useRouteClosed(() => {
+    if (!isSettled.current) restoreDates();
+  });
+
+  /** Of several changes, only the first to be settled finds the page open. */
+  function callBack(): void {
+    if (isSettled.current || getCurrentRouteName().at(-1) !== PAGE) return;
+    isSettled.current = true;
+    Actions.pop();
+  }
+
+  const changeShipment = ({ skuId, shipmentSelect, type }: ShipmentOption) => {
+    const { pieceType } = deliveryKinds[type];
+    getQueryDeliveryInfo?.(
+      { settleSkuVos: [{ itemNum: skuId, settleShipmentType: shipmentSelect, pieceType }] },
+      callBack,
+    );
+  };
+
+  const confirm = () =>
+    alone(() => new Promise<void>((resolve) => (onSubmit ? onSubmit(markedDelivery(), callBack, resolve) : resolve())));
+
+  return (
+    <DeliveryPage
+      selectSmallVo={selectSmallVo}
+      selectLagVo={selectLagVo}
+      selectKivLagVo={selectKivLagVo}
+      imgPrefix={productPictures}
+      getQueryDeliveryInfo={changeShipment}
+      onDatesChange={keepDates}
+      onSureExpress={() => void confirm()}
+    />
+  );
+}

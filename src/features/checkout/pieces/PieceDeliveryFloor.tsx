@@ -1,0 +1,36 @@
+import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
+import { DayLines, sendTypeText } from '../page/DeliveryFloor';
+import { deliveryLines, installableKinds } from '../page/deliveryLines';
+import { FloorRow } from '../page/floors/FloorRow';
+import { sendTypes } from '../page/sale';
+
+interface Props {
+  isClearance: boolean;
+  onPress?: () => void;
+}
+
+/** Samples are taken along; clearance goods may be brought to the customer, on a day that is chosen. */
+export function PieceDeliveryFloor({ isClearance, onPress }: Props) {
+  const { orderCheck: settlement, selectLagVo, selectKivLagVo } = useSelect((state) => state.Distribution);
+  if (!isClearance) return <FloorRow label={t('delivery')} value={sendTypeText(sendTypes.pickUp)} />;
+  const ways = settlement?.shipmentTypeSet ?? [];
+  const way = ways.length > 1 ? sendTypes.both : ways[0];
+  const { smallMediumVO, largeAppliancesVO, kivLargeAppliancesVO } = settlement ?? {};
+  const hasChoice = [
+    smallMediumVO?.smallMediumSkuVOList,
+    largeAppliancesVO?.largeAppliancesSkuVOList,
+    kivLargeAppliancesVO?.kivLargeAppliancesSkuVOList,
+  ].some((skus) => skus?.length);
+  const choices = { selectLagVo: selectLagVo ?? {}, selectKivLagVo: selectKivLagVo ?? {}, skuBasicSpecialMap: null };
+  const days = settlement && { ...settlement, selectedSettleCalendarVOs: settlement.selectedSettleCalendarVos };
+  return (
+    <FloorRow
+      label={t('delivery')}
+      value={way === undefined ? undefined : sendTypeText(way)}
+      onPress={hasChoice ? onPress : undefined}
+    >
+      <DayLines lines={deliveryLines(days, installableKinds(choices))} />
+    </FloorRow>
+  );
+}

@@ -1,0 +1,202 @@
+import { toast } from '#/components/common/KivToast';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import { getAddress } from '#/features/customer/address/addressService';
+import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
+import { QUOTATIONS } from '#/features/order/list/lists';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { isHKTenant, isTovrinTenant } from '#/i18n/tenant';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { qrCodeTypeEnum } from '#/shell/enums';
+import type { Effects } from '#/shell/store';
+import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../model/droneRegulation';
+import type { FillInContent } from '../model/fillInEffects';
+import { covered } from '../model/operate';
+import * as service from './pieceService';
+import {
+  type AddressAnswer,
+  businessTypeEnum,
+  type PieceBinding,
+  type PieceOrderRequest,
+  pieceOrderTypes,
+  type TradeRequest,
+} from './records';
+
+export { saveReceiptByAddress } from '../model/addressEffects';
+
+const SETTLEMENT = 'OrderSettlement';
+const DELIVERY = 'CQDistribution';
+
+/** Tells whether the sale that is open now is still open. */
+function sameSale({ select }: Effects): () => boolean {
+  const visit = select((s) => s.OrderSettlement.visit);
+  return () => select((s) => s.OrderSettlement.visit) === visit;
+}
+
+/** The public customer's addresses are strangers'. */
+const addressBookOf = async (pin: string, { select }: Effects): Promise<ServiceResult<AddressBook>> =>
+  select((s) => s.Common.isPublicPin) ? { success: true, data: { addAddressPermission: true } } : getAddress({ pin });
+
+export async function getUserAddressList(
+  { payload }: { payload: { pin: string } },
+  tools: Effects,
+): Promise<AddressAnswer> {
+  const answer = await addressBookOf(payload.pin, tools);
+  const { addressList, addAddressPermission = false } = answer.data ?? {};
+  return { ...answer, data: addressList ?? [], addAddressPermission };
+}
+
+/** Keeps a piece for a customer. */
+export const bindSample = ({ payload }: { payload: PieceBinding }): Promise<ServiceResult> =>
+  covered(() => service.bindSample(payload));
+
+const sayWhy = ({ resCodeToMessage }: ServiceResult, otherwise: MessageKey) => toast(resCodeToMessage || t(otherwise));
+
+/** Closes one page, and none below it when that one is gone. */
+function closePage(routeName: string): void {
+  const routeNames = getCurrentRouteName();
+  const place = routeNames.lastIndexOf(routeName);
+  if (place === routeNames.length - 1) Actions.pop();
+  else if (place >= 0) Actions.deleteRoutes(place, 1);
+}
+
+let asked = 0;
+/** The newest question that has been answered with a settlement. */
+let answered = 0;
+
+interface Question {
+  params: TradeRequest;
+  /** Where the piece goes. */
+  address: CustomerAddress | null;
+  /** Runs before the new settlement shows. */
+  callBack?: () => void;
+}
+
+async function settle({ params, address, callBack }: Question, tools: Effects): Promise<void> {
+  const { put } = tools;
+  const isOpen = sameSale(tools);
+  const page = Actions.has(DELIVERY) ? DELIVERY : SETTLEMENT;
+  const number = ++asked;
+  const isClearance = params.businessType === businessTypeEnum.CLEARANCE;
+  const request: TradeRequest = {
+    ...params,
+    locationId: address ? handleLocationId(address) : '',
+    addressVO: address ?? {},
+    addressId: isClearance ? address?.addressId : null,
+  };
+  const answer = await covered(() => service.getCartByProtoType(request));
+  if (!isOpen() || number < answered) return;
+  const { success, data } = answer;
+  if (!success || !data) {
+    sayWhy(answer, 'prototypeSettlementQueryException');
+    closePage(page);
+    return;
+  }
+  answered = number;
+  callBack?.();
+  await put({ type: 'Distribution/initData', data });
+  if (!isOpen() || number < answered) return;
+  put({ type: 'OrderSettlement/setSettlementObj', settlementObj: data });
+  put({ type: 'CustomersFilInOrders/setTotalPrice', totalPrice: data.superCartVo?.totalPrice ?? '' });
+  put({ type: 'CustomersFilInOrders/setTotalNum', totalNum: data.superCartVo?.productNum ?? '' });
+}
+
+function goTo(address: CustomerAddress, { put }: Effects): void {
+  put({ type: 'OrderSettlement/setSettleAddress', address });
+  put({ type: 'address/setUseAddress', address });
+}
+
+interface Load extends Omit<Question, 'address'> {
+  /** It stays with the address of the request. */
+  hasAddress?: boolean;
+  /** Runs in every case. */
+  finishCallback?: () => void;
+}
+
+/** Settles a piece: for the customer's usual address, as long as no other is chosen. */
+export async function getOrdersettlement(load: Load, tools: Effects): Promise<void> {
+  const { params, hasAddress = false, callBack, finishCallback } = load;
+  const isOpen = sameSale(tools);
+  try {
+    await covered(async () => {
+      const { success, data } = await addressBookOf(params.pin, tools);
+      if (!isOpen()) return;
+      const userAddressList = data?.addressList ?? [];
+      const addAddressPermission = data?.addAddressPermission ?? false;
+      tools.put({ type: 'OrderSettlement/setAddressBook', addAddressPermission, userAddressList });
+      const usual = success && userAddressList.find((one) => one.addressDefault === true && one.effectiveFlag === true);
+      if (usual && !hasAddress) goTo(usual, tools);
+      const address = hasAddress ? (params.addressVO as CustomerAddress) : usual || null;
+      await settle({ params, address, callBack }, tools);
+    });
+  } finally {
+    finishCallback?.();
+  }
+}
+
+/** Settles the piece for another address. */
+export async function changeAddress(
+  { address, params }: Pick<Question, 'params'> & { address: CustomerAddress },
+  tools: Effects,
+): Promise<void> {
+  goTo(address, tools);
+  await settle({ params, address }, tools);
+}
+
+/** On two tenants the code of a sample is of a certain kind. */
+export function handleQrCodeType<P extends object>(params: P): P & { qrcodeType?: number } {
+  if (isTovrinTenant()) return { ...params, qrcodeType: qrCodeTypeEnum.SOLARCODE };
+  return isHKTenant() ? { ...params, qrcodeType: qrCodeTypeEnum.QRCODE } : params;
+}
+
+/** Above the sale, which stays as it is. */
+function showQuotations({ put }: Effects): void {
+  put({ type: 'OrderManage/setOrderTye', orderTye: QUOTATIONS });
+  Actions.push({ routeName: 'OrderList' });
+}
+
+async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<string | null> {
+  const { put, select } = tools;
+  const made = select((s) => s.OrderSettlement.orderCode);
+  if (made) return made;
+  const isOpen = sameSale(tools);
+  const answer = await covered(() => service.createProvisionalOrder(payload));
+  if (!isOpen()) return null;
+  const orderCode = (answer.success && answer.data?.orderCode) || null;
+  if (orderCode) put({ type: 'OrderSettlement/setOrderCode', orderCode });
+  else if (answer.resCode === DRONE_REGULATION_RES_CODE && isDroneRegulationEnabledByTenant())
+    put({ type: 'OrderSettlement/setShowDroneRegulationDialog', show: true });
+  else {
+    sayWhy(answer, 'prototypeCreateOrderException');
+    if (hasNoAnswer(answer)) put({ type: 'OrderSettlement/setAnswerLost', isAnswerLost: true });
+    // The piece may be gone because it was ordered here.
+    else if (select((s) => s.OrderSettlement.isAnswerLost)) showQuotations(tools);
+  }
+  return orderCode;
+}
+
+/** Makes the order and shows the customer's code for it. When the code alone has failed, it only asks for that again. */
+export async function createProvisionalOrder(
+  { payload }: { payload: PieceOrderRequest },
+  tools: Effects,
+): Promise<void> {
+  const { put, select } = tools;
+  const orderCode = await orderOf(payload, tools);
+  if (!orderCode) return;
+  const { orderType, pin, shopId } = payload;
+  const [line] = select((s) => s.OrderSettlement.settlementObj)?.superCartVo?.productInfos ?? [];
+  const content: FillInContent = {
+    ssChannel: 1,
+    ssType: orderType,
+    customerPin: pin,
+    shopId: String(shopId ?? ''),
+    tempBillCode: orderCode,
+    corvaneStoreId: '',
+    sampleCode: line?.product?.mainSku?.prototypeCode,
+  };
+  const code = { businessTypeCode: '2', content: JSON.stringify(content) };
+  await put({
+    type: 'CustomersFilInOrders/createProvisionalMiniQrcode',
+    payload: orderType === pieceOrderTypes.sample ? handleQrCodeType(code) : code,
+  });
+}

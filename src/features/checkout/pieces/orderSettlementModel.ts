@@ -1,0 +1,91 @@
+import type { CustomerAddress } from '#/features/customer/address/records';
+import { defineModel, later } from '#/shell/store';
+import type { PieceInvoice, PieceTrade } from './records';
+
+interface PieceSaleState {
+  /** The settlement; none before it is loaded. */
+  settlementObj: PieceTrade | null;
+  /** Where the piece goes. */
+  settleAddress: CustomerAddress | null;
+  userAddressList: readonly CustomerAddress[];
+  /** Staff may add addresses for this customer. */
+  addAddressPermission: boolean;
+  invoiceInfo: PieceInvoice;
+  remarks: string;
+  showDroneRegulationDialog: boolean;
+  /** The order that was made, whatever has become of the customer's code for it. */
+  orderCode: string | null;
+  /** No answer has come to a request for the order: it may be there all the same. */
+  isAnswerLost: boolean;
+  /** Grows when a sale is closed: answers to an earlier one come too late. */
+  visit: number;
+}
+
+type State = PieceSaleState;
+
+const invoiceFor = (address: CustomerAddress | null): PieceInvoice => ({
+  invoiceType: 0,
+  invoiceTitle: 0,
+  invoiceContent: 0,
+  invoicePersonalName: '',
+  invoiceCompanyName: '',
+  invoiceTaxpayerCode: '',
+  taxPhone: address?.mobile ?? '',
+  taxEmail: '',
+  areaCode: '',
+});
+
+const initial: State = {
+  settlementObj: null,
+  settleAddress: null,
+  userAddressList: [],
+  addAddressPermission: false,
+  invoiceInfo: invoiceFor(null),
+  remarks: '',
+  showDroneRegulationDialog: false,
+  orderCode: null,
+  isAnswerLost: false,
+  visit: 0,
+};
+
+/** Stores the field of its own name. */
+const store =
+  <N extends keyof State>(name: N) =>
+  (state: State, action: Pick<State, N>): State => ({ ...state, [name]: action[name] });
+
+/** The sale of a single piece: a sample, or clearance goods. */
+export const orderSettlement = defineModel({
+  namespace: 'OrderSettlement',
+  state: initial,
+  effects: later(() => import('./orderSettlementEffects')),
+  reducers: {
+    setSettlementObj: store('settlementObj'),
+    setRemarks: store('remarks'),
+    setInvoiceInfo: store('invoiceInfo'),
+    setShowDroneRegulationDialog: (state: State, { show }: { show: boolean }): State => ({
+      ...state,
+      showDroneRegulationDialog: show,
+    }),
+    setOrderCode: store('orderCode'),
+    setAnswerLost: store('isAnswerLost'),
+    setAddressBook: (state: State, book: Pick<State, 'addAddressPermission' | 'userAddressList'>): State => ({
+      ...state,
+      addAddressPermission: book.addAddressPermission,
+      userAddressList: book.userAddressList,
+    }),
+    /** The invoice begins anew: it is made out to another phone. */
+    setSettleAddress: (state: State, { address }: { address: CustomerAddress }): State => ({
+      ...state,
+      settleAddress: address,
+      invoiceInfo: invoiceFor(address),
+    }),
+    /** The next customer finds nothing of this sale. */
+    clearOrder: ({ visit }: State): State => ({ ...initial, visit: visit + 1 }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    OrderSettlement: typeof orderSettlement;
+  }
+}

@@ -1,0 +1,17 @@
+import { request } from '#/net/request';
+import type { PieceBinding, PieceOrderRequest, PieceTrade, TradeRequest } from './records';
+
+const call =
+  <T, P extends object>(url: string, method: 'GET' | 'POST') =>
+  (data: P) =>
+    request<T>({ sys: 'tarnGW', url, method, data });
+
+export const bindSample = call<unknown, PieceBinding>('app.maxel.bindSample', 'POST');
+
+export const getCartByProtoType = call<PieceTrade, TradeRequest>('app.cart.protTypeC.getProtTypeTradeInfo', 'GET');
+
+/** Makes an order that the customer completes on their own phone. */
+export const createProvisionalOrder = call<{ orderCode?: string }, PieceOrderRequest>(
+  'app.cart.protTypeC.createProvisOrder',
+  'POST',
+);

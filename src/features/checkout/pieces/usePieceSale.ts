@@ -1,0 +1,141 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { forgetCustomer } from '#/features/cart/page/customerOfMessage';
+import { handleLocationId } from '#/features/cart/settle/locationId';
+import type { CustomerAddress } from '#/features/customer/address/records';
+import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
+import { openPage } from '#/features/product/detail/openPage';
+import { useBusy } from '#/features/product/detail/useBusy';
+import { recordBussinessType } from '#/features/product/list/saleTypes';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { SPM_B, SPM_C } from '#/shell/spm';
+import { dispatch, getStore } from '#/shell/store';
+import { setOrderConfirmClick, setOrderSettlementPV } from '#/shell/tracks/orders';
+import { useBackKey } from '#/shell/useBackKey';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { allDone } from '../model/operate';
+import type { PieceDelivery, PieceForSale, ReceiptInvoice } from './records';
+import { orderRequestOf, type Piece, tradeRequestOf } from './requests';
+
+const SETTLEMENT = 'OrderSettlement';
+const DETAIL = 'prototypeProductDetail';
+const state = () => getStore().getState();
+
+/** Whether the piece has somewhere to go. Says so if not. */
+export function hasAddress(): boolean {
+  const isChosen = state().OrderSettlement.settleAddress !== null;
+  if (!isChosen) toast(t('selectDeliveryAddressFirst'), 3000);
+  return isChosen;
+}
+
+/** Settles again with another delivery. The callbacks run before the new settlement shows, and in every case. */
+export type SettleAgain = (delivery?: PieceDelivery, callBack?: () => void, finishCallback?: () => void) => void;
+
+/** The sale of one piece, from its settlement to the customer's code. */
+export function usePieceSale(piece: PieceForSale) {
+  const [isClearance] = useState(() => state().Common.businessType === 'clearance');
+  const sale: Piece = { piece, isClearance };
+  const alone = useBusy();
+  /** An order is being made: nobody leaves before its answer. */
+  const isOrdering = useRef(false);
+
+  function leave(): boolean {
+    if (isOrdering.current) return true;
+    if (getCurrentRouteName().at(-1) !== SETTLEMENT) return false;
+    if (Actions.has(DETAIL) && isRoute(DETAIL)) Actions.popTo(DETAIL);
+    else Actions.pop();
+    return true;
+  }
+  useBackKey(leave);
+  useSwipeBack(leave);
+
+  /** Hong Kong: the receipt of a sample goes to the address of its sale. */
+  function keepReceipt(addressId: string | undefined): void {
+    const { currentCpin: pin } = state().Common;
+    if (!isClearance && pin) void dispatch({ type: 'OrderSettlement/saveReceiptByAddress', addressId, pin });
+  }
+
+  const initOrderSettlement: SettleAgain = (delivery, callBack, finishCallback) => {
+    const { settleAddress } = state().OrderSettlement;
+    void dispatch({
+      type: 'OrderSettlement/getOrdersettlement',
+      params: tradeRequestOf(sale, settleAddress, delivery),
+      hasAddress: isClearance && settleAddress !== null,
+      callBack,
+      finishCallback,
+    });
+    keepReceipt(settleAddress?.addressId);
+  };
+
+  // The question is on its way before the page is drawn for the first time.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useLayoutEffect(() => {
+    initOrderSettlement();
+    setOrderSettlementPV();
+  }, []);
+
+  useRouteClosed(() => {
+    forgetCustomer();
+    dispatch({ type: 'OrderSettlement/clearOrder' });
+    dispatch({ type: 'address/setUseAddress', address: {} });
+  });
+
+  function changeCallBack(address: CustomerAddress, isNew?: boolean): void {
+    if (isNew && isRoute(SETTLEMENT)) Actions.popTo(SETTLEMENT);
+    void dispatch({ type: 'OrderSettlement/changeAddress', address, params: tradeRequestOf(sale, address) });
+    keepReceipt(address.addressId);
+  }
+
+  async function submit(): Promise<void> {
+    // The customer's code is there already.
+    if (getCurrentRouteName().at(-1) !== SETTLEMENT) return undefined;
+    const { Common, PowerInfo, OrderSettlement } = state();
+    const { businessType, userInfo, isPublicPin } = Common;
+    const isAllowed = checkSettlementSubmitPermission({
+      businessType,
+      isClearance,
+      isPrototype: !isClearance,
+      powerInfoList: PowerInfo.powerInfoList,
+      accountType: userInfo.accountType,
+    });
+    if (!isAllowed) return toast(t('noPermission'), 1500);
+    await allDone();
+    const { settleAddress, visit } = state().OrderSettlement;
+    if (visit !== OrderSettlement.visit || !hasAddress() || !settleAddress) return undefined;
+    const click = {
+      shopId: userInfo.shopId ?? '',
+      locationId: handleLocationId(settleAddress),
+      isPublicPin,
+      bussinessType: recordBussinessType(businessType),
+    };
+    setOrderConfirmClick(click, SPM_B.OrderSettlement, SPM_C.OrderSettlement_Confirm);
+    isOrdering.current = true;
+    try {
+      await dispatch({ type: 'OrderSettlement/createProvisionalOrder', payload: orderRequestOf(sale) });
+    } finally {
+      isOrdering.current = false;
+    }
+    return undefined;
+  }
+
+  return {
+    isClearance,
+    leave,
+    chooseAddress: () => openPage('AddressList', { changeCallBack }),
+    chooseDelivery(): void {
+      if (!hasAddress()) return;
+      openPage('CQDistribution', { onSubmit: initOrderSettlement, getQueryDeliveryInfo: initOrderSettlement });
+    },
+    onPressSalesReceipt(): void {
+      if (!hasAddress()) return;
+      const refresh = (receipt: ReceiptInvoice) => {
+        const invoiceInfo = { ...state().OrderSettlement.invoiceInfo, ...receipt };
+        dispatch({ type: 'OrderSettlement/setInvoiceInfo', invoiceInfo });
+      };
+      openPage('SalesReceipt', { refresh });
+    },
+    onSubmitOrder: () => void alone(submit),
+  };
+}

@@ -1,0 +1,109 @@
+import { toast } from '#/components/common/KivToast';
+import { type EncryptedInfo, sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
+import { type MessageKey, t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
+import type { Effects } from '#/shell/store';
+import { covered } from '../model/operate';
+import { createInitialForm, type LoadedReceipt } from './editSalesReceiptModel';
+import { DEFAULT_AREA_CODE, normalizePhoneCode } from './receiptRules';
+import { querySalesReceiptInfo, updateSalesReceiptInfo } from './receiptService';
+import type { ReceiptForm, ReceiptUpdate, SalesReceipt } from './records';
+
+type Answered<T> = (answer: { success: true; data: T } | { success: false; message: string }) => void;
+
+/** The newest load. What comes for an earlier one may be another customer's. */
+let newest = Symbol();
+
+export async function initPage(
+  { payload }: { payload: { autoFetchParams?: { customerPin: string } | null } },
+  { put }: Effects,
+): Promise<void> {
+  newest = Symbol();
+  put({ type: 'EditSalesReceipt/resetState' });
+  const { autoFetchParams } = payload;
+  if (autoFetchParams) await put({ type: 'EditSalesReceipt/fetchReceiptInfo', payload: autoFetchParams });
+}
+
+function normalizeReceiptInfo(receipt: SalesReceipt = {}): LoadedReceipt {
+  const { code, name, phone, email, nameEncrypt, phoneEncrypt, emailEncrypt } = receipt;
+  const phoneAreaCode = normalizePhoneCode(receipt.areaCode) || DEFAULT_AREA_CODE;
+  return {
+    form: { ...createInitialForm(), code: code || '', phoneAreaCode, emailEncrypt: emailEncrypt || '' },
+    maskedReceipt: { customerName: name || '', phoneNumber: phone || '', phoneAreaCode, email: email || '' },
+    encryptInfo: {
+      nameEncrypt: nameEncrypt || '',
+      phoneEncrypt: phoneEncrypt || '',
+      emailEncrypt: emailEncrypt || '',
+    },
+  };
+}
+
+/** The values that the masked ones stand for. Empty when they can't be had. */
+async function plainValues({ encryptInfo }: LoadedReceipt): Promise<Partial<ReceiptForm>> {
+  const { nameEncrypt, phoneEncrypt, emailEncrypt } = encryptInfo;
+  const params: EncryptedInfo = {
+    ...(nameEncrypt && { customerNameEncrypt: nameEncrypt }),
+    ...(phoneEncrypt && { customerPhoneEncrypt: phoneEncrypt }),
+    ...(emailEncrypt && { emailEncrypt }),
+  };
+  if (!Object.keys(params).length) return {};
+  const { success, data } = await sensitiveInfoDecrypt(params);
+  if (!success || !data) return {};
+  return { customerName: data.customerName || '', phoneNumber: data.customerPhone || '', email: data.email || '' };
+}
+
+const reasonOf = ({ resCodeToMessage, message }: ServiceResult, otherwise: MessageKey): string =>
+  resCodeToMessage || message || t(otherwise);
+
+function tellFailure(message: string, { put }: Effects): void {
+  put({ type: 'EditSalesReceipt/setError', payload: message });
+  toast(message);
+}
+
+export async function fetchReceiptInfo(
+  { payload, callback }: { payload: { customerPin: string }; callback?: Answered<ReceiptForm> },
+  tools: Effects,
+): Promise<void> {
+  const { put } = tools;
+  const own = Symbol();
+  newest = own;
+  const isWanted = () => newest === own;
+  put({ type: 'EditSalesReceipt/setLoading', payload: true });
+  const answer = await querySalesReceiptInfo(payload);
+  if (!answer.success) {
+    const message = reasonOf(answer, 'requestFailed');
+    if (isWanted()) {
+      tellFailure(message, tools);
+      put({ type: 'EditSalesReceipt/setLoading', payload: false });
+    }
+    callback?.({ success: false, message });
+    return;
+  }
+  const receipt = normalizeReceiptInfo(answer.data);
+  const form = { ...receipt.form, ...(await plainValues(receipt)) };
+  if (isWanted()) {
+    put({ type: 'EditSalesReceipt/hydrateReceipt', payload: { ...receipt, form } });
+    put({ type: 'EditSalesReceipt/setLoading', payload: false });
+  }
+  callback?.({ success: true, data: form });
+}
+
+export async function submitReceiptInfo(
+  { payload, callback }: { payload: ReceiptUpdate; callback?: Answered<unknown> },
+  tools: Effects,
+): Promise<void> {
+  const { put, select } = tools;
+  const form = select((s) => s.EditSalesReceipt.receiptForm);
+  const load = newest;
+  put({ type: 'EditSalesReceipt/setSaving', payload: true });
+  const answer = await covered(() => updateSalesReceiptInfo(payload));
+  put({ type: 'EditSalesReceipt/setSaving', payload: false });
+  if (!answer.success) {
+    const message = reasonOf(answer, 'submitFailed');
+    tellFailure(message, tools);
+    callback?.({ success: false, message });
+    return;
+  }
+  if (newest === load) put({ type: 'EditSalesReceipt/setInitialSnapshot', payload: form });
+  callback?.({ success: true, data: answer.data });
+}

@@ -1,0 +1,67 @@
+import { useRef } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { useBusy } from '#/features/product/detail/useBusy';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
+import { useBackKey } from '#/shell/useBackKey';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { covered } from '../model/operate';
+import { allowSkipSubmit, deriveAreaCode, hasReceiptChanged, normalizeCompareValue, problemOf } from './receiptRules';
+import type { SalesReceiptProps } from './records';
+import { phoneCodeOf } from './useReceiptData';
+import { setFormValue } from './useReceiptForm';
+
+interface Submission extends SalesReceiptProps {
+  /** The customer's. */
+  pin: string | null;
+  loaded: () => Promise<void>;
+  isEmailCleared: boolean;
+}
+
+const receipt = () => getStore().getState().EditSalesReceipt;
+
+/** Checks and saves the receipt, hands it to whoever opened the page, and closes the page. */
+export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submission) {
+  const alone = useBusy();
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
+  /** The page shows, and still serves the same customer. */
+  const isOpen = () => !isClosed.current && getStore().getState().Common.currentCpin === pin;
+  // Nobody leaves before the answer.
+  const isSaving = () => receipt().saving;
+  useBackKey(isSaving);
+  useSwipeBack(isSaving);
+
+  async function submit(): Promise<void> {
+    // Before it has come, nobody knows its code, and without that another one would be made.
+    if (receipt().loading) await covered(loaded);
+    if (!isOpen()) return;
+    const { receiptForm: form, initialSnapshot: snapshot, maskedReceipt } = receipt();
+    const areaCode = deriveAreaCode(receipt());
+    if (allowSkipSubmit(hasReceiptChanged(form, snapshot, areaCode), snapshot, areaCode)) return Actions.pop();
+    const problem = problemOf(form, phoneCodeOf(getStore().getState()));
+    if (problem) return toast(t(problem));
+    if (!pin) return toast(t('editSalesReceiptOperationFailed'));
+    if (normalizeCompareValue(form.phoneAreaCode) !== areaCode) setFormValue('phoneAreaCode', areaCode);
+    const name = normalizeCompareValue(form.customerName);
+    const phone = normalizeCompareValue(form.phoneNumber);
+    const email = normalizeCompareValue(form.email);
+    // An e-mail that could only be had masked, and that nobody touched, stays as it is.
+    const isEmailUnknown = !isEmailCleared && !snapshot.email && maskedReceipt.email !== '';
+    await dispatch({
+      type: 'EditSalesReceipt/submitReceiptInfo',
+      payload: { code: form.code, name, pin, areaCode, phone, ...(!isEmailUnknown && { email }) },
+      callback({ success }) {
+        if (!success || !isOpen()) return;
+        toast(t('editSalesReceiptSubmitSuccess'));
+        refresh?.({ invoicePersonalName: name, taxPhone: phone, taxEmail: email, areaCode });
+        Actions.pop();
+      },
+    });
+  }
+  return () => void alone(submit);
+}

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import { toast } from '#/components/common/KivToast';
+import { PageContainer } from '#/components/common/PageContainer';
+import { useColors } from '#/components/common/styles';
+import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
+import { ownOriginOf } from '#/components/webView/ownPages';
+import { decoded, pageAddress } from '#/components/webView/pageAddress';
+import { pageCall } from '#/components/webView/pageScripts';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import { openHome } from '#/shell/openHome';
+import { useSelect } from '#/shell/store';
+import { answerPage } from './answerPage';
+import { type CommonH5Props, frontCategory_bussinessType } from './records';
+
+function addressOf({ extras = {}, businessType }: CommonH5Props): string | undefined {
+  const { targetUrl, targetUrlDecode } = extras;
+  if (!targetUrl) return undefined;
+  // Some callers encode it and don't say so: such an address leads nowhere as it is.
+  const address = targetUrlDecode || /^(https?%3A|%2F)/i.test(targetUrl) ? decoded(targetUrl) : targetUrl;
+  const getsLogin = businessType === frontCategory_bussinessType && ownOriginOf(address);
+  return pageAddress(address, getsLogin ? { code: Global.token } : {});
+}
+
+/** A web page by its address. It fills the whole screen: what stands at its top is its own. */
+export default function CommonH5View(props: CommonH5Props) {
+  const { extras = {} } = props;
+  const { card } = useColors();
+  const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
+  const [uri] = useState(() => (Global.isPosDevice ? undefined : addressOf(props)));
+  const page = useRef<KivWebViewHandle>(null);
+  const webView = useRef<HostWebViewHandle>(null);
+  const hasLoaded = useRef(false);
+  const isClosed = useRef(false);
+
+  const close = (reason?: CloseReason) => {
+    if (isClosed.current) return;
+    isClosed.current = true;
+    console.log('CommonH5', reason?.type ?? 0);
+    Actions.pop();
+  };
+
+  useEffect(() => {
+    if (!Global.isPosDevice) return;
+    toast(t('checkDetailsToApp'), 2000);
+    Actions.pop();
+  }, []);
+
+  const pressBack = () => {
+    // A page that never came can't say what the key does.
+    if (extras.listenAndroidBackEnable && hasLoaded.current)
+      webView.current?.injectJavaScript(pageCall('onAndroidPhysicalBack') ?? '');
+    else if (page.current?.canGoBack) webView.current?.goBack();
+    else close({ type: 0 });
+  };
+
+  return (
+    <PageContainer hideNavigationBar style={{ backgroundColor: card }}>
+      {!extras.needStatusBarArea && <View style={{ height: statusBarHeight }} />}
+      {uri && (
+        <KivWebView
+          ref={page}
+          source={{ uri }}
+          androidPhysicalBack={extras.androidPhysicalBackEnable ?? true}
+          listenKeyboard={extras.listenKeyboard}
+          bundleBridgeUtilEnable={extras.bundleBridgeUtilEnable}
+          onInnerWebViewRef={(inner) => {
+            webView.current = inner;
+          }}
+          onLoad={() => {
+            hasLoaded.current = true;
+          }}
+          onClose={close}
+          onAndroidPhysicalBack={pressBack}
+          onOtherMessage={({ nativeEvent }) =>
+            answerPage(nativeEvent.data, props, (...answer) => page.current?.doCallback(...answer))
+          }
+          onContentProcessDidTerminate={() => Actions.replace({ routeName: openHome() })}
+        />
+      )}
+    </PageContainer>
+  );
+}

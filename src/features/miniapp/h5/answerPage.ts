@@ -1,0 +1,87 @@
+import type { DoCallback } from '#/components/webView/bridgeHandlers';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { request } from '#/net/request';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import { KivLog } from '#/shell/log';
+import { getStore } from '#/shell/store';
+import { getStatusBarHeight } from '#/shell/utils';
+import { isRecord, parseRecord } from '#/shell/utils/records';
+import { type CommonH5Props, h5_from_page_enum, selfService_bussinessType } from './records';
+
+type Params = Record<string, unknown>;
+type Answer = (data: unknown, log?: boolean) => void;
+
+const AUTHORIZATION = 'CustomerAuth';
+
+function loginOf({ businessType, extras, fromPage }: CommonH5Props): object {
+  const { token } = Global;
+  const given = fromPage === h5_from_page_enum.HomeView ? undefined : extras;
+  if (businessType === selfService_bussinessType) return { token, ...(given && { messageObj: given }) };
+  return { token, source: 'Selvo', statusBarHeight: getStatusBarHeight(), ...(given && { extras: given }) };
+}
+
+const openAlbum = ({ limit = 100 }: Params) =>
+  KivNativeUtil.chooseSource({
+    type: 'image',
+    uiStyle: 'default',
+    needUri: true,
+    isCamera: true,
+    isCompress: false,
+    limit: Number(limit) || 100,
+  });
+
+async function readPicture({ imagePath }: Params): Promise<object> {
+  const path = String(imagePath ?? '');
+  return { ...(await KivNativeUtil.imgPath2Base64(path)), suffix: path ? path.split('.').at(-1) : 'jpg' };
+}
+
+/** The page gets the customer who agrees; the sale on hand keeps its own. */
+function askCustomer({ extra }: Params, answer: Answer): void {
+  if (getCurrentRouteName().at(-1) === AUTHORIZATION) return;
+  const { pin: shoppingGuidePin, shopId } = getStore().getState().Common.userInfo;
+  let isOpen = true;
+  const leave = () => {
+    if (isOpen && getCurrentRouteName().at(-1) === AUTHORIZATION) Actions.pop();
+    isOpen = false;
+  };
+  const callback = (customerPin?: string) => {
+    if (!isOpen) return;
+    leave();
+    answer({ shopId, shoppingGuidePin, customerPin, extra });
+  };
+  const scene = { businessTypeCode: '1', authorizedScene: 10, content: JSON.stringify({ shopId }) };
+  Actions.push({ routeName: AUTHORIZATION, props: { scene, leftFunc: leave, callback } });
+}
+
+/** By function id; each answers at most once. */
+const answers: Readonly<Record<string, (params: Params, answer: Answer, props: CommonH5Props) => unknown>> = {
+  getLoginInfo: (_, answer, props) => answer(loginOf(props)),
+  openAlbum: async (params, answer) => answer(await openAlbum(params)),
+  imgPath2Base64: async (params, answer) => answer(await readPicture(params), false),
+  customerAuth: askCustomer,
+  queryProductList: async (params, answer) =>
+    answer(await request({ sys: 'tarnGW', url: 'app.production.product.searchForPage', method: 'GET', data: params })),
+};
+
+/** Answers what a page asks of this screen. */
+export async function answerPage(message: string, props: CommonH5Props, doCallback: DoCallback): Promise<void> {
+  const {
+    functionId = '',
+    params,
+    callbackId,
+  } = parseRecord<{ functionId?: string; params?: unknown; callbackId?: string }>(message) ?? {};
+  if (!Object.hasOwn(answers, functionId)) {
+    console.warn('消息functionId不支持');
+    return;
+  }
+  try {
+    await answers[functionId]?.(
+      isRecord(params) ? params : {},
+      (data, log) => doCallback(callbackId, data, log),
+      props,
+    );
+  } catch (error) {
+    KivLog.e('CommonH5', error);
+  }
+}

@@ -1,0 +1,41 @@
+import { Text, View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { getCurrencyKey, getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import type { Amount, OrderSums } from '../../records';
+import type { DiscountedOrder, DiscountedOrderType } from './exclusiveDiscount';
+import { OrderDetailExclusiveDiscountByTenant } from './OrderDetailExclusiveDiscountByTenant';
+
+interface Props {
+  order: OrderSums & DiscountedOrder;
+  orderType?: DiscountedOrderType;
+}
+
+/** What the goods cost, and all that is taken off until the sum that the customer pays. */
+export function SumRows({ order, orderType }: Props) {
+  const s = useSumStyles();
+  const row = (label: MessageKey, amount: Amount | undefined, sign = '') => (
+    <View style={s.sumRow}>
+      <Text style={s.sumLabel}>{t(label)}</Text>
+      <Text style={s.sumFigure}>{`${sign}${getCurrencySymbolByTenant()}${numberFixTwo(amount)}`}</Text>
+    </View>
+  );
+  const off = (label: MessageKey, amount?: Amount) => (Number(amount) > 0 ? row(label, amount, '-') : null);
+  return (
+    <>
+      {order.totalPrice != null && row('goodsAmount', order.totalPrice)}
+      {order.totalFreight != null && row('freight', order.totalFreight)}
+      {off('promotionAmount', order.totalPromotionPrice)}
+      {off('coupon', order.totalCouponPrice)}
+      <OrderDetailExclusiveDiscountByTenant orderDetail={order} orderType={orderType} styles={s} />
+      {off(getCurrencyKey('dailyDepositDes'), order.totalDailyDepositPrice)}
+    </>
+  );
+}
+
+export const useSumStyles = makeStyles((c) => ({
+  sumRow: { minHeight: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  sumLabel: { fontSize: 14, lineHeight: 20, color: c.text2 },
+  sumFigure: { fontSize: 16, lineHeight: 24, fontWeight: '600', fontVariant: ['tabular-nums'], color: c.text },
+}));

@@ -1,0 +1,105 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
+import { dispatch, getStore } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSteady } from '#/shell/useSteady';
+import { all, requestState } from './collectionConstants';
+import type { CollectionGroup } from './productCollectService';
+
+type Id = CollectionGroup['id'];
+
+/** The page whose products the model holds: of several open ones, the one last on top. */
+let holder: object | undefined;
+
+const collection = () => getStore().getState().ProductCollection;
+
+/** What the page of collected products asks for: a tab, a word, and one page after another. */
+export function useCollectionList() {
+  const [me] = useState(() => ({}));
+  const [selectedTab, setSelectedTab] = useState<Id>(all);
+  /** As it is typed; it counts once it has been sent. */
+  const [word, setWord] = useState('');
+  /** Another tab's rows are on their way. */
+  const [isReplacing, setReplacing] = useState(false);
+  const newest = useRef<object>(undefined);
+  const sentWord = useRef('');
+
+  /** Begins again from the first page. */
+  const queryAnew = async (tab: Id, skuSearchParam: string) => {
+    // A page that was opened from here may close after this one.
+    if (holder !== me) return;
+    const searchRequest = { page: 1, size: 10, groupIdList: tab === all ? [] : [tab], skuSearchParam };
+    newest.current = searchRequest;
+    sentWord.current = skuSearchParam;
+    await dispatch({ type: 'ProductCollection/queryCollectProduct', searchRequest, refreshFlag: true });
+    if (newest.current === searchRequest) setReplacing(false);
+  };
+  const onRefresh = useSteady((skuSearchParam: string = word) => {
+    if (holder !== me) return;
+    dispatch({ type: 'ProductCollection/setRefreshing', refreshing: true });
+    void queryAnew(selectedTab, skuSearchParam);
+  });
+  const changeTab = useSteady((tab: Id) => {
+    setSelectedTab(tab);
+    setReplacing(true);
+    void queryAnew(tab, word);
+  });
+
+  /** A group that is gone takes its tab along. */
+  const queryGroupList = useSteady(() =>
+    dispatch({
+      type: 'ProductCollection/queryCollectProductGroup',
+      callBack(groups) {
+        if (selectedTab !== all && !groups.some(({ id }) => id === selectedTab)) changeTab(all);
+      },
+    }),
+  );
+
+  const begin = useSteady(() => {
+    if (holder === me) return;
+    holder = me;
+    dispatch({ type: 'ProductCollection/setListInit' });
+    void queryAnew(selectedTab, word);
+    void KivLoading.during(queryGroupList);
+  });
+  useLayoutEffect(begin, [begin]);
+  // Another page of collected products may have lain above.
+  useFocusEffect(useCallback(() => begin(), [begin]));
+  useRouteClosed(() => {
+    if (holder !== me) return;
+    holder = undefined;
+    dispatch({ type: 'ProductCollection/setListInit' });
+  });
+
+  return {
+    selectedTab,
+    changeTab,
+    word,
+    setWord,
+    /** Whether the word has been looked for already. */
+    isSent: (text: string) => text === sentWord.current,
+    isReplacing,
+    onRefresh,
+    queryGroupList,
+    /** The list calls once more when it learns that it is being refreshed. */
+    pull() {
+      if (!collection().refreshing) onRefresh();
+    },
+    onEndReached() {
+      const { searchRequest, totalPages, loadingState } = collection();
+      if (loadingState === requestState.loading || loadingState === requestState.noData) return;
+      const page = searchRequest.page + 1;
+      if (page > totalPages) {
+        dispatch({ type: 'ProductCollection/setLoadingState', loadingState: requestState.noData });
+        return;
+      }
+      void dispatch({ type: 'ProductCollection/queryCollectProduct', searchRequest: { ...searchRequest, page } });
+    },
+    /** Back from the page of the groups, whose list is up to date. */
+    returnFromGroups() {
+      const isThere = collection().groupList.some(({ id }) => id === selectedTab);
+      changeTab(isThere ? selectedTab : all);
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import { useCallback, useMemo } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { KivList } from '#/components/common/KivList';
+import type { KivListProps } from '#/components/common/listParts';
+import { useCommonStyles } from '#/components/common/styles';
+
+const TWO_COLUMNS = 900;
+
+/** A list of products, two beside each other where there is room. */
+export function ColumnList<T>({ data, keyExtractor, renderItem, ...list }: KivListProps<T>) {
+  const s = useCommonStyles();
+  const columns = useWindowDimensions().width < TWO_COLUMNS ? 1 : 2;
+  const rows = useMemo(
+    () =>
+      Array.from({ length: Math.ceil(data.length / columns) }, (_, row) =>
+        data.slice(row * columns, (row + 1) * columns),
+      ),
+    [data, columns],
+  );
+  const renderRow = useCallback(
+    (row: readonly T[], at: number) => (
+      <View style={s.row}>
+        {row.map((item, place) => (
+          <View key={keyExtractor(item, at * columns + place)} style={{ width: `${100 / columns}%` }}>
+            {renderItem(item, at * columns + place)}
+          </View>
+        ))}
+      </View>
+    ),
+    [s, columns, keyExtractor, renderItem],
+  );
+  const keyOf = (row: readonly T[], at: number) => keyExtractor(row[0] as T, at * columns);
+  return <KivList {...list} data={rows} keyExtractor={keyOf} renderItem={renderRow} />;
+}

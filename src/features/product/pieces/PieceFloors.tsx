@@ -1,0 +1,142 @@
+import Copy from 'lucide-react-native/icons/copy';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { CopyContainer } from '#/components/common/CopyContainer';
+import { Picture } from '#/components/common/Picture';
+import { Price } from '#/components/common/Price';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { useSelect } from '#/shell/store';
+import { numberFixTwo } from '#/shell/utils';
+import { DetailColumns, useIsWide } from '../detail/DetailColumns';
+import { Band, ReloadBar } from '../detail/DetailFloors';
+import { DetailRow } from '../detail/DetailRow';
+import { deliveryModesOf } from '../detail/deliveryModes';
+import { oldPriceOf, renderChangeSku, renderSkuPrice } from '../detail/detailTexts';
+import { PromotionRow } from '../detail/OfferFloors';
+import { openPage } from '../detail/openPage';
+import { PictureFloor } from '../detail/PictureFloor';
+import { PriceFloor } from '../detail/PriceFloor';
+import type { ProductDetail } from '../detail/records';
+import { ServiceLabelRow } from '../detail/ServiceFloors';
+import type { Product } from '../detail/useProduct';
+import { inventoryTypeEnum } from '../list/saleTypes';
+import { ServiceGroups } from './ServiceGroups';
+
+type Detail = Partial<ProductDetail>;
+
+/** The price of the piece, beside that for members or the one of a new machine. */
+function PiecePrice({ detail }: { detail: Detail }) {
+  const s = useStyles();
+  const businessType = useSelect((state) => state.Common.businessType);
+  const price = renderSkuPrice(detail, businessType);
+  const members = price && numberFixTwo(detail.priceResult?.plusPrice);
+  const old = oldPriceOf(detail, price);
+  return (
+    <View style={s.prices}>
+      <Price size={28} amount={price} style={s.price} />
+      {members ? (
+        <Text style={s.fontSubtitle14}>{`${getCurrencySymbolByTenant()}${members} ${t('memberPrice')}`}</Text>
+      ) : (
+        old !== '' && <Text style={[s.fontSubtitle14, s.old]}>{getCurrencySymbolByTenant() + old}</Text>
+      )}
+    </View>
+  );
+}
+
+function CodeRow({ code }: { code: string }) {
+  const s = useStyles();
+  const colors = useColors();
+  return (
+    <DetailRow label={t('pieceCode')}>
+      <CopyContainer copyText={code} showCopyTip={false} timeOut={500} style={s.code}>
+        <Text numberOfLines={1} style={s.fontTitle16}>
+          {code}
+        </Text>
+        <Picture source={Copy} size={16} color={colors.text2} />
+      </CopyContainer>
+    </DetailRow>
+  );
+}
+
+function DeliveryRow({ detail, onPress }: { detail: Detail; onPress: () => void }) {
+  const s = useStyles();
+  const region = useSelect((state) => state.Common.regionalAddress);
+  const names = [region.provinceName, region.cityName, region.countyName, region.townName].filter(Boolean);
+  const ways = deliveryModesOf(detail).filter(({ disabled }) => !disabled);
+  return (
+    <DetailRow label={t('deliveryLabel')} onPress={onPress}>
+      <Text numberOfLines={1} style={s.fontTitle16}>
+        {names.join(' ') || t('pleaseSelect')}
+      </Text>
+      {ways.length > 0 && (
+        <Text style={s.fontSubtitle14}>{t('availableDelivery', [ways.map(({ text }) => t(text)).join(' / ')])}</Text>
+      )}
+    </DetailRow>
+  );
+}
+
+function placeOf({ inventoryType }: Detail, isClearance: boolean): string {
+  if (!isClearance) return t('samplePiece');
+  return t(Number(inventoryType) === inventoryTypeEnum.SHOP ? 'stockOfStore' : 'stockOfWarehouse');
+}
+
+interface Props {
+  product: Product;
+  isClearance: boolean;
+  onDelivery: () => void;
+  onOpen: (sheet: 'promotions' | 'services') => void;
+}
+
+/** Everything about a single piece. */
+export function PieceFloors({ product, isClearance, onDelivery, onOpen }: Props) {
+  const s = useStyles();
+  const { height } = useWindowDimensions();
+  const isWide = useIsWide();
+  const { detail } = product;
+  const hasInfo = Boolean(detail.proDescribes || detail.proSpecifications || detail.proAfterSale);
+  return (
+    <DetailColumns
+      start={
+        <View>
+          <PictureFloor detail={detail} height={isWide ? height * 0.45 : undefined} />
+          <PriceFloor detail={detail} price={<PiecePrice detail={detail} />} stock={placeOf(detail, isClearance)} />
+        </View>
+      }
+      middle={
+        <>
+          <ReloadBar product={product} />
+          <Band>
+            {detail.sampleCode && <CodeRow code={detail.sampleCode} />}
+            <DetailRow label={t('chosenLabel')}>
+              <Text style={s.fontTitle16}>{renderChangeSku(detail, 1, null)}</Text>
+            </DetailRow>
+            <DeliveryRow detail={detail} onPress={onDelivery} />
+          </Band>
+          <Band>
+            <PromotionRow onPress={() => onOpen('promotions')} />
+            <ServiceLabelRow detail={detail} onPress={() => onOpen('services')} />
+            {hasInfo && (
+              <DetailRow
+                label={t('parametersLabel')}
+                onPress={() => openPage('ProductDetailInfo', { productInfo: detail })}
+              >
+                <Text numberOfLines={1} style={s.fontTitle16}>
+                  {t('parametersHint')}
+                </Text>
+              </DetailRow>
+            )}
+          </Band>
+          <ServiceGroups detail={detail} />
+        </>
+      }
+    />
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  prices: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  price: { color: c.actionText },
+  old: { textDecorationLine: 'line-through' },
+  code: { gap: 8, maxWidth: '100%' },
+}));

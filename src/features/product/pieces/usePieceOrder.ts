@@ -1,0 +1,92 @@
+import { KivDialog } from '#/components/common/KivDialog';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { AppLog } from '#/shell/log';
+import { dispatch, getStore } from '#/shell/store';
+import { setPrototypeProductDetailToBillingClick } from '#/shell/tracks/products';
+import { trackedProduct } from '../detail/trackedProduct';
+import { useAuthorize } from '../detail/useAuthorize';
+import type { Busy } from '../detail/useBusy';
+import type { Product } from '../detail/useProduct';
+import { whoAndWhen } from '../detail/whoAndWhen';
+
+const DETAIL = 'prototypeProductDetail';
+const common = () => getStore().getState().Common;
+
+const sayWhy = (reason: unknown) => toast((reason as string | undefined) || t('serviceException'), 2000);
+
+/** From a single piece to its settlement, by way of the customer who takes it. */
+export function usePieceOrder(product: Product, isClearance: boolean, alone: Busy) {
+  const authorize = useAuthorize(product);
+
+  function settle(): void {
+    const { productDetail } = getStore().getState().productDetail;
+    const { skuId } = productDetail;
+    if (skuId) Actions.push({ routeName: 'OrderSettlement', props: { yjProductDTO: { ...productDetail, skuId } } });
+  }
+
+  function toSetAddress(customerPin: string): void {
+    KivDialog.hide();
+    const changeCallBack = () => {
+      Actions.popTo(DETAIL);
+      void alone(sell);
+    };
+    Actions.push({ routeName: 'AddCustomerAddress', props: { title: t('createNew'), customerPin, changeCallBack } });
+  }
+
+  function tellNoAddress(pin: string, mayAdd: boolean): void {
+    if (!mayAdd) {
+      toast(t('cusMaintShipAddressVexaApp'), 2000);
+      return;
+    }
+    KivDialog.showCommon({
+      title: t('tips'),
+      content: t('noShippingAddress'),
+      cancel: t('cancel'),
+      confirm: t('goToSettings'),
+      onConfirm: () => toSetAddress(pin),
+    });
+  }
+
+  async function sell(): Promise<void> {
+    const { currentCpin: pin, userInfo, isPublicPin, regionalAddress } = common();
+    const { sampleCode, inventoryType } = getStore().getState().productDetail.productDetail;
+    /** Whoever has left, or serves someone else by now, gets no page any more. */
+    const isWanted = () => getCurrentRouteName().at(-1) === DETAIL && common().currentCpin === pin;
+    if (!pin || !isWanted()) return;
+    const bound = await dispatch({
+      type: 'OrderSettlement/bindSample',
+      payload: {
+        tenantId: userInfo.tenantId,
+        whId: userInfo.shopId ?? undefined,
+        sampleCode,
+        pin,
+        doNo: '',
+        ...(isClearance && { inventoryType }),
+      },
+    });
+    if (!isWanted()) return;
+    if (!bound?.success) {
+      sayWhy(bound?.resCodeToMessage);
+      // A colleague may have sold it.
+      void product.refresh();
+      return;
+    }
+    // The walk-in customer's address is taken down at the settlement.
+    if (isPublicPin || (isClearance && regionalAddress.provinceId)) return settle();
+    const book = await dispatch({ type: 'OrderSettlement/getUserAddressList', payload: { pin } });
+    if (!isWanted()) return;
+    if (!book?.success) sayWhy(book?.resCodeToMessage);
+    else if (book.data.length) settle();
+    else tellNoAddress(pin, book.addAddressPermission);
+  }
+
+  return function orderSoon(): void {
+    const { businessType, currentCpin } = common();
+    AppLog.i('操作事件：样机/出清-立即开单', `操作业务类型：${businessType}${whoAndWhen()}`);
+    setPrototypeProductDetailToBillingClick(trackedProduct(product.detail.skuId));
+    if (currentCpin) void alone(sell);
+    else authorize(product.sale.current.authorizedScene, () => void alone(sell));
+  };
+}

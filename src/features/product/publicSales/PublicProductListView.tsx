@@ -1,0 +1,81 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { Text, View } from 'react-native';
+import type { KivListHandle } from '#/components/common/listParts';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
+import { useSelect } from '#/shell/store';
+import { setPublicProductListPV } from '#/shell/tracks/products';
+import { CustomerCart } from '../list/cart/CustomerCart';
+import { FilterDrawer } from '../list/filter/FilterDrawer';
+import { ChoiceBar } from '../list/OwnGoodsBar';
+import { ProductRows, RowsEnd } from '../list/ProductRows';
+import { SortBar } from '../list/SortBar';
+import type { ProductItem } from '../search/records';
+import { PublicItem } from './PublicItem';
+import { usePublicQueries } from './usePublicQueries';
+
+const renderFooter = (loadingState: number) => <RowsEnd loadingState={loadingState} />;
+
+/** What a search has found among the goods for companies. */
+export default function PublicProductListView() {
+  const s = useStyles();
+  const list = useRef<KivListHandle>(null);
+  const queries = usePublicQueries(list);
+  const { productListInfo, loadingState, failed, refreshing, addrPrefix } = useSelect((state) => state.productList);
+  useEffect(() => setPublicProductListPV(), []);
+  const renderItem = useCallback(
+    (item: ProductItem) => <PublicItem item={item} addrPrefix={addrPrefix} />,
+    [addrPrefix],
+  );
+  return (
+    <PageContainer
+      style={s.bgColorGray}
+      searchValue={queries.word}
+      searchPlaceholder={t('productSearchDes')}
+      searchClickFunc={() => Actions.jumpTo({ routeName: 'ProductListSearch' })}
+    >
+      <View style={[s.flex1, s.bgColorWhite]}>
+        <SortBar
+          changeTabNum={queries.changeTabNum}
+          priceNum={queries.priceNum}
+          // The newest search wins: nobody has to wait for the one before.
+          loadingState={loadingStates.end}
+          onChangeTab={queries.changeTab}
+          onShowFilter={() => void queries.onShowFilter()}
+        />
+        <ProductRows
+          {...{ productListInfo, loadingState, failed, refreshing, renderItem, renderFooter }}
+          listRef={list}
+          isReplacing={queries.isReplacing}
+          onRefresh={queries.onRefresh}
+          onEndReached={queries.onEndReached}
+          sticky={
+            <ChoiceBar
+              isOn={queries.searchPublic}
+              mark={<Text style={s.mark}>{t('prototypeProduct')}</Text>}
+              onPress={queries.changePublicSearch}
+            />
+          }
+        />
+        <CustomerCart />
+      </View>
+      <FilterDrawer {...queries} />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  mark: {
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderRadius: 2,
+    borderColor: `${c.actionText}80`,
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: '500',
+    color: c.actionText,
+  },
+}));

@@ -1,0 +1,39 @@
+import { hostModule } from '#/shell/hostModule';
+import type { DenialHandler } from './KivPermission';
+import { resCodesOf, type ShareAnswer, shareWith } from './shareApps';
+
+export const ShareTypeEnum = { text: 'text', image: 'image', webpage: 'webpage' } as const;
+
+export type WxWorkShareRequest = { disableRequestPermission?: boolean } & (
+  | { type: 'text'; text: string }
+  /** Base64 without a prefix. */
+  | { type: 'image'; imageData: string }
+  | { type: 'webpage' }
+);
+
+export interface KivWxWorkModule {
+  checkWxWorkInstalled(): Promise<boolean>;
+  initSDK(appId: string, corpId: string, agentId: string): void;
+  doWXWorkShare(request: WxWorkShareRequest): Promise<ShareAnswer>;
+}
+
+export const appendResCode = resCodesOf(
+  {
+    0: { resCode: '880000', label: '成功' },
+    '-100': { resCode: '880300', label: '失败：发生异常/缺少必要参数/发送消息失败/不支持的分享类型' },
+    '-1': { resCode: '880301', label: '应用缺少文件读写权限' },
+  },
+  '880300',
+);
+
+const host = () => hostModule<KivWxWorkModule>('KivWxWork') as KivWxWorkModule;
+
+export const KivWxWork = {
+  checkWxWorkInstalled: async (): Promise<boolean> => host().checkWxWorkInstalled(),
+  async initSDK(appId: string, corpId: string, agentId: string): Promise<void> {
+    host().initSDK(appId, corpId, agentId);
+  },
+  /** `onDenied` explains why a picture needs the storage permission, as `explainStorageDenial` does. */
+  doWXWorkShare: (request: WxWorkShareRequest, onDenied: DenialHandler): Promise<ShareAnswer> =>
+    shareWith(request, (wanted) => host().doWXWorkShare(wanted), appendResCode, onDenied),
+};

@@ -1,0 +1,33 @@
+const show = (id, parts) => {
+  const place = document.getElementById(id);
+  place.hidden = false;
+  place.replaceChildren(...parts);
+};
+const inLanguages = (texts) =>
+  Object.entries(texts).map(([lang, text]) =>
+    Object.assign(document.createElement('span'), { lang, textContent: text }),
+  );
+
+const questions = {
+  customerAuth: { params: { extra: 'storeGuide' }, tell: ({ customerPin }) => customerPin },
+  toScan: { params: {}, tell: ({ data }) => data },
+  openAlbum: {
+    params: { limit: 3 },
+    tell: (photos) =>
+      inLanguages({
+        'zh-CN': `${photos?.length ?? 0} 张照片`,
+        'zh-HK': `${photos?.length ?? 0} 張相片`,
+        en: `Photos: ${photos?.length ?? 0}`,
+      }),
+  },
+};
+
+for (const button of document.querySelectorAll('[data-ask]')) {
+  button.onclick = async () => {
+    const { params, tell } = questions[button.dataset.ask];
+    show('answer', [tell(await askApplication(button.dataset.ask, params)) ?? ''].flat());
+  };
+}
+askApplication('getLoginInfo').then(({ token }) => {
+  if (token) show('login', inLanguages({ 'zh-CN': '已登录', 'zh-HK': '已登入', en: 'Signed in' }));
+});
