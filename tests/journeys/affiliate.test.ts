@@ -40,7 +40,11 @@ it('an affiliate account is bound on the way to a sale, which is credited to it'
   await press(page, '确定');
   await page.getByText('已加入购物车').waitFor();
   await checkOut(page);
-  expect(await clicks(page)).toEqual([expect.stringContaining(SKU)]);
+  // What lay in the cart before is credited at the checkout, and nothing twice.
+  await expect.poll(async () => (await clicks(page)).length).toBeGreaterThan(1);
+  const links = await clicks(page);
+  expect(links[0]).toContain(SKU);
+  expect(new Set(links).size).toBe(links.length);
 
   await press(page, '返回');
   await button(page, /^去结算/).waitFor();

@@ -20,8 +20,7 @@ async function orderAt(page: Page, price: string): Promise<void> {
   await page.getByRole('img', { name: '请顾客使用微信扫码' }).waitFor();
   await press(page, '返回');
   await button(page, '订单管理').first().click();
-  await press(page, '我知道了');
-  await page.getByRole('tab', { name: '报价单' }).click();
+  await page.getByRole('tab', { name: '报价单', selected: true }).waitFor();
   await expect.poll(() => page.getByText(price).count()).toBe(1);
 }
 

@@ -1,5 +1,7 @@
+import { toast } from '#/components/common/KivToast';
 import { type Composed, getOrderComposition } from '#/features/cart/merchant/composition';
 import { isZeroAmountOrder } from '#/features/cart/merchant/orderTypes';
+import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import type { Dispatch } from '#/shell/store';
@@ -23,12 +25,16 @@ export async function handlePopOrderSubmitResult(
   result: (Composed & { zeroPriceFlag?: unknown }) | null | undefined,
   { dispatch }: { dispatch?: Dispatch } = {},
 ): Promise<boolean> {
-  if (!isTovrinAppPopSalesEnabled() || !result) return false;
-  if (isZeroAmountOrder(result)) {
+  if (!result) return false;
+  const isFree = isZeroAmountOrder(result);
+  const composition = getOrderComposition(result);
+  // Each seller's goods are an order of their own.
+  if (composition === 'MIXED' && !isFree) toast(t('payEachSellersOrder'), 3000);
+  if (!isTovrinAppPopSalesEnabled()) return false;
+  if (isFree) {
     goMasterOrderList(dispatch);
     return true;
   }
-  const composition = getOrderComposition(result);
   if (composition !== 'POP' && composition !== 'MIXED') return false;
   goMasterOrderList(dispatch, { initialMasterStatus: TO_PAY });
   return true;

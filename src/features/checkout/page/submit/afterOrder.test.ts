@@ -11,6 +11,7 @@ test.each<[string, string, Partial<SubmittedOrder>, string, object?]>([
   ['subsidised', 'F0', { specialProcessTypes: ['2' as never] }, 'GovSubsidyTipView'],
   ['free', 'F0', { zeroPriceFlag: true }, 'OrderList'],
   ["a merchant's", 'T3', { orderComposition: 'POP' }, 'OrderList', { initialMasterStatus: '1' }],
+  ['of several sellers, on a device that sells for none of them', 'F0', { orderComposition: 'MIXED' }, 'OrderList', {}],
   ["a merchant's and free", 'T3', { orderComposition: 'POP', zeroPriceFlag: 1 }, 'OrderList', {}],
 ])('an order that is %s (%s) goes on where it belongs', async (_, tenant, order, page, props) => {
   freshApp();

@@ -1,4 +1,4 @@
-import { type Composed, getOrderComposition } from '#/features/cart/merchant/composition';
+import { type Composed, getOrderComposition, shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
 import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import { backHomePage } from '#/features/home/homeNavigation';
 import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/list/lists';
@@ -62,6 +62,8 @@ async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder): Promis
 export async function continueWith(order: SubmittedOrder, settlement: Settlement | null): Promise<void> {
   const orderComposition = order.orderComposition || getOrderComposition(settlement as Composed | null);
   if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) forgetCustomer();
+  // One payment wouldn't cover what several sellers get.
+  else if (shouldDisableVirtualAsset(orderComposition)) payBackMasterList();
   else if (order.prePickGoods) Actions.push({ routeName: 'PrePickTipView' });
   else if (order.specialProcessTypes?.map(Number).includes(specialProcessType.govSubsidy))
     Actions.push({ routeName: 'GovSubsidyTipView' });
