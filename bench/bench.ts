@@ -7,6 +7,8 @@ import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
 import { benchOrders } from './orders.ts';
 import { benchPayment } from './payment.ts';
+import { benchPhotos } from './photos.ts';
+import { benchPickup } from './pickup.ts';
 import { benchProductDetail } from './productDetail.ts';
 import { benchProducts } from './products.ts';
 import { benchStart } from './start.ts';
@@ -29,6 +31,8 @@ const benches = {
   favourites: benchFavourites,
   orders: benchOrders,
   payment: benchPayment,
+  pickup: benchPickup,
+  photos: benchPhotos,
   detail: benchProductDetail,
   cart: benchCart,
   checkout: benchCheckout,

@@ -30,7 +30,7 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
     if (isForeign(request)) return new Response('', { status: 403 });
     if (area === 'host') return hostService(request, kind);
     if (kind === 'files') return serveFile(request, name);
-    if (kind === 'pages') return servePage(request, name);
+    if (kind === 'pages') return servePage(request, pathname.slice('/gateway/pages/'.length));
     if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
     if (kind) return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });
     return callFunction(request);

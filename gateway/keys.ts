@@ -32,8 +32,8 @@ export const signFor = (session: string, text: string): string => mac(hostKey(se
 /** A key for what only the gateway may read. */
 export const ownKey = (use: string): Buffer => Buffer.from(mac(key, `own ${use}`), 'hex');
 
-/** Tickets prove something about a name: `wskey` and `token` that a pin has signed in, `upload` that a file may be stored. */
-export type TicketKind = 'wskey' | 'token' | 'upload';
+/** Tickets prove something about a name: `wskey` and `token` that a pin has signed in, `upload` that a file may be stored, `view` that it may be seen. */
+export type TicketKind = 'wskey' | 'token' | 'upload' | 'view';
 
 export function issueTicket(kind: TicketKind, name: string): string {
   const serial = randomBytes(12).toString('hex');

@@ -50,6 +50,20 @@ export async function checkOut(page: Page): Promise<void> {
 /** What the customer has to pay. */
 export const toPay = (page: Page, amount: string) => page.getByText(`应付¥${amount}`).waitFor();
 
+/** The customer looks at their phone. */
+export async function answer(page: Page, name: '付款' | '拒绝付款'): Promise<void> {
+  await press(page, '付款');
+  await page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+}
+
+/** Holds the customer's phone before the camera of the staff member's. */
+export async function scanPhone(page: Page): Promise<void> {
+  await press(page, '银联支付');
+  await press(page, '给相机看');
+  await press(page, '顾客的付款码');
+  await page.getByText('等待顾客支付…').waitFor();
+}
+
 /** Counts the orders that a page creates from now on. */
 export function countOrders(page: Page): () => Promise<number> {
   const answers: Promise<boolean>[] = [];

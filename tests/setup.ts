@@ -3,6 +3,7 @@ import { afterEach, vi } from 'vitest';
 import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { clearOverlays } from '#/kit/Portal';
+import { sizeWindow } from './windowSize';
 
 // The start brings the texts of the language in use.
 addTexts(DEFAULT_LANGUAGE, zh_CN);
@@ -21,16 +22,11 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-// jsdom lays nothing out: without a width every size would scale to almost nothing.
-Object.defineProperties(document.documentElement, {
-  clientWidth: { value: 390 },
-  clientHeight: { value: 844 },
-});
-
 afterEach(() => {
   cleanup();
   // The layer of dialogs and toasts outlives a test and is the next one's too.
   clearOverlays();
+  sizeWindow();
   // What still waits would otherwise never come, and the page is the next file's too.
   if (vi.isFakeTimers()) vi.runOnlyPendingTimers();
   vi.useRealTimers();

@@ -71,8 +71,11 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
     'groupOrders',
     [
       page('M0014', 'orderList', 'OrderList', all, { childMenuList: [{ menuCode: STORE_ORDERS }] }),
+      page('M0025', 'orderSearch', 'OrderSearchView', inStore),
+      page('M0027', 'rapidOrders', 'RapidDeliveryOrderList', inStore, inShop),
       page('M0009', 'handingOrder', 'HandingOrder', inStore, inShop),
       page('M0010', 'cashierOrders', 'CashierOrderList', inStore, onTerminal),
+      page('M0026', 'voucherPhoto', 'OCRCamera', inStore, inShop),
       page('M0016', 'swipeCard', 'swipingCardByScan', inStore, onTerminal),
       page('M0017', 'paySettings', 'VexaPaySet', inStore, onTerminal),
       page('M0011', 'shipment', 'Shipment', ['manager', 'operations'], inShop),

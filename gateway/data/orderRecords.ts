@@ -1,6 +1,7 @@
 import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
 import type { InvoiceInfo } from '#/features/checkout/records';
 import type { KeptAddress } from './customerAddresses';
+import type { PhotoCheck } from './photoChecks';
 
 /** Goods in an order, or what comes with them. */
 export interface SoldLine {
@@ -23,6 +24,12 @@ export interface SoldLine {
   /** Serial numbers of the goods, and those on their packaging. */
   sns?: readonly string[];
   externalSns?: readonly string[];
+  /** How it is checked when it leaves the store, where the goods themselves don't tell. */
+  checkedAs?: number;
+  /** Why the counter can't hand it out: it is on its way, elsewhere in the building, or damaged. */
+  pickup?: 'coming' | 'stockroom' | 'damaged';
+  /** When it left the store, by whose hands, and with which code. */
+  handedOut?: { at: string; by: string; code?: string };
 }
 
 /** What a sale has taken. It is given back once, when the sale comes to nothing. */
@@ -84,8 +91,14 @@ export interface Sale {
   takesOldGoods?: boolean;
   /** The customer's company transfers the money later. */
   isTransfer?: boolean;
+  /** Photos are wanted of it, and this is what their check answers. */
+  photoCheck?: PhotoCheck;
+  /** With this the customer fetches it; else the number tells. */
+  pickupCode?: string;
   /** The contract that it belongs to. */
   externalCode?: string;
+  /** Its number in the instant-delivery channel, where it was ordered there. */
+  channelNo?: string;
   held?: Holding;
 }
 
@@ -103,6 +116,34 @@ export interface Quotation extends Sale {
   orderId?: string;
 }
 
+/** How a display sample comes to its customer. */
+export interface Arrangement {
+  /** Its way bill. */
+  number: string;
+  madeAt: string;
+  /** When the customer gets it or, by courier, when it is fetched from the store. */
+  day: string;
+  time: string;
+  name: string;
+  phone: string;
+  address: string;
+  /** The courier's product, and when that brings it. */
+  courier?: { code: string; promised: string };
+}
+
+/** Goods under a warranty. */
+export interface CoveredGoods {
+  orderNo: string;
+  skuId: string;
+  /** Of the line; the other channel has none. */
+  uuid?: string;
+  name: string;
+  num: number;
+  picture: string;
+  boundAt: string;
+  isOfOtherChannel?: boolean;
+}
+
 export interface Order extends Sale {
   id: string;
   /** The first of the orders that were made together. */
@@ -114,6 +155,10 @@ export interface Order extends Sale {
   payWay?: number;
   /** One of `AlreadySoldNotPickedVisitResultEnum`. */
   followUp?: number;
+  /** A display sample that is brought. */
+  arrangement?: Arrangement;
   /** A warranty: what it protects. */
   protects?: { orderId: string; skuId: string; name: string };
+  /** A warranty that was sold by itself: what it was bound to since. */
+  covers?: readonly CoveredGoods[];
 }

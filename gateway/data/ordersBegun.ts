@@ -9,7 +9,9 @@ import { placeOf } from './goodsInStore';
 import { bySeller } from './orderParts';
 import type { Order, Quotation, Sale, SaleKind, SoldLine } from './orderRecords';
 import { linesFor, warrantyFor } from './ordersBegunLines';
-import { type Plan, quoted, type Shop, shops, today, unusual } from './ordersBegunPlans';
+import { linesOfAllTypes, remarkOnPickup } from './ordersBegunPickups';
+import { channelStates, type Plan, quoted, type Shop, shops, today, unusual } from './ordersBegunPlans';
+import { remarkOn } from './photoChecks';
 
 const { PENDING_PAYMENT: unpaid, PENDING_SHIPMENT, PENDING_PICKUP, CANCELLED } = STATE;
 
@@ -47,12 +49,22 @@ function buyerOf(shop: Shop, at: number, { isOfCompany = false }: Plan): string 
 const DAY = 'YYYY-MM-DD';
 const isAlwaysPickedUp: Partial<Record<SaleKind, boolean>> = { sample: true };
 
+function remarkFor(plan: Plan, at: number, lines: readonly SoldLine[], pickupCode: string | undefined): string {
+  if (plan.photoCheck) return remarkOn(plan.photoCheck);
+  if (pickupCode) return remarkOnPickup(lines, pickupCode);
+  return dice(6, at, 16) ? '' : '送货前请先打电话';
+}
+
 function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale {
   const { shopId, tenant, staff } = shop;
   const userPin = buyerOf(shop, at, plan);
   const address = addressesOf(userPin)[0];
   const isPickedUp = plan.isPickedUp ?? (!address || Boolean(plan.kind && isAlwaysPickedUp[plan.kind]));
-  const lines = linesFor({ ...plan, isPickedUp }, at, tenant, placeOf({ shopId }));
+  const place = placeOf({ shopId });
+  const lines = plan.hasAllTypes
+    ? linesOfAllTypes(at, tenant, place)
+    : linesFor({ ...plan, isPickedUp }, at, tenant, place);
+  const pickupCode = plan.pickupCode && shopId + plan.pickupCode;
   const total = lines.reduce((sum, { price, num }) => sum + price * num, 0);
   const coupon = !plan.kind && total >= 1000 && dice(3, at, 12) === 0 ? 50 : 0;
   const partner = !plan.kind && total >= 3000 && dice(5, at, 13) === 0 ? 100 : 0;
@@ -60,7 +72,7 @@ function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale
   return {
     tenant,
     shopId,
-    staffPin: staff[dice(staff.length, at, 14)] ?? '',
+    staffPin: staff[plan.photoCheck ? 0 : dice(staff.length, at, 14)] ?? '',
     userPin,
     settleType: plan.isOfCompany ? orderTypeEnum.Corporate : orderTypeEnum.normal,
     kind: plan.kind,
@@ -72,10 +84,12 @@ function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale
     toPay: total - coupon - partner,
     thirdPayDiscount: plan.offer,
     limit: plan.limit,
+    ...(plan.photoCheck && { photoCheck: plan.photoCheck }),
     ...(!isPickedUp && { address }),
     day: created.add(2 + dice(5, at, 15), 'day').format(DAY),
     time: isPickedUp ? '' : '08:00-12:00',
-    remark: dice(6, at, 16) ? '' : '送货前请先打电话',
+    ...(pickupCode && { pickupCode }),
+    remark: remarkFor(plan, at, lines, pickupCode),
     invoice: plan.isOfCompany
       ? { invoiceType: 1, invoiceContent: 0, invoiceCompanyName: name, invoiceTaxpayerCode: '91330109MA2TEST0X1' }
       : { invoiceType: 0, invoiceTitle: 0, invoiceContent: dice(2, at), invoicePersonalName: name },
@@ -98,6 +112,7 @@ function orderFor(shop: Shop, at: number): Order[] {
   const plan = today[at] ?? (at % 4 ? {} : unusual[(at / 4) % unusual.length]) ?? {};
   const created = openMinutesAgo(ago);
   const sale = saleFor(shop, at, plan, created);
+  if (!sale.lines.length) return [];
   const number = dice(20, at, shop.shopId, 19);
   const isPickedUp = sale.lines.every((line) => line.isPickedUp);
   const state = plan.state ?? stateAfter(Math.floor(ago / OPEN_FOR), isPickedUp, number);
@@ -118,6 +133,25 @@ function orderFor(shop: Shop, at: number): Order[] {
   return plan.isSplit ? bySeller(order).map((part, nth) => ({ ...part, id: nth ? `${id}${nth}` : id })) : [order];
 }
 
+/** Customers without an address come to the store. */
+const fetched: Readonly<Record<number, number>> = {
+  [PENDING_SHIPMENT]: PENDING_PICKUP,
+  [STATE.PENDING_RECEIPT]: STATE.SELF_PICKED,
+};
+
+/** Ordered through the instant-delivery channel: nobody has served these customers. */
+const channelOrders = (shop: Shop): Order[] =>
+  channelStates.map((planned, at) => {
+    const created = openMinutesAgo(340 + at * 45);
+    const isPickedUp = planned === PENDING_PICKUP || planned === STATE.SELF_PICKED;
+    const sale = saleFor(shop, 9000 + at, { isPickedUp, count: at % 4 ? 1 : 3 }, created);
+    const id = `3${shop.shopId}${String(channelStates.length - at).padStart(4, '0')}`;
+    const state = (!sale.address && fetched[planned]) || planned;
+    const payTime = created.add(1, 'minute').format(TIME);
+    const channelNo = `SD${created.format('YYMMDD')}${id.slice(-4)}`;
+    return { ...sale, staffPin: '', id, rootId: id, state, payTime, payWay: 1, channelNo, held: undefined };
+  });
+
 function quotationFor(shop: Shop, at: number): Quotation {
   const { state, ...plan } = quoted[at % quoted.length] ?? { state: QUOTATION.TO_SUBMIT };
   const sale = saleFor(shop, 5000 + at, plan, openMinutesAgo(5 + at * 47));
@@ -129,15 +163,17 @@ function quotationFor(shop: Shop, at: number): Quotation {
 
 const QUOTATIONS = 60;
 
-/** Warranties belong to goods that the same customer has bought before. */
+/** Most warranties belong to goods that the same customer has bought before. */
 function bound(order: Order, at: number, all: readonly Order[]): Order {
   if (order.kind !== 'warranty') return order;
+  // Some are bound later.
+  const isFree = order.payTime !== undefined && Math.floor(at / 40) % 2 === 0;
   for (const main of all.slice(at + 1)) {
     const goods = main.payTime && !main.kind ? goodsBySku(main.lines[0]?.skuId) : undefined;
     const line = goods && warrantyFor(goods, `${order.id}0`);
     if (!line) continue;
     const { userPin, address, id: orderId } = main;
-    const protects = { orderId, skuId: goods.skuId, name: goods.name };
+    const protects = isFree ? undefined : { orderId, skuId: goods.skuId, name: goods.name };
     return { ...order, userPin, address, lines: [line], total: line.price, toPay: line.price, off: {}, protects };
   }
   return order;
@@ -150,7 +186,10 @@ export function begunOrders() {
       .flat()
       .map(bound),
   );
-  const quotations = shops.flatMap((shop) => Array.from({ length: QUOTATIONS }, (_, at) => quotationFor(shop, at)));
+  orders.push(...shops.slice(0, 1).flatMap(channelOrders));
+  const quotations = shops
+    .flatMap((shop) => Array.from({ length: QUOTATIONS }, (_, at) => quotationFor(shop, at)))
+    .filter(({ lines }) => lines.length);
   return {
     orders: new Map(orders.map((order) => [order.id, order])),
     quotations: new Map(quotations.map((quotation) => [quotation.code, quotation])),

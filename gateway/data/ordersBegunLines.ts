@@ -17,19 +17,26 @@ export interface Wish {
   hasService?: boolean;
   /** The last of the goods is a merchant's, where merchants sell. */
   hasMerchant?: boolean;
+  isPhone?: boolean;
+  /** Built to order: it never sees a store. */
+  isFromFactory?: boolean;
 }
 
 /** Kinds of goods that a tenant sells most. */
 const assortments: Readonly<Record<string, RegExp>> = { F0: /^1[1-4]/, T1: /^11/, T3: /^1[567]/, T4: /^1[25]/ };
+const phones = /^1501/;
+const builtToOrder = /^1202/;
 const MERCHANTS_SELL = 'T3';
 
-function pick(fits: (goods: Goods) => boolean, ...seeds: number[]): Goods {
+/** Nothing when no goods fit. */
+function pick(fits: (goods: Goods) => boolean, ...seeds: number[]): Goods | undefined {
   const list = mixedGoods();
-  let at = dice(list.length, ...seeds);
-  for (; ; at++) {
-    const goods = list[at % list.length];
+  const from = dice(list.length, ...seeds);
+  for (let step = 0; step < list.length; step++) {
+    const goods = list[(from + step) % list.length];
     if (goods && fits(goods)) return goods;
   }
+  return undefined;
 }
 
 const fileOf = ({ picture }: Goods) => picture.slice(PICTURES.length);
@@ -60,7 +67,7 @@ export function warrantyFor(goods: Goods, uuid: string): SoldLine | undefined {
   return { uuid, skuId, name, price: Number(p), num: 1, isPickedUp: false, picture: '', kind: 'service' };
 }
 
-/** The lines of an order of the demo's first year. */
+/** The lines of an order of the demo's first year; none when the store sells nothing of the kind. */
 export function linesFor(wish: Wish, at: number, tenant: string, place: Place): SoldLine[] {
   const { kind, count = 1, isPickedUp = false } = wish;
   const special = kind && specialLine(kind, at);
@@ -70,12 +77,14 @@ export function linesFor(wish: Wish, at: number, tenant: string, place: Place): 
     const piece = pieces[dice(pieces.length, at, 31)];
     if (piece) return [lineOf(piece.goods, `${at}0`, piece.price, isPickedUp, { pieceCode: piece.code })];
   }
-  const lines = Array.from({ length: count }, (_, nth) => {
+  const isBuilt = wish.isFromFactory && !isPickedUp;
+  const assortment = wish.isPhone ? phones : isBuilt ? builtToOrder : assortments[tenant];
+  const lines = Array.from({ length: count }, (_, nth) => nth).flatMap((nth) => {
     const isOfMerchant = tenant === MERCHANTS_SELL && wish.hasMerchant === true && nth === count - 1;
     const goods = pick(
       (one) =>
         one.isOfMerchant === isOfMerchant &&
-        assortments[tenant]?.test(one.kindId) === true &&
+        assortment?.test(one.kindId) === true &&
         one.picture !== '' &&
         !isSet(one) &&
         (wish.isOfCompany || !isEngineeringMachine(one)) &&
@@ -86,11 +95,13 @@ export function linesFor(wish: Wish, at: number, tenant: string, place: Place): 
       place.storeId,
       nth,
     );
+    if (!goods) return [];
     const more = isOfMerchant ? { merchant: merchantOf(goods) } : {};
     return { goods, line: lineOf(goods, `${at}${nth}`, priceAt(goods, place), isPickedUp, more) };
   });
   const [first] = lines;
-  const service = first && (wish.hasService || kind === 'warranty') && warrantyFor(first.goods, `${at}8`);
+  if (!first) return [];
+  const service = (wish.hasService || kind === 'warranty') && warrantyFor(first.goods, `${at}8`);
   if (service && kind === 'warranty') return [service];
   const gift: SoldLine[] = wish.hasGift
     ? [

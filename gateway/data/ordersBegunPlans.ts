@@ -2,6 +2,7 @@ import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { PAY_LIMIT, type Quotation, type Sale } from './orderRecords';
 import type { Wish } from './ordersBegunLines';
+import { photoChecks } from './photoChecks';
 
 /** What is particular about a sale. */
 export interface Plan extends Wish {
@@ -12,6 +13,11 @@ export interface Plan extends Wish {
   isTransfer?: boolean;
   /** Its merchant's goods are an order of their own. */
   isSplit?: boolean;
+  photoCheck?: Sale['photoCheck'];
+  /** End of its pick-up code. */
+  pickupCode?: string;
+  /** Goods of every type that is checked at the counter. */
+  hasAllTypes?: boolean;
 }
 
 export interface Shop {
@@ -60,6 +66,15 @@ export const today: readonly Plan[] = [
   { state: PENDING_SHIPMENT, hasMerchant: true, count: 2 },
   { state: unpaid, kind: 'furniture' },
   { state: unpaid, hasService: true, hasGift: true },
+  // The check of photos can't see: each of these phones stands for one of its answers.
+  ...photoChecks.map((photoCheck) => ({ state: PENDING_PICKUP, isPickedUp: true, isPhone: true, photoCheck })),
+  { state: PENDING_PICKUP, kind: 'sample' },
+  { state: PENDING_SHIPMENT },
+  { state: PENDING_PICKUP, kind: 'sample' },
+  { state: PENDING_SHIPMENT, isFromFactory: true },
+  { state: PENDING_PICKUP, isPickedUp: true, pickupCode: '01', hasAllTypes: true },
+  // A company fits out its rooms.
+  { state: PENDING_PICKUP, isPickedUp: true, pickupCode: '02', isOfCompany: true, count: 60 },
 ];
 
 /** Now and then there is something else than plain goods. */
@@ -91,4 +106,11 @@ export const quoted: ReadonlyArray<Plan & Pick<Quotation, 'isForCustomer'> & { s
   { state: QUOTATION.TO_SUBMIT, isOfCompany: true, count: 2 },
   { state: QUOTATION.CONVERSION_FAILED, hasService: true },
   { state: QUOTATION.SUBMITTED },
+];
+
+/** What came through the instant-delivery channel, the newest first. */
+export const channelStates: readonly number[] = [
+  ...[PENDING_SHIPMENT, PENDING_PICKUP, PENDING_SHIPMENT, PENDING_SHIPMENT, PENDING_PICKUP, PENDING_SHIPMENT],
+  ...[STATE.PENDING_RECEIPT, STATE.PENDING_RECEIPT, CANCELLING, CANCELLED],
+  ...[STATE.COMPLETED, STATE.SELF_PICKED, STATE.COMPLETED, STATE.COMPLETED, CANCELLED, STATE.SELF_PICKED],
 ];

@@ -1,3 +1,4 @@
+import { addressOf } from '../data/customerAddresses';
 import { customerOf, maskedName, maskedPhone } from '../data/customers';
 import { seal } from '../sealed';
 import { stored } from '../store';
@@ -44,8 +45,11 @@ export const checkoutReceiptFunctions: GatewayFunctions = {
       },
     };
   },
-  'app.sales.receipt.update'({ pin, areaCode, name, phone, email }: Update) {
+  /** An address comes alone: the receipt is made out to whoever gets the goods there. */
+  'app.sales.receipt.update'({ pin, addressId, email, ...typed }: Update) {
     if (!receiptOf(pin)) return { success: false, code: '404', message: '没有这位顾客' };
+    const address = addressOf(pin, addressId);
+    const { areaCode, name, phone } = address ? { ...address, phone: address.mobile } : typed;
     const changes = Object.entries({ areaCode, name, phone, email }).filter(([, text]) => text !== undefined);
     receipts.change((all) => {
       all[pin] = { ...all[pin], ...Object.fromEntries(changes) };

@@ -11,6 +11,7 @@ import {
   pathTo,
 } from '../data/customerAddresses';
 import { customerOf, isPhone, maskedPhone } from '../data/customers';
+import { seal } from '../sealed';
 import type { Answer, GatewayFunctions } from '../types';
 
 const MOST = 10;
@@ -25,6 +26,7 @@ interface AddressForm extends Partial<Record<keyof KeptAddress, string | number 
 const answered = (address: KeptAddress) => ({
   ...address,
   mobile: maskedPhone(address.mobile),
+  encMobile: seal(address.mobile),
   fullAddress: addressText(address),
   effectiveFlag: isReached(address),
 });

@@ -26,6 +26,8 @@ import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { localFunctions } from './local';
 import { orderFunctions } from './order';
+import { orderDeliveryFunctions } from './orderDelivery';
+import { orderPhotosFunctions } from './orderPhotos';
 import { orderQuotationFunctions } from './orderQuotation';
 import { orderReceiptFunctions } from './orderReceipt';
 import { payFunctions } from './pay';
@@ -34,8 +36,11 @@ import { productCollectionFunctions } from './productCollection';
 import { productDetailFunctions } from './productDetail';
 import { productOffersFunctions } from './productOffers';
 import { productSearchFunctions } from './productSearch';
+import { rapidDeliveryFunctions } from './rapidDelivery';
 import { sessionFunctions } from './session';
 import { settingsFunctions } from './settings';
+import { shipmentFunctions } from './shipment';
+import { warrantyFunctions } from './warranty';
 
 /** Every function that the local gateway answers; each feature has a file and a line. */
 export const functions: GatewayFunctions = {
@@ -73,7 +78,12 @@ export const functions: GatewayFunctions = {
   ...checkoutReceiptFunctions,
   ...pieceSaleFunctions,
   ...orderFunctions,
+  ...orderDeliveryFunctions,
   ...orderQuotationFunctions,
+  ...orderPhotosFunctions,
   ...orderReceiptFunctions,
   ...payFunctions,
+  ...rapidDeliveryFunctions,
+  ...shipmentFunctions,
+  ...warrantyFunctions,
 };

@@ -1,14 +1,19 @@
+import dayjs from 'dayjs';
 import { editTypeEnum, OrderDetailQuerySceneEnum } from '#/features/order/enums';
 import type { ShippingEdit } from '#/features/order/model/orderDeliveryService';
 import type { MasterDetailQuery, OrderCancellation } from '#/features/order/model/orderService';
 import type { ChildOrder, OrderTag } from '#/features/order/records';
 import { orders } from '../data/orderBook';
+import { moveDelivery } from '../data/orderDeliveries';
+import { lastOpened } from '../data/orderPhotos';
 import type { Order } from '../data/orderRecords';
 import { cancelOrder, orderById, relatedTo } from '../data/orders';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 import { masterDetail } from './orderDetail';
 import { orderTags, searchOrders } from './orderSearch';
+import { claimOrder, innerOrder } from './rapidDelivery';
+import { ordersOfCustomer } from './warranty';
 
 const isUnknown = refused('没有找到该订单');
 
@@ -25,12 +30,21 @@ export function orderIn(
   return isMeant ? order : undefined;
 }
 
+/** Another day for the delivery, or for leaving the factory. */
+function changeDay(order: Order, { shipDateDomain, calendarDomain }: ShippingEdit): Answer {
+  const day = shipDateDomain ? dayjs(shipDateDomain.shipDate).format('YYYY-MM-DD') : calendarDomain?.dateStr;
+  const refusal = day ? moveDelivery(order, day, calendarDomain?.timeRange) : '请选择配送时间';
+  return refusal ? refused(refusal) : { data: true };
+}
+
 /** A line that the request leaves out keeps its numbers. */
-function enterNumbers({ orderId, pin, editType, skuItems = [] }: ShippingEdit, call: Call): Answer {
+function editOrder(edit: ShippingEdit, call: Call): Answer {
+  const { orderId, pin, editType, skuItems = [] } = edit;
   const order = orderIn({ orderId, pin }, call);
   if (!order) return isUnknown;
+  if (editType === editTypeEnum.SOP_CLAIM) return claimOrder(order, call);
   if (editType !== editTypeEnum.SHANTOU_SUBSIDY_SN && editType !== editTypeEnum.BEIJING_SUBSIDY_SN)
-    return refused('暂不支持修改配送信息');
+    return changeDay(order, edit);
   const lines = order.lines.map((line) => {
     const { sns, externalSns } = skuItems.find(({ skuUuid }) => skuUuid === line.uuid) ?? {};
     return { ...line, sns: sns ?? line.sns, externalSns: externalSns ?? line.externalSns };
@@ -41,11 +55,15 @@ function enterNumbers({ orderId, pin, editType, skuItems = [] }: ShippingEdit, c
 
 /** Master orders: found, shown, cancelled. */
 export const orderFunctions: GatewayFunctions = {
-  'app.ordering.order.queryOrderForPage': searchOrders,
+  'app.ordering.order.queryOrderForPage': (query, call) =>
+    query.customerPin ? ordersOfCustomer(query, call) : searchOrders(query, call),
   'app.ordering.order.queryOrderDetail'(query: MasterDetailQuery, call) {
     const isOfShop = Number(query.queryScene) === OrderDetailQuerySceneEnum.SHOP;
     const order = orderIn({ ...query, shopId: isOfShop ? query.shopId : undefined }, call);
-    return order ? { data: masterDetail(order) } : isUnknown;
+    if (!order) return isUnknown;
+    lastOpened.set(call.pin ?? '', order.id);
+    const isOfChannel = Number(query.queryScene) === OrderDetailQuerySceneEnum.SOP;
+    return { data: { ...masterDetail(order), ...(isOfChannel && innerOrder(order)) } };
   },
   'app.ordering.order.queryChildOrderInfo'({ orderId }: { orderId: string }, call) {
     const order = orderIn({ orderId }, call);
@@ -57,7 +75,7 @@ export const orderFunctions: GatewayFunctions = {
     const refusal = order ? cancelOrder(order.id) : '没有找到该订单';
     return refusal ? refused(refusal) : { data: true };
   },
-  'app.ordering.order.submitEditInfo': enterNumbers,
+  'app.ordering.order.submitEditInfo': editOrder,
   'app.ordering.order.getOrderTagList': () => ({
     data: { orderTagList: orderTags.map(({ tagCode, tagName }): OrderTag => ({ tagCode, tagName })) },
   }),

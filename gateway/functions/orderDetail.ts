@@ -1,56 +1,44 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
-import type { DeliveryPromise, MasterOrderDetail, RelatedOrderInfo, ServiceOffers } from '#/features/order/records';
+import type { DeliveryPromise, MasterOrderDetail, ServiceOffers } from '#/features/order/records';
 import { storeById } from '../data/company';
 import type { KeptAddress } from '../data/customerAddresses';
 import { customerOf, maskedPhone } from '../data/customers';
 import { goodsBySku } from '../data/goods';
 import { servicesOf } from '../data/goodsServices';
-import { type Order, PAY_LIMIT } from '../data/orderRecords';
-import { allOrders } from '../data/orders';
-import { deliveryKindOf, isInstalled } from '../data/settleGoods';
+import { broughtGoods, deliveryKindIn } from '../data/orderDeliveries';
+import type { Order } from '../data/orderRecords';
+import { deliveryKindOf } from '../data/settleGoods';
 import { staffByPin } from '../data/staff';
 import { seal } from '../sealed';
+import { orderPhotos } from './orderPhotos';
 import { isOfCompany, masterOrder, orderSums } from './orderRows';
+import { trackOf } from './orderTrack';
+import { relationsOf } from './warranty';
 
 export const fullAddressOf = (address: KeptAddress | undefined): string => {
   const { provinceName = '', cityName = '', countyName = '', townName = '', addressDetail = '' } = address ?? {};
   return `${provinceName}${cityName === provinceName ? '' : cityName}${countyName}${townName}${addressDetail}`;
 };
 
-const goodsIn = ({ lines }: Order) =>
-  lines.flatMap((line) => (line.kind === 'goods' && !line.isPickedUp ? (goodsBySku(line.skuId) ?? []) : []));
-
 const dayAfter = (day: string | undefined, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
 
-/** Large goods of the store's own brand, and what comes from the factory. */
+/** When the goods come. Large ones of the store's own brand are installed the day after. */
 function promisesOf(order: Order): DeliveryPromise[] {
-  const kinds = new Set(goodsIn(order).map(deliveryKindOf));
+  const { day, time, arrangement } = order;
+  const kinds = new Set(broughtGoods(order).map(deliveryKindOf));
+  if (!day || (!kinds.size && !arrangement)) return [];
+  const shipment = {
+    shipmentDate: day,
+    shipmentTime: time,
+    shipmentOffset: dayjs(day).diff(dayjs().startOf('day'), 'day'),
+  };
   return [
-    ...(kinds.has('KivL') ? [{ businessType: 2, installDate: dayAfter(order.day, 1) }] : []),
-    ...(kinds.has('KivFD')
-      ? [{ businessType: 3, shipmentDate: order.day, arriveDate: dayAfter(order.day, 3), defaultFlag: false }]
-      : []),
+    ...(kinds.has('S') || kinds.has('L') ? [{ businessType: 1, ...shipment }] : []),
+    ...(kinds.has('KivL') ? [{ businessType: 2, ...shipment, installDate: dayAfter(day, 1) }] : []),
+    ...(kinds.has('KivFD') ? [{ businessType: 3, ...shipment, arriveDate: dayAfter(day, 3), defaultFlag: false }] : []),
   ];
 }
-
-/** Warranties that were sold with an order or later. */
-const warrantiesOf = ({ id }: Order): RelatedOrderInfo[] =>
-  allOrders().flatMap(({ protects, state, lines: [line], ...warranty }) =>
-    protects?.orderId === id && state !== STATE.CANCELLED
-      ? [
-          {
-            relatedType: 0,
-            relatedOrderCode: warranty.id,
-            relatedSkuId: line?.skuId,
-            relatedSkuName: line?.name,
-            relatedSkuNum: line?.num,
-            relatedSkuImgUrl: line?.picture,
-            extInfo: { type: 0, bindTime: warranty.createTime },
-          },
-        ]
-      : [],
-  );
 
 /** Services that can still be added to the goods. */
 const offersFor = ({ lines }: Order): ServiceOffers[] =>
@@ -60,8 +48,10 @@ const offersFor = ({ lines }: Order): ServiceOffers[] =>
     return services.length
       ? [
           {
-            orderSubDTO: { skuId: line.skuId, skuName: line.name, imgUrl: line.picture },
-            serviceProductDetailSpuDTOList: services.map(({ dNm, fds }) => ({
+            orderSubDTO: { skuId: line.skuId, skuName: line.name, imgUrl: line.picture, realPrice: line.price },
+            serviceProductDetailSpuDTOList: services.map(({ c, dNm, fds }) => ({
+              skuId: fds?.[0]?.bs,
+              categoryCode: c,
               displayName: dNm ?? '',
               minPrice: Math.min(...(fds ?? []).map(({ p }) => Number(p))),
               categoryDesc: (fds ?? []).map(({ bsRn }) => bsRn).join('、'),
@@ -72,34 +62,38 @@ const offersFor = ({ lines }: Order): ServiceOffers[] =>
       : [];
   });
 
-const news: Readonly<Record<number, string>> = {
-  8: '商品已出库，正在运往配送站',
-  [STATE.PENDING_RECEIPT]: '配送员已出发，送达前会电话联系',
-  [STATE.COMPLETED]: '商品已签收',
-};
-
 /** The last that is known of its delivery and installation. */
-function trackOf(order: Order): Partial<MasterOrderDetail> {
-  const content = news[order.state];
-  if (!content || order.kind === 'warranty' || order.kind === 'service') return {};
-  const isDone = order.state === STATE.COMPLETED;
-  const installContent = isDone ? '安装完成，顾客已验收' : '已预约安装师傅，送达后上门';
+function newsOf(order: Order): Partial<MasterOrderDetail> {
+  const { distributionResDTO, installationResDTO } = trackOf(order);
+  const latest = distributionResDTO?.distributionResult?.[0];
+  if (!latest) return {};
   return {
     distributionShowFlag: true,
     distributionResDTO: {
-      distributionResult: [
-        { groupTypeName: '商品配送', groupTypeInfoResDTO: [{ content, msgTime: `${order.day} 09:12:00` }] },
-      ],
+      distributionResult: [{ ...latest, groupTypeInfoResDTO: latest.groupTypeInfoResDTO?.slice(0, 1) }],
     },
-    ...(goodsIn(order).some(isInstalled) && {
-      installationShowFlag: true,
-      installationResDTO: {
-        installInfoDTO: [
-          { installCodeName: isDone ? '安装完成' : '等待安装', installContent, installTime: `${order.day} 14:00:00` },
-        ],
-      },
-    }),
-    ...(!isDone && { orderTrackInfo: { promiseTime: [order.day, order.time].filter(Boolean).join(' ') } }),
+    ...(installationResDTO && { installationShowFlag: true, installationResDTO }),
+  };
+}
+
+/** Where it goes, as changes of the order name it. */
+function placeOf({ address, lines, kind }: Order): Partial<MasterOrderDetail> {
+  if (!address) return { access: 1 };
+  const { provinceId, provinceName, cityId, cityName, countyId, countyName, townId, addressDetail } = address;
+  const region = { provinceId, provinceName, cityId, cityName, countyId, countyName, townId };
+  const isSmall = deliveryKindIn({ lines }) === 'S';
+  return { ...region, address: addressDetail, access: kind === 'sample' || isSmall ? 2 : 4 };
+}
+
+function arrangedOf({ arrangement }: Order): MasterOrderDetail['prototypeDistributeInfo'] {
+  if (!arrangement) return null;
+  const { day, time, name, phone, address } = arrangement;
+  return {
+    deliveryDate: day,
+    deliveryTime: time,
+    shippingAddress: address,
+    customerName: name,
+    customerPhone: maskedPhone(phone),
   };
 }
 
@@ -120,14 +114,12 @@ function invoiceOf({ invoice = {}, userPin }: Order): Pick<MasterOrderDetail, 'i
       };
 }
 
-/** A place for the photo of the serial numbers that have to be known before the payment. */
-const SERIAL_NUMBERS = 5;
-
 export function masterDetail(order: Order): MasterOrderDetail {
-  const { userPin, staffPin, shopId, address, off, payTime = null, limit, state } = order;
+  const { userPin, staffPin, shopId, address, arrangement, off, payTime = null, state } = order;
   const store = storeById(shopId);
   const customer = customerOf(userPin);
   const isPaid = payTime !== null;
+  const isUnderWay = isPaid && order.kind !== 'service' && order.kind !== 'warranty' && state !== STATE.COMPLETED;
   return {
     ...masterOrder(order),
     pin: userPin,
@@ -137,9 +129,9 @@ export function masterDetail(order: Order): MasterOrderDetail {
     orderPayTime: payTime,
     orderPayType: order.payWay ?? null,
     remark: order.remark,
-    receiverName: address?.name ?? customer?.name,
-    receiverPhone: maskedPhone(address?.mobile ?? customer?.phone ?? ''),
-    receiverAddress: fullAddressOf(address),
+    receiverName: arrangement?.name ?? address?.name ?? customer?.name,
+    receiverPhone: maskedPhone(arrangement?.phone ?? address?.mobile ?? customer?.phone ?? ''),
+    receiverAddress: arrangement?.address ?? fullAddressOf(address),
     ...orderSums(order),
     // Most tenants show the store's own discount as one with the partners'.
     variousMatesDiscount: (off.partner ?? 0) + (off.store ?? 0),
@@ -152,10 +144,16 @@ export function masterDetail(order: Order): MasterOrderDetail {
     oneMoreOrderFlag: !order.kind,
     recycleFlag: order.takesOldGoods ? '1' : '0',
     followUpResult: order.followUp ?? null,
-    deliveryPromises: state === STATE.CANCELLED ? [] : promisesOf(order),
-    imageUploadInfos: limit === PAY_LIMIT.numbers ? [{ type: SERIAL_NUMBERS, imageUploadBtnShowFlag: true }] : [],
-    orderRelatedInfo: { relatedList: warrantiesOf(order) },
+    premiseInfos: state === STATE.CANCELLED ? [] : promisesOf(order),
+    ...orderPhotos(order, masterOrder(order).customerOrderSubs),
+    orderRelatedInfo: relationsOf(order),
     orderSubExtendedWarrantyDTOList: isPaid && !order.kind ? offersFor(order) : [],
-    ...trackOf(order),
+    ...newsOf(order),
+    ...(isUnderWay &&
+      (address || arrangement) && {
+        orderTrackInfo: { promiseTime: [order.day, order.time].filter(Boolean).join(' ') },
+      }),
+    ...placeOf(order),
+    prototypeDistributeInfo: arrangedOf(order),
   };
 }

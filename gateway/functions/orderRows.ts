@@ -5,6 +5,7 @@ import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/orde
 import { customerOf, maskedPhone } from '../data/customers';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
+import { isFactoryDirect } from '../data/orderDeliveries';
 import { type Order, PAY_LIMIT, type Sale, type SaleKind, type SoldLine } from '../data/orderRecords';
 import { payLimitOf, relatedTo } from '../data/orders';
 import { deliveryKindOf, isInstalled, needsSignature } from '../data/settleGoods';
@@ -16,11 +17,12 @@ const ACCESS = { S: 4, L: 2, KivL: 2, KivFD: 3, pickUp: 1 } as const;
 const accessOf = ({ isPickedUp }: SoldLine, goods?: Goods) =>
   isPickedUp ? ACCESS.pickUp : ACCESS[goods ? deliveryKindOf(goods) : 'S'];
 
-const hasNumber = /^1[56]/;
+/** Each piece has a serial number. */
+export const carriesNumber = ({ kindId }: Goods): boolean => /^1[56]/.test(kindId);
 
 function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrderLine {
   const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
-  const takesNumbers = goods !== undefined && (hasNumber.test(goods.kindId) || limit === PAY_LIMIT.numbers);
+  const takesNumbers = goods !== undefined && (carriesNumber(goods) || limit === PAY_LIMIT.numbers);
   return {
     skuId: line.skuId,
     skuUuid: line.uuid,
@@ -84,6 +86,14 @@ export const orderSums = ({ total, freight, off }: Sale): OrderSums => ({
   totalDailyDepositPrice: off.deposit ?? 0,
 });
 
+const FACTORY_DIRECT = 18;
+const SHIPPED = 8;
+
+/** On its way to the customer. */
+const isBrought = ({ state, kind, arrangement }: Order) =>
+  arrangement !== undefined ||
+  (kind !== 'service' && kind !== 'warranty' && (state === SHIPPED || state === STATE.PENDING_RECEIPT));
+
 /** What rows and details of master orders have in common. */
 export function masterOrder(order: Order) {
   const { id, rootId, state, shopId, userPin, kind, lines, toPay, createTime, limit, isTransfer } = order;
@@ -95,7 +105,7 @@ export function masterOrder(order: Order) {
     orderIdStr: id,
     rootOrderId: rootId,
     orderState: state,
-    orderType: orderTypeOf(order),
+    orderType: isFactoryDirect(order) ? FACTORY_DIRECT : orderTypeOf(order),
     popOrderType: popTypeOf(order),
     ...(kind === 'service' && { orderBizType: 0, bizCode: 'B3' }),
     shopId,
@@ -110,8 +120,8 @@ export function masterOrder(order: Order) {
     payable: isPending && !isTransfer && !reason,
     thirdPayable: isPending && !isTransfer && !reason,
     orderCancelFlag: isPending,
-    distributeInstallBtnShowFlag: kind === 'sample' && state === STATE.PENDING_PICKUP,
-    modifyDeliveryBtnShowFlag: !kind && state === STATE.PENDING_SHIPMENT,
+    distributeInstallBtnShowFlag: isBrought(order) || (kind === 'sample' && state === STATE.PENDING_PICKUP),
+    modifyDeliveryBtnShowFlag: !kind && state === STATE.PENDING_SHIPMENT && order.address !== undefined,
     thirdPartyPayLimit: limit && isPending ? { payable: !reason, unPayableReason: reason ?? null } : null,
   } satisfies Partial<MasterOrderRow>;
 }

@@ -11,6 +11,12 @@ export const guidePages = {
     <button data-ask="openAlbum">${say('添加照片', '加入相片', 'Add photos')}</button>
     <p id="answer" class="note" role="status"></p>
     <h2>${say('服务说明', '服務說明', 'Services')}</h2>
+    <p id="services">${say(
+      '三十天内降价退差价，旧机免费搬走。',
+      '三十天內減價退差價，舊機免費搬走。',
+      'If the price falls within 30 days, you get the difference back. We take your old appliance away for free.',
+    )}</p>
+    <button data-ask="doThirdShare">${say('发给微信好友', '傳給微信好友', 'Send by WeChat')}</button>
     <a href="/gateway/pages/helpPrice?bar=1">${say('价格保护', '價格保障', 'Price protection')}</a>
     <a href="/gateway/pages/helpRecycle?bar=1">${say('旧机回收', '舊機回收', 'Old appliance pickup')}</a>
     <script src="/selvo/storeGuide.js"></script>`,

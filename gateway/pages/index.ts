@@ -1,12 +1,22 @@
+import { saveStore } from '../store';
 import { affiliatePages } from './affiliate';
+import { cashierPages } from './cashier';
 import { guidePages } from './guide';
 import { helpPages } from './help';
 import type { Visit, WebPage } from './page';
 import { productPages } from './product';
 import { JUMP_ADDRESS, visitorWith } from './visitors';
+import { warrantyPages } from './warranty';
 
 /** The company's web pages, by the name in their address `/gateway/pages/<name>`. */
-const pages: Readonly<Record<string, WebPage>> = { ...productPages, ...helpPages, ...guidePages, ...affiliatePages };
+const pages: Readonly<Record<string, WebPage>> = {
+  ...productPages,
+  ...helpPages,
+  ...guidePages,
+  ...affiliatePages,
+  ...warrantyPages,
+  ...cashierPages,
+};
 
 /** Pages never reach what belongs to the application, nor can other sites put them into a frame. */
 const headers = {
@@ -26,14 +36,17 @@ const documentOf = (body: string) => `<!doctype html>
 ${body}`;
 
 function bodyOf(name: string, visit: Visit): string | undefined {
-  return Object.hasOwn(pages, name) ? pages[name]?.(visit) : undefined;
+  const body = Object.hasOwn(pages, name) ? pages[name]?.(visit) : undefined;
+  // Some sell, or take money.
+  saveStore();
+  return body;
 }
 
 export function servePage({ url }: Request, name: string): Response {
   const { origin, pathname, searchParams: query } = new URL(url);
   if (pathname !== JUMP_ADDRESS) return answer(bodyOf(name, { query }));
   const target = new URL(query.get('to') ?? '', origin);
-  const [, page] = /^\/gateway\/pages\/(\w+)$/.exec(target.pathname) ?? [];
+  const [, page] = /^\/gateway\/pages\/([\w/-]+)$/.exec(target.pathname) ?? [];
   const visitor = visitorWith(query.get('wjmpkey'));
   // The login is for our own pages only.
   if (!page || target.origin !== origin || !visitor) return new Response('', { status: 403 });

@@ -18,6 +18,7 @@ export const lightContentRoutes: readonly string[] = [
   'ScanPage',
   'ScanPageV2',
   'ScanPageV3',
+  'Shipment',
   'HomeView',
   'OperateHomeView',
   'ShopkeeperHomeView',

@@ -1,5 +1,7 @@
 import type { NativeSyntheticEvent, ViewProps } from 'react-native';
 import { hostModule } from '#/shell/hostModule';
+import type { SizedImage } from './KivNativeImageUtil';
+import { appendResCode, type NativeResult } from './resCode';
 
 /** The kinds of codes that a camera reads. */
 export type CodeType =
@@ -39,14 +41,19 @@ export interface CameraDevice {
 export interface KivCameraModule {
   /** The device's cameras, of each position the one for general use first. */
   getDevices(): Promise<CameraDevice[]>;
+  /** Takes a photo with the active view's camera: as the view shows it, and what the view cuts off. */
+  takePhoto(): Promise<NativeResult<SizedImage>>;
+  /** Deletes pictures that the host has made. Those of the user's album stay. */
+  releasePictures(uris: readonly string[]): void;
 }
 
-/** The picture of a camera that reads codes; `KivCameraView` draws it. */
+/** The picture of a camera that reads codes or takes photos; `KivCameraView` draws it. */
 export interface CameraViewProps {
   deviceId: string;
   /** Otherwise the last picture stays, and nothing is read. */
   isActive: boolean;
   torch: 'on' | 'off';
+  /** None: it reads no codes. */
   codeTypes: readonly CodeType[];
   zoom?: number;
   /** Where to focus, as shares of the view's width and height; by default the camera finds it itself. */
@@ -60,9 +67,20 @@ export interface CameraViewProps {
 
 export type KivCameraViewProps = CameraViewProps & ViewProps;
 
+const host = () => hostModule<KivCameraModule>('KivCameraModule');
+
+export const KivCamera = {
+  async takePhoto(): Promise<NativeResult<SizedImage>> {
+    return appendResCode((await host()?.takePhoto?.()) ?? { code: 1 });
+  },
+  releasePictures(uris: readonly string[]): void {
+    if (uris.length) host()?.releasePictures?.(uris);
+  },
+};
+
 /** The camera at the back, one with a torch before others. */
 export async function findBackCamera(): Promise<CameraDevice | undefined> {
-  const devices = (await hostModule<KivCameraModule>('KivCameraModule')?.getDevices?.()) ?? [];
+  const devices = (await host()?.getDevices?.()) ?? [];
   const atBack = devices.filter(({ position }) => position === 'back');
   return atBack.find(({ hasTorch }) => hasTorch) ?? atBack[0];
 }

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { answer, scanPhone } from '../saleSteps.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
@@ -18,20 +19,6 @@ async function openOrder(query: string, orderId: string): Promise<Page> {
 }
 
 const pay = (page: Page, orderId: string) => orderCard(page, orderId).getByRole('button', { name: '去支付' }).click();
-
-/** The customer looks at their phone. */
-async function answer(page: Page, name: '付款' | '拒绝付款'): Promise<void> {
-  await press(page, '付款');
-  await page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
-}
-
-/** Holds the customer's phone before the camera of the staff member's. */
-async function scanPhone(page: Page): Promise<void> {
-  await press(page, '银联支付');
-  await press(page, '给相机看');
-  await press(page, '顾客的付款码');
-  await page.getByText('等待顾客支付…').waitFor();
-}
 
 it("an order is paid with the code of the customer's phone, the second time they are asked", async () => {
   const page = await openOrder('&as=guide', '210011600');

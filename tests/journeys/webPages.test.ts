@@ -53,6 +53,38 @@ it('a page behind a menu knows the login, and a foreign page that it leads to do
   await page.locator('iframe').waitFor({ state: 'detached' });
 });
 
+it('a page scans, takes photos and shares, one press after the other', async () => {
+  const page = await openLogin('&installed=wechat');
+  await signIn(page, 'guide');
+  await button(page, '更多').first().click();
+  await press(page, '门店助手');
+  const shown = inPage(page);
+
+  await shown.getByRole('button', { name: '扫描条码' }).dblclick();
+  await press(page, '给相机看');
+  await page.getByRole('dialog', { name: '给相机看' }).getByRole('button', { name: '云朔云汐' }).last().click();
+  await shown.getByText('6901200097798').click();
+
+  const asked = page.waitForEvent('filechooser');
+  await shown.getByRole('button', { name: '添加照片' }).click();
+  const photo = { name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() };
+  await (await asked).setFiles([photo, photo]);
+  await shown.getByText('2 张照片').waitFor();
+
+  await shown.getByRole('button', { name: '发给微信好友' }).click();
+  await page.getByRole('dialog', { name: '微信' }).getByText('旧机免费搬走').waitFor();
+  await press(page, '发送');
+  await shown.getByText('成功').waitFor();
+
+  // The page closes while the customer is asked: it is gone once they have answered.
+  await shown.getByRole('button', { name: '请顾客授权' }).click();
+  await button(page, '我知道了').waitFor();
+  await shown.locator('.back').dispatchEvent('click');
+  await press(page, '我知道了');
+  await agree(page, '苏晚');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+});
+
 it('a product tells its parameters, and a service explains itself to whoever is signed in', async () => {
   const page = await openLogin();
   await signIn(page, 'guide');

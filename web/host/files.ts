@@ -8,6 +8,9 @@ import { isLogFile, readLogFile } from './logFile';
 export const addressOf = (file: Blob, name: string): string =>
   `${URL.createObjectURL(file)}#/${encodeURIComponent(name)}`;
 
+/** Frees what a file takes up; its address leads nowhere from then on. */
+export const forget = (address: string): void => URL.revokeObjectURL(address.replace(/#.*$/, ''));
+
 /** Reads a file by the address that the host gave, or one of the web. */
 export async function readFile(path: string): Promise<Blob> {
   if (isLogFile(path)) return readLogFile();

@@ -13,6 +13,9 @@ export interface Colors {
   text3: string;
   off: string;
   ink: string;
+  /** A chosen chip and its words. */
+  chosen: string;
+  onChosen: string;
   action: string;
   actionPressed: string;
   /** Red words on card. */
@@ -46,6 +49,8 @@ const light: Colors = {
   text3: '#8C8C8C',
   off: '#A6A6A6',
   ink: '#302E2E',
+  chosen: '#302E2E',
+  onChosen: '#FFFFFF',
   action: '#E1240B',
   actionPressed: '#BF1D08',
   actionText: '#E1240B',
@@ -77,6 +82,8 @@ const dark: Colors = {
   text3: '#848383',
   off: '#6B6969',
   ink: '#302E2E',
+  chosen: '#ECECEC',
+  onChosen: '#1D1B1B',
   action: '#C81F0A',
   actionPressed: '#A81907',
   actionText: '#FF6B57',

@@ -1,4 +1,5 @@
-import { act, render } from '@testing-library/react';
+import { NavigationContext } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
@@ -134,6 +135,45 @@ it('closes for each reason that a page can have', async () => {
 
   await say('navigationStateChange', own, true);
   expect(handle().canGoBack).toBe(true);
+});
+
+it('closes once nothing lies above it any more, which would be closed in its place', async () => {
+  let isOnTop = false;
+  const comeOnTop = new Set<() => void>();
+  const navigation = {
+    isFocused: () => isOnTop,
+    addListener(_: 'focus', listener: () => void) {
+      comeOnTop.add(listener);
+      return () => comeOnTop.delete(listener);
+    },
+  };
+  const onClose = vi.fn();
+  const onEnd = vi.fn();
+  render(
+    <NavigationContext value={navigation as never}>
+      <KivWebView source={{ uri: own }} onClose={onClose} onContentProcessDidTerminate={onEnd} />
+    </NavigationContext>,
+  );
+  await say({ functionId: 'close', params: { type: 2 } });
+  act(() => platform.props.onContentProcessDidTerminate?.(event({})));
+  expect([onClose, onEnd].flatMap(({ mock }) => mock.calls)).toEqual([]);
+  isOnTop = true;
+  act(() => {
+    for (const listener of comeOnTop) listener();
+  });
+  expect(onClose.mock.calls).toEqual([[{ type: 2 }]]);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(comeOnTop.size).toBe(0);
+});
+
+it('leaves a page alone that has asked something, though it is still loading', async () => {
+  vi.useFakeTimers();
+  const { onClose } = show();
+  await say({ functionId: 'getAppInfo' });
+  act(() => vi.advanceTimersByTime(60_000));
+  vi.useRealTimers();
+  expect(screen.queryByText('确定')).toBeNull();
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 it('tells of a page that never comes, and closes when the user has read it', async () => {

@@ -19,6 +19,7 @@ import { loggable } from './loggable';
 import { pageCall, pageStartScript } from './pageScripts';
 import { registerShareApps } from './shareHandlers';
 import { usePageBridge } from './usePageBridge';
+import { useWhenOnTop } from './useWhenOnTop';
 
 /** What a page hands over when it closes, or why it has to. */
 export type CloseReason = { message?: string; type?: number } & Record<string, unknown>;
@@ -35,7 +36,7 @@ export interface KivWebViewHandle {
 type OwnEvents = 'onMessage' | 'onLoad' | 'onError' | 'onNavigationStateChange' | 'injectedJavaScript';
 
 export interface KivWebViewProps extends Omit<HostWebViewProps, OwnEvents> {
-  /** Closes the screen. Several causes may come after each other. */
+  /** Closes the screen, which is the top one by then. Several causes may come after each other. */
   onClose?: (reason?: CloseReason) => void;
   /** Android's back key goes back in the page, and closes at its first one. Without it the key does nothing. */
   androidPhysicalBack?: boolean;
@@ -86,10 +87,14 @@ export function KivWebView(props: KivWebViewProps) {
   const webView = useRef<HostWebViewHandle>(null);
   const canGoBack = useRef(false);
   const renderedOnce = useRef(false);
+  /** A page that asks for something is there, though a picture in it may still be on its way. */
+  const hasSpoken = useRef(false);
   const isClosedByBlank = useRef(false);
   /** Of a page that didn't load; empty when nobody knows why. */
   const [errorMsg, setErrorMsg] = useState<string>();
-  const close = (reason?: CloseReason) => onClose?.(reason);
+  const whenOnTop = useWhenOnTop();
+  const tellClose = useSteady((reason?: CloseReason) => onClose?.(reason));
+  const close = (reason?: CloseReason) => whenOnTop(() => tellClose(reason));
 
   const { hear, doCallback } = usePageBridge({
     webView,
@@ -116,12 +121,12 @@ export function KivWebView(props: KivWebViewProps) {
 
   const fail = useSteady((error: WebPageError) => {
     AppLog.w('KivWebView', loggable(`onError：${JSON.stringify(error)}`));
-    if (!disableDefaultErrorHandle) setErrorMsg(error.description ?? '');
+    if (!disableDefaultErrorHandle) whenOnTop(() => setErrorMsg(error.description ?? ''));
     onError?.();
   });
   useEffect(() => {
     if (!source.uri) return;
-    const limit = setTimeout(() => renderedOnce.current || fail({ url: source.uri }), LOAD_LIMIT);
+    const limit = setTimeout(() => renderedOnce.current || hasSpoken.current || fail({ url: source.uri }), LOAD_LIMIT);
     return () => clearTimeout(limit);
   }, [source.uri, fail]);
 
@@ -168,12 +173,15 @@ export function KivWebView(props: KivWebViewProps) {
         textZoom={100}
         allowsFullscreenVideo
         injectedJavaScript={pageStartScript(extendJavaScript)}
-        onMessage={hear}
+        onMessage={(event) => {
+          hasSpoken.current = true;
+          hear(event);
+        }}
         onLoad={load}
         onError={({ nativeEvent }) => fail(nativeEvent)}
         onContentProcessDidTerminate={(event) => {
           AppLog.w('KivWebView', loggable(`WebView 内容进程终止：\n${JSON.stringify(event.nativeEvent)}`));
-          if (onContentProcessDidTerminate) onContentProcessDidTerminate(event);
+          if (onContentProcessDidTerminate) whenOnTop(() => onContentProcessDidTerminate(event));
           else close({ message: 'WebView 内容进程终止' });
         }}
         onNavigationStateChange={({ nativeEvent }) => {

@@ -81,8 +81,11 @@ export const saveClipboard: BridgeHandler = ({ clipboardText }, callbackId, doCa
 };
 
 const onCamera = { fontSize: 20, color: '#FFFFFF' };
+const isScanning = () => Boolean(getCurrentRouteName().at(-1)?.startsWith('ScanPage'));
 
 export const scan: BridgeHandler = async (params, callbackId, doCallback) => {
+  // Pressed twice.
+  if (isScanning()) return;
   const payload = { hideDownBtn: true, notAuthorizedTextStyles: [onCamera], ...params };
   let isAnswered = false;
   await dispatch({
@@ -92,7 +95,7 @@ export const scan: BridgeHandler = async (params, callbackId, doCallback) => {
       // A camera may read a second code while its page closes.
       if (isAnswered) return;
       isAnswered = true;
-      if (!Global.isPosDevice && getCurrentRouteName().at(-1)?.startsWith('ScanPage')) Actions.pop();
+      if (!Global.isPosDevice && isScanning()) Actions.pop();
       doCallback(callbackId, { codeType, data });
     },
   });

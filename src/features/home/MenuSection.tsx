@@ -104,7 +104,7 @@ const useStyles = makeStyles((c) => ({
   title: { marginHorizontal: 12, fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   tile: { paddingVertical: 10 },
   icon: { width: 32, height: 32 },
-  name: { paddingHorizontal: 4 },
+  name: { paddingHorizontal: 1 },
   error: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   reload: { height: 32, paddingHorizontal: 14 },
   titleBlock: { width: 64, height: 16, marginHorizontal: 12, marginVertical: 4 },

@@ -1,4 +1,5 @@
 import type { MerchantOrder, OrderLine } from '#/features/cart/merchant/records';
+import type { ActivationPhoto, ImageSlot } from './photos/photoRecords';
 
 /** In yuan. */
 export type Amount = string | number | null;
@@ -17,6 +18,7 @@ export interface MasterOrderLine extends OrderLine {
   itemCount?: number;
   /** How it reaches the customer: 1 picked up, 2 delivered, 3 from the factory, 4 by the store. */
   skuAccess?: number;
+  thirdCategoryId?: string | number;
   /** 1 and 2: a gift, 3: an attachment. */
   giftType?: number;
   /** 1: a display sample. */
@@ -36,6 +38,8 @@ export interface MasterOrderLine extends OrderLine {
   serialNumberInput?: boolean;
   externalSnFlag?: boolean;
   skuSerialNoInfos?: ReadonlyArray<{ imei1?: string; imei2?: string; upcCode?: string }> | null;
+  /** Places for photos of these goods. */
+  skuImgInfo?: readonly ImageSlot[] | null;
   /** What a warranty protects. */
   serviceMainSkuRelationInfo?: { mainSkuId?: string; mainSkuName?: string; mainOrderNo?: string } | null;
 }
@@ -108,6 +112,7 @@ export interface RelatedOrderInfo {
   relatedSkuId?: string;
   relatedSkuName?: string;
   relatedSkuNum?: number;
+  skuNum?: number;
   relatedSkuImgUrl?: string;
   /** As JSON text or a record. `type` 1: held outside this system. */
   extInfo?: string | { type?: number; bindTime?: string } | null;
@@ -115,6 +120,8 @@ export interface RelatedOrderInfo {
 
 /** A service that can be added to goods of an order. */
 export interface ServiceProduct {
+  skuId?: string;
+  categoryCode?: string;
   displayName?: string;
   minPrice?: Amount;
   categoryDesc?: string;
@@ -123,7 +130,7 @@ export interface ServiceProduct {
 
 /** Goods of an order with the services on offer for them. */
 export interface ServiceOffers {
-  orderSubDTO: { skuId: string; skuName?: string; imgUrl?: string };
+  orderSubDTO: { skuId: string; skuName?: string; imgUrl?: string; realPrice?: Amount };
   serviceProductDetailSpuDTOList?: readonly ServiceProduct[] | null;
 }
 
@@ -135,6 +142,9 @@ export interface DeliveryPromise {
   cxSupportReserveDelivery?: boolean;
   installDate?: string | null;
   shipmentDate?: string | null;
+  shipmentTime?: string | null;
+  /** So many days after the day of the answer. */
+  shipmentOffset?: number;
   arriveDate?: string | null;
   /** `shipmentDate` holds the finished text. */
   defaultFlag?: boolean;
@@ -163,6 +173,15 @@ export interface OrderSums {
   totalDailyDepositPrice?: Amount;
 }
 
+/** The delivery of a display sample that somebody has asked for. */
+export interface ArrangedDelivery {
+  deliveryDate?: string;
+  deliveryTime?: string | null;
+  shippingAddress?: string;
+  customerName?: string;
+  customerPhone?: string;
+}
+
 /** Everything about one master order. */
 export interface MasterOrderDetail extends MasterOrder, OrderSums {
   /** The customer's. */
@@ -171,10 +190,23 @@ export interface MasterOrderDetail extends MasterOrder, OrderSums {
   shopName?: string;
   shopGuideName?: string;
   orderPayTime?: string | null;
+  /** When it was completed. */
+  orderEndTime?: string | null;
   /** How it was paid: a code with a text of its own. */
   orderPayType?: number | null;
   remark?: string;
   /** Where the goods go. */
+  provinceId?: string | number;
+  provinceName?: string;
+  cityId?: string | number;
+  cityName?: string;
+  countyId?: string | number;
+  countyName?: string;
+  townId?: string | number | null;
+  /** Without the region. */
+  address?: string;
+  /** How they get there: 0 and 1 picked up, 2 by courier, 3 from the factory, 4 by the store. */
+  access?: number;
   receiverName?: string;
   receiverPhone?: string;
   receiverAddress?: string;
@@ -198,12 +230,19 @@ export interface MasterOrderDetail extends MasterOrder, OrderSums {
   recycleFlag?: string;
   /** What the customer said about goods that wait in the store. */
   followUpResult?: number | null;
-  deliveryPromises?: readonly DeliveryPromise[] | null;
+  premiseInfos?: readonly DeliveryPromise[] | null;
 
   /** The delivery of a display sample, once it is arranged. */
-  prototypeDistributeInfo?: object | null;
+  prototypeDistributeInfo?: ArrangedDelivery | null;
   imageUploadInfos?: readonly ImageUploadInfo[] | null;
+  /** The photo of picked-up goods shows four things at once. */
   isImg4Merge1Flag?: boolean;
+  /** Places for photos of the whole order; lines have some of their own. */
+  orderImgInfo?: readonly ImageSlot[] | null;
+  /** Photos are checked by what their places ask for. */
+  imageCheckSwitch?: boolean;
+  /** Photos that prove the activation of the goods, by their purpose; none: the order wants no such proof. */
+  productActivationInfoUrl?: Partial<Record<ActivationPhoto, string | null>> | null;
   orderRelatedInfo?: { relatedList?: readonly RelatedOrderInfo[] | null; ewDdgFlag?: boolean } | null;
   orderSubExtendedWarrantyDTOList?: readonly ServiceOffers[] | null;
 

@@ -9,7 +9,7 @@ import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { brokenCashier, isCashierOpening } from './cashier';
 import { payStatuEnum, payTypeEnum, tppPayWayEnum } from './enums';
-import { getOrderToPay, PENDING_PAYMENT } from './payService';
+import { getOrderToPay, isUnpaid } from './payService';
 import type { OrderToPay, PayPageProps } from './records';
 
 interface CommonPay {
@@ -83,7 +83,7 @@ export async function commonPay(action: CommonPay, { put, select }: Effects): Pr
   const order = answer.data;
   if (!answer.success || !order) return sayAnd(answer.resCodeToMessage || t('paymentException'), fail);
   if (order.payStatus === payStatuEnum.finishPay) return sayAnd(t('orderPaymentSuccess'), end);
-  if (order.orderState !== PENDING_PAYMENT) return sayAnd(t('orderNotPayable'), fail);
+  if (!isUnpaid(order.orderState)) return sayAnd(t('orderNotPayable'), fail);
   const { payAmount } = order;
   if (payAmount === 0) return sayAnd(t('orderPaymentSuccess'), end);
   if (!payAmount) return sayAnd(t('paymentException'), fail);

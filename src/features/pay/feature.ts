@@ -2,6 +2,7 @@ import { defineFeature, screen } from '#/shell/feature';
 import { pay } from './payModel';
 
 const routes = {
+  Pay: screen(() => import('./phoneCashier/PhoneCashier')),
   VexaPayCenter: screen(() => import('./pages/VexaPayCenter')),
   QualificationScanPage: screen(() => import('./pages/QualificationScanPage')),
   VexaUnionPayWait: screen(() => import('./pages/VexaUnionPayWait')),

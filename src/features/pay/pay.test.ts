@@ -139,6 +139,7 @@ test.each<[string, Cashier, Partial<PayInfo>, unknown[], string[], boolean, stri
 const paid: Cashier = () => ({ code: 0 });
 test.each<[string, object, Cashier, 'end' | 'fail', number]>([
   ['waits for its money', { data: order }, paid, 'end', 1],
+  ['is furniture', { data: { ...order, orderState: 2 } }, paid, 'end', 1],
   ['has been paid since', { data: { ...order, orderState: 7, payStatus: 2 } }, paid, 'end', 0],
   ['costs nothing', { data: { ...order, payAmount: 0 } }, paid, 'end', 0],
   ['was cancelled', { data: { ...order, orderState: -100, payAmount: 0 } }, paid, 'fail', 0],
@@ -273,6 +274,7 @@ it.each([
 test.each<[string, object, number, string[]]>([
   ['waits', { data: { orderState: 1, payStatus: 0 } }, 0, []],
   ['waits, as text', { data: { orderState: '1', payStatus: '0' } }, 0, []],
+  ['waits, for furniture', { data: { orderState: 2, payStatus: 0 } }, 0, []],
   ['is paid', { data: { orderState: 7, payStatus: 1 } }, 1, ['paid']],
   ['is paid, as text', { data: { orderState: '7', payStatus: '1' } }, 1, ['paid']],
   ['failed', { data: { orderState: 1, payStatus: 2, failedReason: '余额不足' } }, 0, ['余额不足']],

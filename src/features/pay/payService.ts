@@ -2,8 +2,13 @@ import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 import type { OrderPayState, OrderToPay, PrePayOrder } from './records';
 
-/** State of an order that waits for its money. */
-export const PENDING_PAYMENT = 1;
+const PENDING_PAYMENT = 1;
+/** Furniture waits in a state of its own. */
+const FURNITURE_TO_PAY = 2;
+
+/** Whether an order in this state still waits for its money. */
+export const isUnpaid = (orderState: number | undefined): boolean =>
+  orderState === PENDING_PAYMENT || orderState === FURNITURE_TO_PAY;
 
 /** Amounts and states arrive as numbers or as text, and as null or "-" where there is none. */
 function readNumbers<T extends object>(result: ServiceResult<T>, fields: readonly (keyof T)[]): ServiceResult<T> {

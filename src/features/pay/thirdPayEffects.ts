@@ -41,7 +41,7 @@ interface StateQuery {
 export async function queryPayStatus({ payload, callback }: StateQuery): Promise<void> {
   const { success, data, resCodeToMessage } = await service.queryPayStatus({ orderId: payload.orderId });
   if (!success) say(resCodeToMessage);
-  else if (data?.orderState !== service.PENDING_PAYMENT) callback();
+  else if (!service.isUnpaid(data?.orderState)) callback();
 }
 
 interface UnionPayQuery {

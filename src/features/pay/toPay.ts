@@ -1,8 +1,7 @@
 import { toast } from '#/components/common/KivToast';
-import { notBuilt } from '#/components/common/notBuilt';
 import { KivVexaPay } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
-import { Actions, isRoute } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Effects, Select } from '#/shell/store';
 import { setToPay } from '#/shell/tracks/orders';
@@ -11,6 +10,8 @@ import { handleCashierResult } from './cashierResult';
 import { commonPayByTenant } from './commonPayByTenant';
 import { orderNumberJson, payInfoFaults } from './payInfoRules';
 import type { CompletedPayInfo, PayCallback, PayInfo } from './records';
+
+const PHONE_CASHIER = 'Pay';
 
 interface ToPay {
   payload: { payInfo?: PayInfo | null };
@@ -55,7 +56,7 @@ export async function toPay({ payload, callback }: ToPay, tools: Effects): Promi
     return false;
   }
   // The same tap a second time: the first one is on its way.
-  if (isCashierOpening()) return true;
+  if (isCashierOpening() || getCurrentRouteInfo()?.routeName === PHONE_CASHIER) return true;
 
   const orderNoJson = orderNumberJson(payInfo);
   const completed = complete(payInfo, orderNoJson, select);
@@ -68,16 +69,12 @@ export async function toPay({ payload, callback }: ToPay, tools: Effects): Promi
   if (!commonPayByTenant({ ...completed, orderNoJson }, callback).needToSDK) return !Global.isPosDevice;
 
   setToPay(select((s) => s.login.loginInfo.pin) ?? '');
-  if (!Global.isPosDevice) return openPhoneCashier();
+  if (!Global.isPosDevice) {
+    // It reads what it is to do from the model.
+    Actions.push({ routeName: PHONE_CASHIER });
+    return true;
+  }
   const result = await openCashier(() => KivVexaPay.doVexaPay(completed));
   await handleCashierResult(result, { order: completed, callback, token, noPinToQuery: payInfo.noPinToQuery }, tools);
   return true;
-}
-
-/** It reads what it is to do from the model. */
-function openPhoneCashier(): boolean {
-  const routeName = 'Pay';
-  if (isRoute(routeName)) Actions.push({ routeName });
-  else notBuilt(routeName);
-  return isRoute(routeName);
 }

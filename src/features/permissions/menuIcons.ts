@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
+import Bike from 'lucide-react-native/icons/bike';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import Building from 'lucide-react-native/icons/building-2';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
@@ -7,6 +8,7 @@ import ClipboardClock from 'lucide-react-native/icons/clipboard-clock';
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import CreditCard from 'lucide-react-native/icons/credit-card';
 import FilePen from 'lucide-react-native/icons/file-pen-line';
+import FileSearch from 'lucide-react-native/icons/file-search';
 import GraduationCap from 'lucide-react-native/icons/graduation-cap';
 import HandCoins from 'lucide-react-native/icons/hand-coins';
 import Handshake from 'lucide-react-native/icons/handshake';
@@ -49,6 +51,8 @@ const menuIcons: Readonly<Partial<Record<string, LucideIcon>>> = {
   ProductCollection: Heart,
   HandingOrder: ClipboardClock,
   OrderList: ClipboardList,
+  OrderSearchView: FileSearch,
+  RapidDeliveryOrderList: Bike,
   CashierOrderList: Receipt,
   Shipment: PackageCheck,
   OCRCamera: ScanText,

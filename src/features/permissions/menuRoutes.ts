@@ -29,6 +29,8 @@ export const menuRouteIconMap: Readonly<Partial<Record<string, MenuRoute>>> = {
   ProductCollection: { router: 'ProductCollection' },
   HandingOrder: { router: 'HandingOrder' },
   OrderList: { router: 'OrderList' },
+  OrderSearchView: { router: 'OrderSearchView' },
+  RapidDeliveryOrderList: { router: 'RapidDeliveryOrderList' },
   CashierOrderList: { router: 'CashierOrderList' },
   Shipment: { router: 'Shipment' },
   OCRCamera: { router: 'OCRCamera' },

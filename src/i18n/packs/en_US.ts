@@ -1,5 +1,6 @@
 import address from './en_US/address.json';
 import affiliate from './en_US/affiliate.json';
+import capture from './en_US/capture.json';
 import cart from './en_US/cart.json';
 import cartPage from './en_US/cartPage.json';
 import checkout from './en_US/checkout.json';
@@ -20,11 +21,14 @@ import native from './en_US/native.json';
 import net from './en_US/net.json';
 import order from './en_US/order.json';
 import orderCounter from './en_US/orderCounter.json';
+import orderDeliveries from './en_US/orderDeliveries.json';
 import orderDetail from './en_US/orderDetail.json';
 import orderFilter from './en_US/orderFilter.json';
 import orderList from './en_US/orderList.json';
+import orderPhotos from './en_US/orderPhotos.json';
 import orderQuote from './en_US/orderQuote.json';
 import parked from './en_US/parked.json';
+import partner from './en_US/partner.json';
 import pay from './en_US/pay.json';
 import payPages from './en_US/payPages.json';
 import pieceSale from './en_US/pieceSale.json';
@@ -32,13 +36,16 @@ import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
 import productList from './en_US/productList.json';
 import productPieces from './en_US/productPieces.json';
+import rapidDelivery from './en_US/rapidDelivery.json';
 import salesReceipt from './en_US/salesReceipt.json';
 import scan from './en_US/scan.json';
 import session from './en_US/session.json';
 import settings from './en_US/settings.json';
 import share from './en_US/share.json';
 import shell from './en_US/shell.json';
+import shipment from './en_US/shipment.json';
 import skuPanel from './en_US/skuPanel.json';
+import warranty from './en_US/warranty.json';
 import webPages from './en_US/webPages.json';
 
 /** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
@@ -72,10 +79,14 @@ export const en_US = {
   ...parked,
   ...order,
   ...orderCounter,
+  ...orderDeliveries,
   ...orderDetail,
+  ...capture,
+  ...orderPhotos,
   ...orderFilter,
   ...orderList,
   ...orderQuote,
+  ...partner,
   ...pay,
   ...payPages,
   ...checkoutBenefits,
@@ -83,6 +94,9 @@ export const en_US = {
   ...checkoutPage,
   ...checkoutPapers,
   ...pieceSale,
+  ...rapidDelivery,
   ...salesReceipt,
   ...share,
+  ...shipment,
+  ...warranty,
 };

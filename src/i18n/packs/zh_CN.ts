@@ -1,6 +1,7 @@
 import early from './early/zh_CN';
 import address from './zh_CN/address.json';
 import affiliate from './zh_CN/affiliate.json';
+import capture from './zh_CN/capture.json';
 import cart from './zh_CN/cart.json';
 import cartPage from './zh_CN/cartPage.json';
 import checkout from './zh_CN/checkout.json';
@@ -16,11 +17,14 @@ import intention from './zh_CN/intention.json';
 import menus from './zh_CN/menus.json';
 import order from './zh_CN/order.json';
 import orderCounter from './zh_CN/orderCounter.json';
+import orderDeliveries from './zh_CN/orderDeliveries.json';
 import orderDetail from './zh_CN/orderDetail.json';
 import orderFilter from './zh_CN/orderFilter.json';
 import orderList from './zh_CN/orderList.json';
+import orderPhotos from './zh_CN/orderPhotos.json';
 import orderQuote from './zh_CN/orderQuote.json';
 import parked from './zh_CN/parked.json';
+import partner from './zh_CN/partner.json';
 import pay from './zh_CN/pay.json';
 import payPages from './zh_CN/payPages.json';
 import pieceSale from './zh_CN/pieceSale.json';
@@ -28,11 +32,14 @@ import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
 import productList from './zh_CN/productList.json';
 import productPieces from './zh_CN/productPieces.json';
+import rapidDelivery from './zh_CN/rapidDelivery.json';
 import salesReceipt from './zh_CN/salesReceipt.json';
 import scan from './zh_CN/scan.json';
 import settings from './zh_CN/settings.json';
 import share from './zh_CN/share.json';
+import shipment from './zh_CN/shipment.json';
 import skuPanel from './zh_CN/skuPanel.json';
+import warranty from './zh_CN/warranty.json';
 import webPages from './zh_CN/webPages.json';
 
 /** The built-in Simplified Chinese texts, one file a feature. Their keys are the keys that `t` knows. */
@@ -60,10 +67,14 @@ export const zh_CN = {
   ...parked,
   ...order,
   ...orderCounter,
+  ...orderDeliveries,
   ...orderDetail,
+  ...capture,
+  ...orderPhotos,
   ...orderFilter,
   ...orderList,
   ...orderQuote,
+  ...partner,
   ...pay,
   ...payPages,
   ...checkoutBenefits,
@@ -71,6 +82,9 @@ export const zh_CN = {
   ...checkoutPage,
   ...checkoutPapers,
   ...pieceSale,
+  ...rapidDelivery,
   ...salesReceipt,
   ...share,
+  ...shipment,
+  ...warranty,
 };

@@ -1,6 +1,7 @@
 import early from './early/zh_HK';
 import address from './zh_HK/address.json';
 import affiliate from './zh_HK/affiliate.json';
+import capture from './zh_HK/capture.json';
 import cart from './zh_HK/cart.json';
 import cartPage from './zh_HK/cartPage.json';
 import checkout from './zh_HK/checkout.json';
@@ -16,11 +17,14 @@ import intention from './zh_HK/intention.json';
 import menus from './zh_HK/menus.json';
 import order from './zh_HK/order.json';
 import orderCounter from './zh_HK/orderCounter.json';
+import orderDeliveries from './zh_HK/orderDeliveries.json';
 import orderDetail from './zh_HK/orderDetail.json';
 import orderFilter from './zh_HK/orderFilter.json';
 import orderList from './zh_HK/orderList.json';
+import orderPhotos from './zh_HK/orderPhotos.json';
 import orderQuote from './zh_HK/orderQuote.json';
 import parked from './zh_HK/parked.json';
+import partner from './zh_HK/partner.json';
 import pay from './zh_HK/pay.json';
 import payPages from './zh_HK/payPages.json';
 import pieceSale from './zh_HK/pieceSale.json';
@@ -28,11 +32,14 @@ import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
 import productList from './zh_HK/productList.json';
 import productPieces from './zh_HK/productPieces.json';
+import rapidDelivery from './zh_HK/rapidDelivery.json';
 import salesReceipt from './zh_HK/salesReceipt.json';
 import scan from './zh_HK/scan.json';
 import settings from './zh_HK/settings.json';
 import share from './zh_HK/share.json';
+import shipment from './zh_HK/shipment.json';
 import skuPanel from './zh_HK/skuPanel.json';
+import warranty from './zh_HK/warranty.json';
 import webPages from './zh_HK/webPages.json';
 
 /** The built-in Hong Kong texts, one file a feature. */
@@ -60,10 +67,14 @@ export const zh_HK = {
   ...parked,
   ...order,
   ...orderCounter,
+  ...orderDeliveries,
   ...orderDetail,
+  ...capture,
+  ...orderPhotos,
   ...orderFilter,
   ...orderList,
   ...orderQuote,
+  ...partner,
   ...pay,
   ...payPages,
   ...checkoutBenefits,
@@ -71,6 +82,9 @@ export const zh_HK = {
   ...checkoutPage,
   ...checkoutPapers,
   ...pieceSale,
+  ...rapidDelivery,
   ...salesReceipt,
   ...share,
+  ...shipment,
+  ...warranty,
 };

@@ -49,5 +49,9 @@ export const loginAppId = '1597';
 export const selvoHost = { test: '', ...deployment.selvoHost }[env];
 export const weChatSdkConfig = deployment.weChat;
 export const wxWorkSdkConfig = deployment.wxWork;
+/** The partner's page that sells extended warranties, by environment. */
+export const EXTENDED_WARRANTY_PAGE_URL = deployment.extendedWarranty.page;
+/** Agreed with that partner: hides people and prices in the address of the page. */
+export const EXTENDED_WARRANTY_DES_KEY = deployment.extendedWarranty.desKey;
 /** The page for binding an affiliate account, and the application's tokens at the affiliate tracker. */
 export const { affiliate } = deployment;

@@ -1,5 +1,5 @@
 import deployment from '#deployment';
-import { env, isPreEnv } from './environment';
+import { env, isPreEnv, isTestEnv } from './environment';
 
 const { gatewayHost, fileUploadHost } = deployment;
 
@@ -36,6 +36,9 @@ export const { staticHost } = deployment;
 export const { productPictures } = deployment;
 /** Web pages on these hosts and those below them are our own: they may ask the application for the login. */
 export const pageHosts: readonly string[] = deployment.pageHosts;
+
+/** Where phones take a customer's money. Only tests pay with play money. */
+export const cashierPage = `${deployment.cashierHost[isTestEnv ? 'test' : 'prd']}/quorla-m/cashier`;
 
 /** Web applications that menus and messages open. */
 export const webApps = {

@@ -3,6 +3,7 @@ import type { CameraViewProps, CodeReport } from '#/host/KivCamera';
 import type { BrowserCameraView } from '#/host/KivCameraView.web';
 import { element } from '../element';
 import { launchOptions } from '../launchOptions';
+import { draw, toJpeg } from '../pictures';
 import { withCamera } from './cameraStream';
 import { readPicture } from './codeReader';
 import { offerThings, withdrawThings } from './offerThings';
@@ -16,12 +17,20 @@ const THOROUGH = 4;
 const eventOf = <T>(nativeEvent: T) => ({ nativeEvent }) as NativeSyntheticEvent<T>;
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 
+/** The picture of the view that was started last. */
+let shown: HTMLVideoElement | undefined;
+
+/** Takes what the camera of the active view sees. */
+export async function photograph(): Promise<Blob> {
+  if (!shown?.videoWidth || shown.paused) throw new Error('The camera shows nothing yet');
+  return toJpeg(draw(await createImageBitmap(shown), shown.videoWidth, shown.videoHeight));
+}
+
 /** Shows the camera's picture in a box of the page, and reads the codes in what can be seen of it. */
 export function openCameraView(box: HTMLElement): BrowserCameraView {
   const video = element('video', { muted: true, playsInline: true });
   Object.assign(video.style, { width: '100%', height: '100%', objectFit: 'cover' });
   box.append(video);
-  offerThings();
 
   let props: CameraViewProps | undefined;
   /** Counts starts and stops: a newer one ends the reading before it. */
@@ -30,7 +39,7 @@ export function openCameraView(box: HTMLElement): BrowserCameraView {
   async function read(isQuick: boolean): Promise<CodeReport | undefined> {
     const { videoWidth, videoHeight } = video;
     const { clientWidth, clientHeight } = box;
-    if (!videoWidth || !clientWidth || !clientHeight || !props) return undefined;
+    if (!videoWidth || !clientWidth || !clientHeight || !props?.codeTypes.length) return undefined;
     const part = visiblePart({ width: videoWidth, height: videoHeight }, { width: clientWidth, height: clientHeight });
     const [width, height] = [part.readWidth, part.readHeight];
     const size = { resizeWidth: width, resizeHeight: height };
@@ -79,6 +88,8 @@ export function openCameraView(box: HTMLElement): BrowserCameraView {
 
   function start(): void {
     const own = turn;
+    shown = video;
+    offerThings();
     withCamera(run).catch((error: unknown) => {
       if (own === turn) props?.onFailure?.(eventOf({ message: String(error) }));
     });
@@ -87,6 +98,8 @@ export function openCameraView(box: HTMLElement): BrowserCameraView {
   function stop(): void {
     turn += 1;
     video.pause();
+    // Another view may have begun before this one ends.
+    if (shown === video) withdrawThings();
   }
 
   return {
@@ -101,8 +114,8 @@ export function openCameraView(box: HTMLElement): BrowserCameraView {
     },
     close() {
       stop();
-      withdrawThings();
       video.remove();
+      if (shown === video) shown = undefined;
     },
   };
 }

@@ -14,7 +14,8 @@ async function answer<T>(work: () => Promise<NativeResult<T>>): Promise<NativeRe
   try {
     return await work();
   } catch (error) {
-    return { code: 1, message: String(error) };
+    // A browser's own words are none for a user.
+    return { code: 1, msg: String(error) };
   }
 }
 

@@ -9,10 +9,10 @@ const inLanguages = (texts) =>
   );
 
 const questions = {
-  customerAuth: { params: { extra: 'storeGuide' }, tell: ({ customerPin }) => customerPin },
-  toScan: { params: {}, tell: ({ data }) => data },
+  customerAuth: { params: () => ({ extra: 'storeGuide' }), tell: ({ customerPin }) => customerPin },
+  toScan: { params: () => ({}), tell: ({ data }) => data },
   openAlbum: {
-    params: { limit: 3 },
+    params: () => ({ limit: 3 }),
     tell: (photos) =>
       inLanguages({
         'zh-CN': `${photos?.length ?? 0} 张照片`,
@@ -20,12 +20,20 @@ const questions = {
         en: `Photos: ${photos?.length ?? 0}`,
       }),
   },
+  doThirdShare: {
+    params: () => {
+      // biome-ignore lint/performance/useDomNodeTextContent: the text stands there in every language, and one is seen
+      const text = document.getElementById('services').innerText;
+      return { app: 'weiXin', shareParams: { scene: 'session', type: 'text', params: { text } } };
+    },
+    tell: ({ shareResult }) => shareResult.resCodeToMessage,
+  },
 };
 
 for (const button of document.querySelectorAll('[data-ask]')) {
   button.onclick = async () => {
     const { params, tell } = questions[button.dataset.ask];
-    show('answer', [tell(await askApplication(button.dataset.ask, params)) ?? ''].flat());
+    show('answer', [tell(await askApplication(button.dataset.ask, params())) ?? ''].flat());
   };
 }
 askApplication('getLoginInfo').then(({ token }) => {

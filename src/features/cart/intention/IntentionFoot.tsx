@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { KivButton } from '#/components/common/KivButton';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -17,13 +18,12 @@ interface Props extends Pick<IntentionList, 'checkAll' | 'addCart' | 'userAuthor
 /** What is ticked, what it comes to, and its way into the customer's cart. */
 export function IntentionFoot({ total, checkAll, addCart, userAuthorization }: Props) {
   const s = useStyles();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   const currentCpin = useSelect((state) => state.Common.currentCpin);
   const { allCheckStatus, checkedTotalPrice, checkedNum } = total;
   const isOff = allCheckStatus === AllCheckStatus.notOptional;
   const isTicked = allCheckStatus === AllCheckStatus.yes;
   return (
-    <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>
+    <PageFoot>
       <VexaTouchable role="checkbox" aria-checked={isTicked} disabled={isOff} style={s.all} onPress={checkAll}>
         <CheckMark isTicked={isTicked} isOff={isOff} />
         <Text style={s.fontTitle14}>{t('selectedAll')}</Text>
@@ -54,21 +54,11 @@ export function IntentionFoot({ total, checkAll, addCart, userAuthorization }: P
           onPress={userAuthorization}
         />
       )}
-    </View>
+    </PageFoot>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
   all: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   sum: { flex: 1, flexDirection: 'row', alignItems: 'baseline', justifyContent: 'flex-end', flexWrap: 'wrap' },
   red: { color: c.actionText },

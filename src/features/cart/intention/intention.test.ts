@@ -35,6 +35,14 @@ it('counts what is for sale, to the cent, and only in the group of all goods', (
   expect(buildGroups(list, [])).toEqual([]);
 });
 
+it('reads numbers that arrive as texts, codes that arrive as numbers, and groups without goods', () => {
+  const sent = JSON.parse('{"全部":[{"sku":100,"num":"2"},{"sku":"B","num":null}],"厨房":null}');
+  const found = buildGroups(sent, [...products, { skuId: '100', salePrice: '5', marketable: true }]);
+  expect(found.map(({ lines }) => lines.length)).toEqual([2, 0]);
+  expect(totalOf(found)).toMatchObject({ totalNum: 3, validTotalNum: 2, validTotalPrice: 10.2 });
+  expect(totalOf(without(found, JSON.parse('[100]'))).totalNum).toBe(1);
+});
+
 it('changes a product in each group that has it', () => {
   const changed = withNum(withCheckChanged(groups, 'A'), 'A', 5);
   expect(changed.map(({ lines }) => [lines[0]?.num, lines[0]?.isChecked])).toEqual([

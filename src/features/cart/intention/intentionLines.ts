@@ -1,6 +1,7 @@
 import type { ProductItem } from '#/features/product/search/records';
 import type { IntentionsListInfo } from '#/features/session/common/sale';
 import { computerMultiply, computerPlus } from '#/shell/utils/amounts';
+import { normalizeSkuId } from '../merchant/ids';
 
 /** A product that the customer has collected. One that is gone has only its code and quantity. */
 export interface IntentionLine extends ProductItem {
@@ -17,10 +18,15 @@ export const AllCheckStatus = { notOptional: 'notOptional', yes: 'yes', no: 'no'
 
 export function buildGroups(list: IntentionsListInfo, products: readonly ProductItem[]): readonly IntentionGroup[] {
   if (!products.length) return [];
-  const bySku = new Map(products.map((product) => [product.skuId, product]));
+  const bySku = new Map(products.map((product) => [normalizeSkuId(product.skuId), product]));
   return Object.entries(list).map(([name, items]) => ({
     name,
-    lines: items.map(({ sku, num = 1 }) => ({ skuId: sku, num, ...bySku.get(sku), isChecked: false })),
+    lines: (items ?? []).map(({ sku, num }) => ({
+      skuId: sku,
+      num: Number(num) || 1,
+      ...bySku.get(normalizeSkuId(sku)),
+      isChecked: false,
+    })),
   }));
 }
 
@@ -65,5 +71,10 @@ export function withAllChecked(groups: Groups): Groups {
   return changeLines(groups, (line) => (line.marketable ? { ...line, isChecked } : line));
 }
 
-export const without = (groups: Groups, skuIds: readonly string[]): Groups =>
-  groups.map(({ name, lines }) => ({ name, lines: lines.filter(({ skuId }) => !skuIds.includes(skuId)) }));
+export function without(groups: Groups, skuIds: readonly string[]): Groups {
+  const gone = new Set(skuIds.map(normalizeSkuId));
+  return groups.map(({ name, lines }) => ({
+    name,
+    lines: lines.filter(({ skuId }) => !gone.has(normalizeSkuId(skuId))),
+  }));
+}

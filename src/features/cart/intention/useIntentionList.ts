@@ -3,7 +3,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { deliveryMode } from '#/features/product/detail/deliveryModes';
 import { useBusy } from '#/features/product/detail/useBusy';
-import { authorizeCustomer, forgetCustomer } from '#/features/product/list/cart/customerSale';
+import { authorizeCustomer, forgetCustomer, sceneOfSale } from '#/features/product/list/cart/customerSale';
 import { groupOfAll } from '#/features/session/common/sale';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
@@ -104,7 +104,7 @@ export function useIntentionList() {
       }),
     userAuthorization() {
       const shopId = state().Common.userInfo.shopId ?? '';
-      setUserAuthorizationClick({ shopId, businessTypeCode: '1', authorizedScene: 4 });
+      setUserAuthorizationClick({ shopId, businessTypeCode: '1', authorizedScene: sceneOfSale() });
       authorizeCustomer();
     },
   };

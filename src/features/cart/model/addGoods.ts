@@ -3,7 +3,7 @@ import { toast } from '#/components/common/KivToast';
 import type { ShopInfo } from '#/features/session/records';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import {
   cartHasPopProducts,
@@ -58,10 +58,16 @@ function additionOf(params: CartAddition, tools: Effects): CartAddition {
   return cartRequest(withPopCartConditions(request, isWithMerchants) ?? request, tools);
 }
 
+function failToAdd(answer: ServiceResult, params: CartAddition, { put }: Effects): void {
+  refuseGoods(answer);
+  // They may have arrived: the count shows it before anybody adds them once more.
+  if (hasNoAnswer(answer)) void put({ type: 'ProductCart/getQueryCartNum', params });
+}
+
 export async function addCart({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
   try {
     const result = await cartService.getAddCartItem(additionOf(params, tools));
-    if (!result.success) return refuseGoods(result);
+    if (!result.success) return failToAdd(result, params, tools);
     void tools.put({ type: 'ProductCart/getQueryCartNum', params });
     toast(t('addToCartSuccess'), 5000);
     callBack?.(result.data);
@@ -74,7 +80,7 @@ export async function addCart({ params, callBack, finishCallback }: Addition, to
 export async function addCartOrder({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
   try {
     const result = await KivLoading.during(() => getPlanceCartItem(additionOf(params, tools)));
-    if (!result.success) return refuseGoods(result);
+    if (!result.success) return failToAdd(result, params, tools);
     void tools.put({ type: 'ProductCart/getQueryCartNum', params });
     callBack?.();
   } finally {

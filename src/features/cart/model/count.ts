@@ -1,4 +1,6 @@
 import { saleTypeOf } from '#/features/session/common/saleTypes';
+import { hasNoAnswer } from '#/net/result';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { CartOwner } from '../records';
 import { getQueryCartNum as queryCartNum } from './cartService';
@@ -8,7 +10,7 @@ import { cartRequest, ownerOf } from './question';
 const EDUCATION = 4;
 
 /** The newest count: an answer to an older one changes nothing. */
-let newest: symbol | undefined;
+const newest = newestOnly();
 
 /** Counts what the customer has in the cart. `params`: what was added or deleted. */
 export async function getQueryCartNum(
@@ -22,15 +24,15 @@ export async function getQueryCartNum(
   };
   const request = requestOfNow();
   if (!select((s) => s.Common.userInfo.pin) || !request.userPin) return;
-  const query = Symbol('count');
-  newest = query;
+  const isNewest = newest.begin();
   const countedFor = ownerOf(request);
   const nothing = { type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null, countedFor } as const;
   // What another customer has is nothing to this one.
   if (select((s) => s.ProductCart.countedFor) !== countedFor) put(nothing);
-  const { success, data } = await queryCartNum(request);
-  if (newest !== query || ownerOf(requestOfNow()) !== countedFor) return;
+  const answer = await queryCartNum(request);
+  const { success, data } = answer;
+  if (!isNewest() || ownerOf(requestOfNow()) !== countedFor) return;
   if (success && data)
     put({ type: 'ProductCart/setQueryNum', queryCartNum: data.quantity, cartId: data.cartId, countedFor });
-  else put(nothing);
+  else if (!hasNoAnswer(answer)) put(nothing);
 }

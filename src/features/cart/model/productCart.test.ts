@@ -91,6 +91,19 @@ test.each([
   ]);
 });
 
+it('counts the cart when nobody knows whether the goods arrived, and keeps the count while the line is down', async () => {
+  const down = () => {
+    throw new Error('no connection');
+  };
+  let count: () => object = () => ({ data: { quantity: 2, cartId: '9' } });
+  const { dispatch, cart } = serve({ 'app.cart.getAddCartItem': down, 'app.cart.getQueryCartNum': () => count() });
+  await dispatch({ type: 'ProductCart/addCart', params: addition });
+  await vi.waitFor(() => expect(cart().queryCartNum).toBe(2));
+  count = down;
+  await dispatch({ type: 'ProductCart/getQueryCartNum' });
+  expect(cart().queryCartNum).toBe(2);
+});
+
 test("a merchant's product or cart asks for the goods by merchant, on phones of the tenant that sells them", async () => {
   const { dispatch, asked } = serve({ 'app.cart.getAddCartItem': {}, 'app.cart.getQueryCartNum': {} });
   const merchants = { ...addition, cartConditions: ['resultShop'] };

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { KivButton } from '#/components/common/KivButton';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -69,22 +70,11 @@ export function EditFoot({ isBeside, isAllTicked, onTickAll, main }: EditProps) 
 
 function Frame({ isBeside, children }: { isBeside: boolean; children: ReactNode }) {
   const s = useStyles();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   if (isBeside) return <View style={s.card}>{children}</View>;
-  return <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>{children}</View>;
+  return <PageFoot>{children}</PageFoot>;
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
   card: {
     width: 280,
     gap: 12,

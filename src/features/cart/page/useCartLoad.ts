@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { newestOnly } from '#/shell/newest';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { CartOwner } from '../records';
@@ -11,15 +12,14 @@ let holder: object | undefined;
 export function useCartLoad(ownerOf: () => CartOwner) {
   const [me] = useState(() => ({}));
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  const newest = useRef<object>(undefined);
+  const [newest] = useState(newestOnly);
   const loadedFor = useRef<string | null>(undefined);
 
   const load = useSteady(async (): Promise<void> => {
-    const query = {};
-    newest.current = query;
+    const isNewest = newest.begin();
     setStatus('loading');
     const cart = await dispatch({ type: 'ProductCart/getCartInfo', params: ownerOf() });
-    if (newest.current !== query) return;
+    if (!isNewest()) return;
     // Nobody's cart is an answer, too.
     const { asked, answered } = getStore().getState().ProductCart;
     setStatus(cart || asked === answered ? 'loaded' : 'failed');

@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
+import { BigTimeCategory, LeftCategory, RightCategory } from '#/components/calendar/DayLists';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { DeliveryCalendar, DeliveryDay, DeliverySlot } from '../deliveryRecords';
 import { calendarsOf, deliveryKinds } from '../model/deliveryKinds';
 import { ChoiceMark } from '../popups/ChoiceMark';
-import { PopupFrame } from '../popups/PopupFrame';
 import { usePopupStyles } from '../popups/styleSheet';
 import { calendarInUse, calendarTypes, type DeliveryChoices, daysFor, hasSlots } from './chosenDelivery';
-import { BigTimeCategory, LeftCategory, RightCategory } from './DayLists';
 import { type TimeType, timeTypes } from './timeTypes';
 
 interface Callbacks {

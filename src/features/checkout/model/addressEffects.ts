@@ -73,18 +73,21 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
 /** Hong Kong: receipts are made out to the address that the goods go to. */
 export async function saveReceiptByAddress(
   { addressId, pin }: { addressId?: string; pin: string },
-  { put }: Effects,
+  { put, select }: Effects,
 ): Promise<void> {
   if (!isHKTenant() || !addressId) return;
   await covered(async () => {
     const { data: receipt } = await querySalesReceiptInfo({ customerPin: pin });
     const { code, emailEncrypt } = receipt ?? {};
-    const plain = emailEncrypt ? (await sensitiveInfoDecrypt({ emailEncrypt })).data : undefined;
+    // The public customer's e-mail is a stranger's.
+    const isPublicPin = select((s) => s.Common.isPublicPin);
+    const plain = emailEncrypt && !isPublicPin ? (await sensitiveInfoDecrypt({ emailEncrypt })).data : undefined;
     const payload = {
       addressId,
       saveSceneType: 1 as const,
       pin,
       ...(code && { code }),
+      ...(isPublicPin && { email: '' }),
       ...(plain?.email && { email: plain.email }),
     };
     await put({ type: 'EditSalesReceipt/submitReceiptInfo', payload });

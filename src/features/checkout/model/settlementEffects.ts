@@ -3,6 +3,7 @@ import { unwrapSettleResponseData } from '#/features/cart/merchant/settleGroups'
 import { handleLocationId } from '#/features/cart/settle/locationId';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import type { Settlement, SettleRequest } from '../records';
@@ -44,7 +45,7 @@ interface Reload extends RefusalCallbacks {
   callBack?: () => void;
 }
 
-let newestReload: symbol | undefined;
+const reloads = newestOnly();
 
 /** Settles the cart again. Only then does the sum include what was saved elsewhere. */
 export async function refreshOrderCheck({ params, callBack, ...callbacks }: Reload, tools: Effects): Promise<void> {
@@ -53,14 +54,13 @@ export async function refreshOrderCheck({ params, callBack, ...callbacks }: Relo
   const addressVO = params.addressVO ?? tools.select((s) => s.orderCheck.checkAddress) ?? shopAddressVO;
   const locationId = params.locationId ?? (addressVO && handleLocationId(addressVO));
   const request = { settleType, userPin, userLevel, shopId, locationId, flagInfo, shopAddressVO, addressVO };
-  const own = Symbol('reload');
-  newestReload = own;
+  const isNewest = reloads.begin();
   await operate({
     tools,
     isSave: true,
     call: () => service.getOrderCheck(settleParams(request, tools)),
     succeed: async (data) => {
-      if (newestReload !== own) return;
+      if (!isNewest()) return;
       await saveSettle({ data }, tools);
       callBack?.();
     },

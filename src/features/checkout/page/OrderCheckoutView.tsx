@@ -1,5 +1,5 @@
-import { type ReactNode, useMemo } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useMemo } from 'react';
+import { View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
@@ -10,6 +10,7 @@ import { useSelect } from '#/shell/store';
 import { AddressFloor } from './AddressFloor';
 import { CheckoutPopups } from './benefits/CheckoutPopups';
 import { useBenefits } from './benefits/useBenefits';
+import { Band, CheckoutColumns } from './CheckoutColumns';
 import { CheckoutContext } from './CheckoutContext';
 import { CheckoutPrompts } from './CheckoutPrompts';
 import { DeliveryFloor, MerchantGoods } from './DeliveryFloor';
@@ -24,8 +25,6 @@ import { useSubmit } from './submit/useSubmit';
 import { type OrderCheckoutProps, useCheckoutScreen } from './useCheckoutScreen';
 import { useChoices } from './useChoices';
 
-const TWO_COLUMNS = 900;
-
 /** From the chosen goods to an order. */
 export default function OrderCheckoutView(props: OrderCheckoutProps) {
   const s = useStyles();
@@ -36,7 +35,6 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
   const submit = useSubmit(screen, chosen, () => openPopup('invoice'));
   const { settleType } = screen;
   const page = useMemo(() => ({ settleType, ...chosen }), [settleType, chosen]);
-  const isBeside = useWindowDimensions().width >= TWO_COLUMNS;
   const isQuick = useSelect((state) => state.Common.salesScene === 'quickSales');
   const canChangeAddress = useSelect((state) => state.SmartComfortHome.smartQuickPayInfo.isCanChangeAddress);
   const settlement = useSelect((state) => state.orderCheck.orderCheck);
@@ -85,23 +83,7 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
     <View style={s.flex1}>
       <PageContainer title={t('orderSettlement')} leftFunc={() => void screen.leave()} style={s.page}>
         <CheckoutContext value={page}>
-          {isBeside ? (
-            <View style={s.columns}>
-              <ScrollView style={s.flex1}>{goods}</ScrollView>
-              <View style={s.beside}>
-                <ScrollView style={s.flex1}>{floors}</ScrollView>
-                {submitBar}
-              </View>
-            </View>
-          ) : (
-            <>
-              <ScrollView style={s.flex1}>
-                {goods}
-                {floors}
-              </ScrollView>
-              {submitBar}
-            </>
-          )}
+          <CheckoutColumns goods={goods} floors={floors} submitBar={submitBar} />
         </CheckoutContext>
       </PageContainer>
       <CheckoutContext value={page}>
@@ -112,20 +94,6 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
   );
 }
 
-/** Rows that belong together. Below the last one no line shows. */
-function Band({ children }: { children: ReactNode }) {
-  const s = useStyles();
-  return (
-    <View style={s.band}>
-      <View style={s.rows}>{children}</View>
-    </View>
-  );
-}
-
 const useStyles = makeStyles((c) => ({
   page: { backgroundColor: c.page, paddingBottom: 0 },
-  band: { marginBottom: 12, overflow: 'hidden', backgroundColor: c.card },
-  rows: { marginBottom: -1 },
-  columns: { flex: 1, flexDirection: 'row', gap: 12, paddingTop: 12 },
-  beside: { width: 340 },
 }));

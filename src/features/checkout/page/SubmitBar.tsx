@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
 import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 
 interface Props {
@@ -16,9 +16,8 @@ interface Props {
 /** What is to be paid, and the button that makes the order. */
 export function SubmitBar({ amount, disabled, onSubmit }: Props) {
   const s = useStyles();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   return (
-    <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>
+    <PageFoot style={s.foot}>
       <View style={s.total}>
         <Text style={s.fontTitle14}>{t('amountToPay')}</Text>
         <Price size={28} amount={numberFixTwo(amount)} />
@@ -31,21 +30,12 @@ export function SubmitBar({ amount, disabled, onSubmit }: Props) {
         contentContainerStyle={s.button}
         onPress={onSubmit}
       />
-    </View>
+    </PageFoot>
   );
 }
 
-const useStyles = makeStyles((c) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
+const useStyles = makeStyles(() => ({
+  foot: { gap: 12 },
   total: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   button: { height: 48, minWidth: 128 },
 }));

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { DroneRegulationDialog } from '../DroneRegulationDialog';
+import { Band, CheckoutColumns } from '../page/CheckoutColumns';
 import { SubmitBar } from '../page/SubmitBar';
 import { InvoiceModal } from '../popups/papers/InvoiceModal';
 import { RemarksModal } from '../popups/papers/RemarksModal';
@@ -16,8 +17,6 @@ import { PrototypeOrderInvoiceFloorByTenant } from './PrototypeOrderInvoiceFloor
 import type { OrderSettlementProps } from './records';
 import { usePieceSale } from './usePieceSale';
 
-const TWO_COLUMNS = 900;
-
 /** From a single piece, a sample or clearance goods, to its order. */
 export default function OrderSettlementView({ yjProductDTO }: OrderSettlementProps) {
   const s = useStyles();
@@ -26,7 +25,6 @@ export default function OrderSettlementView({ yjProductDTO }: OrderSettlementPro
   const [popup, openPopup] = useState<'invoice' | 'remark'>();
   const hide = () => openPopup(undefined);
   const commonModelStyles = useSelect((state) => state.commonModelStyles);
-  const isBeside = useWindowDimensions().width >= TWO_COLUMNS;
   const { settlementObj, settleAddress, invoiceInfo, remarks, showDroneRegulationDialog, orderCode } = useSelect(
     (state) => state.OrderSettlement,
   );
@@ -45,24 +43,20 @@ export default function OrderSettlementView({ yjProductDTO }: OrderSettlementPro
   );
   const floors = settlementObj && (
     <>
-      <View style={s.band}>
-        <View style={s.rows}>
-          <PieceDeliveryFloor isClearance={isClearance} onPress={unlessOrdered(sale.chooseDelivery)} />
-        </View>
-      </View>
-      <View style={s.band}>
-        <View style={s.rows}>
-          <PrototypeOrderInvoiceFloorByTenant
-            checkAddress={settleAddress}
-            invoiceInfo={invoiceInfo}
-            remarks={remarks}
-            isClearance={isClearance}
-            onPressInvoice={unlessOrdered(() => openPopup('invoice'))}
-            onPressRemark={unlessOrdered(() => openPopup('remark'))}
-            onPressSalesReceipt={unlessOrdered(sale.onPressSalesReceipt)}
-          />
-        </View>
-      </View>
+      <Band>
+        <PieceDeliveryFloor isClearance={isClearance} onPress={unlessOrdered(sale.chooseDelivery)} />
+      </Band>
+      <Band>
+        <PrototypeOrderInvoiceFloorByTenant
+          checkAddress={settleAddress}
+          invoiceInfo={invoiceInfo}
+          remarks={remarks}
+          isClearance={isClearance}
+          onPressInvoice={unlessOrdered(() => openPopup('invoice'))}
+          onPressRemark={unlessOrdered(() => openPopup('remark'))}
+          onPressSalesReceipt={unlessOrdered(sale.onPressSalesReceipt)}
+        />
+      </Band>
     </>
   );
   const submitBar = (
@@ -75,23 +69,7 @@ export default function OrderSettlementView({ yjProductDTO }: OrderSettlementPro
   return (
     <View style={s.flex1}>
       <PageContainer title={t('orderSettlement')} leftFunc={() => void sale.leave()} style={s.page}>
-        {isBeside ? (
-          <View style={s.columns}>
-            <ScrollView style={s.flex1}>{goods}</ScrollView>
-            <View style={s.beside}>
-              <ScrollView style={s.flex1}>{floors}</ScrollView>
-              {submitBar}
-            </View>
-          </View>
-        ) : (
-          <>
-            <ScrollView style={s.flex1}>
-              {goods}
-              {floors}
-            </ScrollView>
-            {submitBar}
-          </>
-        )}
+        <CheckoutColumns goods={goods} floors={floors} submitBar={submitBar} />
       </PageContainer>
       <InvoiceModal
         visible={popup === 'invoice'}
@@ -120,9 +98,4 @@ export default function OrderSettlementView({ yjProductDTO }: OrderSettlementPro
 
 const useStyles = makeStyles((c) => ({
   page: { backgroundColor: c.page, paddingBottom: 0 },
-  band: { marginBottom: 12, overflow: 'hidden', backgroundColor: c.card },
-  // Below the last row of a band no line shows.
-  rows: { marginBottom: -1 },
-  columns: { flex: 1, flexDirection: 'row', gap: 12, paddingTop: 12 },
-  beside: { width: 340 },
 }));

@@ -13,9 +13,9 @@ interface Props {
 /** Samples are taken along; clearance goods may be brought to the customer, on a day that is chosen. */
 export function PieceDeliveryFloor({ isClearance, onPress }: Props) {
   const { orderCheck: settlement, selectLagVo, selectKivLagVo } = useSelect((state) => state.Distribution);
+  const hasAddress = useSelect((state) => state.OrderSettlement.settleAddress !== null);
   if (!isClearance) return <FloorRow label={t('delivery')} value={sendTypeText(sendTypes.pickUp)} />;
-  const ways = settlement?.shipmentTypeSet ?? [];
-  const way = ways.length > 1 ? sendTypes.both : ways[0];
+  const [way, other] = settlement?.shipmentTypeSet ?? [];
   const { smallMediumVO, largeAppliancesVO, kivLargeAppliancesVO } = settlement ?? {};
   const hasChoice = [
     smallMediumVO?.smallMediumSkuVOList,
@@ -27,8 +27,10 @@ export function PieceDeliveryFloor({ isClearance, onPress }: Props) {
   return (
     <FloorRow
       label={t('delivery')}
-      value={way === undefined ? undefined : sendTypeText(way)}
-      onPress={hasChoice ? onPress : undefined}
+      value={way === undefined ? undefined : sendTypeText(other === undefined ? Number(way) : sendTypes.both)}
+      hasArrow={hasChoice}
+      // Without an address, it says that one is needed.
+      onPress={hasChoice || !hasAddress ? onPress : undefined}
     >
       <DayLines lines={deliveryLines(days, installableKinds(choices))} />
     </FloorRow>

@@ -60,6 +60,16 @@ function closePage(routeName: string): void {
   else if (place >= 0) Actions.deleteRoutes(place, 1);
 }
 
+/** After an order whose answer was lost, a piece may be gone because it was ordered here. */
+const isOrderUnsure = (refusal: ServiceResult, { select }: Effects): boolean =>
+  !hasNoAnswer(refusal) && select((s) => s.OrderSettlement.isAnswerLost);
+
+/** Above what is open, which stays as it is. */
+function showQuotations({ put }: Effects): void {
+  put({ type: 'OrderManage/setOrderTye', orderTye: QUOTATIONS });
+  Actions.push({ routeName: 'OrderList' });
+}
+
 let asked = 0;
 /** The newest question that has been answered with a settlement. */
 let answered = 0;
@@ -89,7 +99,9 @@ async function settle({ params, address, callBack }: Question, tools: Effects): 
   const { success, data } = answer;
   if (!success || !data) {
     sayWhy(answer, 'prototypeSettlementQueryException');
+    const mayBeOrdered = isOrderUnsure(answer, tools);
     closePage(page);
+    if (mayBeOrdered) showQuotations(tools);
     return;
   }
   answered = number;
@@ -121,12 +133,12 @@ export async function getOrdersettlement(load: Load, tools: Effects): Promise<vo
     await covered(async () => {
       const { success, data } = await addressBookOf(params.pin, tools);
       if (!isOpen()) return;
-      const userAddressList = data?.addressList ?? [];
+      const userAddressList = success ? (data?.addressList ?? []) : null;
       const addAddressPermission = data?.addAddressPermission ?? false;
       tools.put({ type: 'OrderSettlement/setAddressBook', addAddressPermission, userAddressList });
-      const usual = success && userAddressList.find((one) => one.addressDefault === true && one.effectiveFlag === true);
+      const usual = userAddressList?.find((one) => one.addressDefault === true && one.effectiveFlag === true);
       if (usual && !hasAddress) goTo(usual, tools);
-      const address = hasAddress ? (params.addressVO as CustomerAddress) : usual || null;
+      const address = hasAddress ? (params.addressVO as CustomerAddress) : (usual ?? null);
       await settle({ params, address, callBack }, tools);
     });
   } finally {
@@ -140,19 +152,14 @@ export async function changeAddress(
   tools: Effects,
 ): Promise<void> {
   goTo(address, tools);
-  await settle({ params, address }, tools);
+  // An order waits for all of it.
+  await covered(() => settle({ params, address }, tools));
 }
 
 /** On two tenants the code of a sample is of a certain kind. */
 export function handleQrCodeType<P extends object>(params: P): P & { qrcodeType?: number } {
   if (isTovrinTenant()) return { ...params, qrcodeType: qrCodeTypeEnum.SOLARCODE };
   return isHKTenant() ? { ...params, qrcodeType: qrCodeTypeEnum.QRCODE } : params;
-}
-
-/** Above the sale, which stays as it is. */
-function showQuotations({ put }: Effects): void {
-  put({ type: 'OrderManage/setOrderTye', orderTye: QUOTATIONS });
-  Actions.push({ routeName: 'OrderList' });
 }
 
 async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<string | null> {
@@ -169,8 +176,7 @@ async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<stri
   else {
     sayWhy(answer, 'prototypeCreateOrderException');
     if (hasNoAnswer(answer)) put({ type: 'OrderSettlement/setAnswerLost', isAnswerLost: true });
-    // The piece may be gone because it was ordered here.
-    else if (select((s) => s.OrderSettlement.isAnswerLost)) showQuotations(tools);
+    else if (isOrderUnsure(answer, tools)) showQuotations(tools);
   }
   return orderCode;
 }

@@ -7,7 +7,8 @@ interface PieceSaleState {
   settlementObj: PieceTrade | null;
   /** Where the piece goes. */
   settleAddress: CustomerAddress | null;
-  userAddressList: readonly CustomerAddress[];
+  /** Null when they couldn't be had: the customer may have some all the same. */
+  userAddressList: readonly CustomerAddress[] | null;
   /** Staff may add addresses for this customer. */
   addAddressPermission: boolean;
   invoiceInfo: PieceInvoice;

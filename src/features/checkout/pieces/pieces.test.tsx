@@ -14,6 +14,7 @@ import DistributionView from './DistributionView';
 import OrderSettlementView from './OrderSettlementView';
 import { PrototypeOrderInvoiceFloorByTenant } from './PrototypeOrderInvoiceFloorByTenant';
 import type { PieceTrade } from './records';
+import { markedDelivery } from './requests';
 
 // Code that loads when it is first used may take its time on a busy machine.
 beforeAll(() =>
@@ -103,7 +104,8 @@ interface Opened {
   answers?: Fresh['answers'];
   sale?: Partial<CommonState>;
   tenant?: string;
-  addresses?: readonly CustomerAddress[];
+  /** Null: no answer comes to the question for them. */
+  addresses?: readonly CustomerAddress[] | null;
   /** The settlement isn't there yet. */
   isLate?: boolean;
 }
@@ -111,7 +113,7 @@ interface Opened {
 async function open({ answers, sale, tenant = 'F0', addresses = [usual], isLate }: Opened = {}) {
   const app = freshApp({
     answers: {
-      [ADDRESSES]: { data: { addressList: addresses, addAddressPermission: true } },
+      [ADDRESSES]: addresses ? { data: { addressList: addresses, addAddressPermission: true } } : lost,
       [SETTLE]: { data: trade },
       [CREATE]: { data: { orderCode: 'O1' } },
       [CODE]: { data: { base64Image: 'x' } },
@@ -178,13 +180,14 @@ it.each<[string, Partial<CommonState>, object, object]>([
   expect(routes.at(-1)).toBe('CustomersFilInOrders');
 });
 
-it.each<[string, CustomerAddress[], boolean, string]>([
+it.each<[string, CustomerAddress[] | null, boolean, string]>([
   ['has none', [], false, '顾客暂无收货地址'],
   ['has no usual one', [addressAt('8', { addressDefault: true, effectiveFlag: false })], false, '选择顾客收货地址'],
   ['is a passer-by', [usual], true, '顾客暂无收货地址'],
+  ['may have some that did not come', null, false, '选择顾客收货地址'],
 ])('asks for an address when the customer %s', async (_, addresses, isPublicPin, text) => {
   const { asked, submit } = await open({ addresses, sale: { isPublicPin } });
-  screen.getByText(text);
+  screen.getByRole('button', { name: text });
   expect(asked(SETTLE)).toEqual([expect.objectContaining({ locationId: '', addressVO: {}, addressId: null })]);
   await submit();
   expect([toasts, asked(CREATE)]).toEqual([['请先选择收货地址'], []]);
@@ -222,6 +225,32 @@ it('shows the quotations when a piece is gone that may have been ordered here', 
   expect(routes.at(-1)).toBe('OrderSettlement');
   await submit();
   expect(routes.slice(-2)).toEqual(['OrderSettlement', 'OrderList']);
+});
+
+it('shows them, too, when such a piece can be settled no more', async () => {
+  const replies = [{ data: trade }, { success: false, message: '这件商品已售出' }];
+  const { submit, routes, dispatch } = await open({
+    answers: { [CREATE]: lost, [SETTLE]: () => replies.shift() ?? {} },
+  });
+  await submit();
+  await act(async () =>
+    dispatch({ type: 'OrderSettlement/changeAddress', address: addressAt('9'), params: {} as never }),
+  );
+  expect(routes.slice(-2)).toEqual(['prototypeProductDetail', 'OrderList']);
+});
+
+it('orders nothing for an address that is refused meanwhile', async () => {
+  let refuse = () => {};
+  const refused = new Promise<object>((done) => {
+    refuse = () => done({ success: false, message: '该地区暂不配送' });
+  });
+  const replies = [{ data: trade }, refused];
+  const { routes, dispatch, asked } = await open({ answers: { [SETTLE]: () => replies.shift() ?? {} } });
+  void dispatch({ type: 'OrderSettlement/changeAddress', address: addressAt('9'), params: {} as never });
+  await press('提交订单');
+  refuse();
+  await settled();
+  expect([routes.at(-1), toasts, asked(CREATE)]).toEqual(['prototypeProductDetail', ['该地区暂不配送'], []]);
 });
 
 it.each([
@@ -279,6 +308,32 @@ it('settles for another address, whose receipt goes there in Hong Kong', async (
   screen.getByText('晴川里 9 幢');
   expect(getState().OrderSettlement.invoiceInfo.taxPhone).toBe('139****1111');
   expect(asked(RECEIPT)).toEqual([{ addressId: '9', saveSceneType: 1, pin: 'anna', code: 'R1' }]);
+});
+
+it('asks for an address before the delivery of clearance goods', async () => {
+  const noGoods = { ...trade, largeAppliancesVo: null, smallMediumVo: null };
+  await open({ sale: { businessType: 'clearance' }, addresses: [], answers: { [SETTLE]: { data: noGoods } } });
+  await press(screen.getByRole('button', { name: '配送 快递配送' }));
+  expect(toasts).toEqual(['请先选择收货地址']);
+});
+
+test('goods whose day is not chosen yet are sent without one', async () => {
+  const { dispatch } = freshApp();
+  const [calendar] = trade.largeAppliancesVo?.largeAppliancesCalendarVOList ?? [];
+  const open = { ...trade.largeAppliancesVo, largeAppliancesCalendarVOList: [{ ...calendar, selectStatus: true }] };
+  const data = { ...trade, largeAppliancesVo: open, selectedSettleCalendarVos: null } as PieceTrade;
+  await dispatch({ type: 'Distribution/initData', data });
+  expect(markedDelivery().largeAppliancesShipmentDate).toBeNull();
+});
+
+test("a passer-by's receipt in Hong Kong doesn't go to the e-mail of the one before", async () => {
+  const receipt = {
+    'app.sales.receipt.query': { data: { emailEncrypt: 'e' } },
+    'app.tde.decrypt': { data: { email: 'a@b.hk' } },
+  };
+  const { dispatch, asked } = await open({ tenant: 'T4', sale: { isPublicPin: true }, answers: receipt });
+  await act(() => dispatch({ type: 'OrderSettlement/saveReceiptByAddress', addressId: '9', pin: 'public' }));
+  expect(asked(RECEIPT)).toEqual([{ addressId: '9', saveSceneType: 1, pin: 'public', email: '' }]);
 });
 
 /** Opens the delivery page over the sale of clearance goods, whose settlements are answered in turn. */

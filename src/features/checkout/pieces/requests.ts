@@ -1,7 +1,7 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import { calendarInUse, deliveryIn, shipmentOf } from '../delivery/chosenDelivery';
+import { chosenFor, shipmentOf } from '../delivery/chosenDelivery';
 import { deliveryKinds, pieceTypeEnum, skusOf } from '../model/deliveryKinds';
 import { DRONE_REGULATION_REQUIRED_FLAG, isDroneRegulationEnabledByTenant } from '../model/droneRegulation';
 import { invoiceToSend } from '../model/invoice';
@@ -83,23 +83,15 @@ function deliveryOf(trade: PieceTrade | null): PieceDelivery {
 
 /** The delivery as it is marked on the delivery page. */
 export function markedDelivery(): PieceDelivery {
-  const { Distribution } = state();
-  const kinds = (['S', 'L', 'KivL'] as const).map((kind) => ({
-    kind,
-    goods: Distribution[deliveryKinds[kind].choice],
-    pieceType: deliveryKinds[kind].pieceType,
-  }));
-  return {
-    settleSkuVos: kinds.flatMap(({ kind, goods, pieceType }) =>
-      skusOf(kind, goods).map((sku) => ({ itemNum: sku.skuId, settleShipmentType: shipmentOf(sku), pieceType })),
-    ),
-    ...datesOf(
-      kinds.flatMap(({ kind, goods }) => {
-        const calendar = calendarInUse(kind, goods);
-        return calendar ? [deliveryIn(kind, calendar)] : [];
-      }),
-    ),
-  };
+  const { orderCheck, selectSmallVo, selectLagVo, selectKivLagVo } = state().Distribution;
+  const choices = { selectSmallVo, selectLagVo, selectKivLagVo };
+  const settleSkuVos = (['S', 'L', 'KivL'] as const).flatMap((kind) => {
+    const { choice, pieceType } = deliveryKinds[kind];
+    const skus = skusOf(kind, choices[choice]);
+    return skus.map((sku) => ({ itemNum: sku.skuId, settleShipmentType: shipmentOf(sku), pieceType }));
+  });
+  const { days } = chosenFor(choices, orderCheck?.selectedSettleCalendarVos ?? undefined);
+  return { settleSkuVos, ...datesOf(days) };
 }
 
 /** The order, as it shows on the page. */

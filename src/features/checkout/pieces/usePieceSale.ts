@@ -89,8 +89,6 @@ export function usePieceSale(piece: PieceForSale) {
   }
 
   async function submit(): Promise<void> {
-    // The customer's code is there already.
-    if (getCurrentRouteName().at(-1) !== SETTLEMENT) return undefined;
     const { Common, PowerInfo, OrderSettlement } = state();
     const { businessType, userInfo, isPublicPin } = Common;
     const isAllowed = checkSettlementSubmitPermission({
@@ -102,6 +100,8 @@ export function usePieceSale(piece: PieceForSale) {
     });
     if (!isAllowed) return toast(t('noPermission'), 1500);
     await allDone();
+    // The customer's code is there already, or the piece can be settled no more.
+    if (getCurrentRouteName().at(-1) !== SETTLEMENT) return undefined;
     const { settleAddress, visit } = state().OrderSettlement;
     if (visit !== OrderSettlement.visit || !hasAddress() || !settleAddress) return undefined;
     const click = {

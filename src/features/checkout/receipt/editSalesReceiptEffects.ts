@@ -24,9 +24,10 @@ export async function initPage(
   if (autoFetchParams) await put({ type: 'EditSalesReceipt/fetchReceiptInfo', payload: autoFetchParams });
 }
 
-function normalizeReceiptInfo(receipt: SalesReceipt = {}): LoadedReceipt {
-  const { code, name, phone, email, nameEncrypt, phoneEncrypt, emailEncrypt } = receipt;
-  const phoneAreaCode = normalizePhoneCode(receipt.areaCode) || DEFAULT_AREA_CODE;
+/** A customer without a receipt begins with an empty one. */
+function normalizeReceiptInfo(receipt: SalesReceipt | null | undefined): LoadedReceipt {
+  const { code, areaCode, name, phone, email, nameEncrypt, phoneEncrypt, emailEncrypt } = receipt ?? {};
+  const phoneAreaCode = normalizePhoneCode(areaCode) || DEFAULT_AREA_CODE;
   return {
     form: { ...createInitialForm(), code: code || '', phoneAreaCode, emailEncrypt: emailEncrypt || '' },
     maskedReceipt: { customerName: name || '', phoneNumber: phone || '', phoneAreaCode, email: email || '' },

@@ -57,6 +57,15 @@ describe('the kept receipt', () => {
     expect([state().receiptForm.phoneAreaCode, state().maskedReceipt.phoneAreaCode]).toEqual([expected, expected]);
   });
 
+  it('begins empty for a customer who has none', async () => {
+    const { load, state } = serve({ [QUERY]: { data: null } });
+    await load('karen');
+    expect(state()).toMatchObject({
+      ...{ hasFetched: true, loading: false },
+      receiptForm: { code: '', customerName: '', phoneAreaCode: '0086' },
+    });
+  });
+
   it('keeps its masked values when the plain ones cannot be had', async () => {
     const { load, state } = serve({ [DECRYPT]: { success: false } });
     await load('karen');

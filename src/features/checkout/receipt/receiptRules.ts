@@ -21,7 +21,7 @@ export function normalizePhoneCode(areaCode?: string | number | null): string {
   return [DEFAULT_AREA_CODE, HONG_KONG_AREA_CODE].find((known) => withoutZeros(known) === withoutZeros(code)) ?? code;
 }
 
-export const normalizeCompareValue = (value?: string | null): string => (value ?? '').trim();
+export const normalizeCompareValue = (value?: string | number | null): string => String(value ?? '').trim();
 
 export const sanitizeDigits = (text?: string, length?: number): string =>
   (text ?? '').replace(/\D/g, '').slice(0, length);

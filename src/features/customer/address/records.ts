@@ -11,6 +11,8 @@ export interface CustomerAddress {
   name?: string;
   /** A saved one comes back with "*" in its middle. */
   mobile?: string;
+  /** The whole number, sealed: for who has to call. */
+  encMobile?: string;
   /** Of the phone: "0086". Empty when none was chosen. */
   areaCode?: string;
   provinceId: AreaId;

@@ -4,6 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
+import { KivLoading } from '#/components/common/KivLoading';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -86,8 +87,11 @@ it('lets the sale begin when nobody answers, and nothing for someone who has sig
   try {
     start({ answers: { [PID]: () => new Promise<object>(() => {}) } });
     const slow = guard();
+    // Another menu, pressed meanwhile, would lie below the sale.
+    expect(KivLoading.isLoading()).toBe(true);
     await act(() => vi.advanceTimersByTimeAsync(3100));
     expect(slow.proceed).toHaveBeenCalledTimes(1);
+    expect(KivLoading.isLoading()).toBe(false);
     const over = guard();
     Global.vexaLoginInfo = {};
     await act(() => vi.advanceTimersByTimeAsync(3100));

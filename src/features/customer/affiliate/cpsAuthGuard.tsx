@@ -1,3 +1,4 @@
+import { KivLoading } from '#/components/common/KivLoading';
 import { TopView } from '#/components/common/TopView';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { isQuorlaTenant } from '#/i18n/tenant';
@@ -57,7 +58,8 @@ export function showCpsAuthBindDialog(): Promise<'cancel' | 'bind'> {
 /** Opens the page for binding an account, and waits until it has closed. */
 export async function openCpsAuthH5AndWait(dispatch: Dispatch): Promise<void> {
   try {
-    const authUrl = await dispatch({ type: 'CpsAuthorize/getAuthEncryptUrl', payload: { ...CPS_AUTH_CHANNEL } });
+    const payload = { ...CPS_AUTH_CHANNEL };
+    const authUrl = await KivLoading.during(() => dispatch({ type: 'CpsAuthorize/getAuthEncryptUrl', payload }));
     if (!authUrl) return warn('Get auth url failed');
     // Of two presses, the first has opened it.
     if (getCurrentRouteName().at(-1) === 'CpsAuthH5') return undefined;
@@ -88,7 +90,7 @@ export async function withCpsAuthGuard(dispatch: Dispatch, proceed: () => unknow
   // Whoever has signed out meanwhile isn't selling any more.
   const goOn = () => (run === lastRun && login === Global.vexaLoginInfo ? proceed() : undefined);
   try {
-    const isBound = await within(PATIENCE, checkCpsAuthBound(dispatch));
+    const isBound = await KivLoading.during(() => within(PATIENCE, checkCpsAuthBound(dispatch)));
     const isAsked = isBound === false && run === lastRun && login === Global.vexaLoginInfo;
     if (isAsked && (await showCpsAuthBindDialog()) === 'bind') await openCpsAuthH5AndWait(dispatch);
     await goOn();

@@ -51,11 +51,11 @@ export function createUnionTracker({
         const { token: UnionToken, jumpDesPageRouter, viewEnabled: UnionViewEnabled } = setup;
         const config = { UnionToken, UnionJumpDesPageRouter: jumpDesPageRouter, UnionViewEnabled };
         if (!router?.openURL) return skip(name, 'router.openURL is not available');
-        const answer = await attempt(name, LIMIT, async () =>
-          router.openURL?.('router://VexaUnionModule/config', config),
-        );
-        logger.i(TAG, `initUnionConfig result: ${JSON.stringify(answer)}`);
-        return answer;
+        return attempt(name, LIMIT, async () => {
+          const answer = await router.openURL?.('router://VexaUnionModule/config', config);
+          logger.i(TAG, `initUnionConfig result: ${JSON.stringify(answer)}`);
+          return answer;
+        });
       }
       if (!isANDROID) return null;
       const union = getKivUnion();

@@ -4,6 +4,7 @@ import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { staticHost } from '#/shell/config';
 import { qrCodeBusinessTypeCodeEnum, qrCodeTypeEnum } from '#/shell/enums';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { wait } from '#/shell/time';
 import { getBindResult, getQRCode as loadCode } from './authService';
@@ -22,17 +23,16 @@ async function pictureOf({ qrCodeType }: CodeRequest, { base64Image, qrCodeConte
   return qrCodeContent ? KivNativeUtil.createQRCodeImage({ content: qrCodeContent, width: 480, logo }) : '';
 }
 
-let newestCode: symbol | undefined;
+const codes = newestOnly();
 
 /** Shows a code and waits for the customer who scans it. */
 export async function getQRCode(
   { scene, callback }: { scene: CodeRequest; callback?: OnFound },
   { put }: Effects,
 ): Promise<void> {
-  const own = Symbol('code');
-  newestCode = own;
+  const isNewest = codes.begin();
   const isSameVisit = sameVisit();
-  const isWanted = () => newestCode === own && isSameVisit();
+  const isWanted = () => isNewest() && isSameVisit();
   const request = handleQrCodeType(handleQrCodeBusinessType(scene, qrCodeBusinessTypeCodeEnum.CUSTOMERAUTH));
   const offerReload = () => put({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
 
@@ -56,17 +56,16 @@ export async function getQRCode(
   put({ type: 'CustomerAuth/updateState', payload: { needReload: false } });
 }
 
-/** The run that asks for the newest code: all others end. */
-let asking: symbol | undefined;
+/** Only the run that asks for the newest code goes on. */
+const runs = newestOnly();
 
 /** Asks once a second whether a customer has agreed by this code. */
 export async function getAuthResult(
   { qrCodeUuid, callback }: { qrCodeUuid: string; callback?: OnFound },
   { put }: Effects,
 ): Promise<void> {
-  const own = Symbol('asking');
-  asking = own;
-  const isWanted = () => isVisitOpen() && asking === own;
+  const isNewest = runs.begin();
+  const isWanted = () => isVisitOpen() && isNewest();
   /** What went wrong last; it is said once, however long it lasts. */
   let failure = '';
   while (isWanted()) {
@@ -92,7 +91,6 @@ export async function getAuthResult(
     }
     await wait(PAUSE);
   }
-  if (asking === own) asking = undefined;
 }
 
 export async function canGetAuthResult(): Promise<void> {
@@ -101,5 +99,5 @@ export async function canGetAuthResult(): Promise<void> {
 
 export async function breakGetAuthResult(): Promise<void> {
   endVisit();
-  asking = undefined;
+  runs.drop();
 }

@@ -2,6 +2,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { getBindCusList } from './authService';
 import type { AuthorizedCustomer, CustomerSearch } from './records';
@@ -22,7 +23,7 @@ const oncePerPin = (customers: readonly AuthorizedCustomer[]): AuthorizedCustome
   return [...byPin.values()];
 };
 
-let newest: symbol | undefined;
+const newest = newestOnly();
 
 /** Loads the next page of customers, or with `refreshFlag` a new list. */
 export async function getBundleCustomerList(
@@ -31,15 +32,14 @@ export async function getBundleCustomerList(
 ): Promise<void> {
   const loadingState = () => select((state) => state.CustomerAuth.loadingState);
   if (!refreshFlag && loadingState() === loading) return;
-  const own = Symbol('page');
-  newest = own;
+  const isNewest = newest.begin();
   const before = refreshFlag ? [] : select((state) => state.CustomerAuth.bundleCustomers);
   put({ type: 'CustomerAuth/updateState', payload: { bundleCustomers: before, loadingState: loading } });
 
   const params = { ...searchParams };
   const { success, data, resCodeToMessage } = await KivLoading.during(() => getBindCusList(params));
   // The list may have closed, or ask for something else by now.
-  if (newest !== own || loadingState() !== loading) return;
+  if (!isNewest() || loadingState() !== loading) return;
   const { content, totalPages = 0 } = data ?? { content: [] };
   if (!success || !Array.isArray(content)) {
     toast(resCodeToMessage || t('requestFailed'));

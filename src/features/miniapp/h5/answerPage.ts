@@ -38,7 +38,8 @@ async function readPicture({ imagePath }: Params): Promise<object> {
 
 /** The page gets the customer who agrees; the sale on hand keeps its own. */
 function askCustomer({ extra }: Params, answer: Answer): void {
-  if (getCurrentRouteName().at(-1) === AUTHORIZATION) return;
+  // Above any other screen, the authorization would begin a sale.
+  if (getCurrentRouteName().at(-1) !== 'CommonH5') return;
   const { pin: shoppingGuidePin, shopId } = getStore().getState().Common.userInfo;
   let isOpen = true;
   const leave = () => {

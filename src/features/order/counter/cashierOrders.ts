@@ -60,6 +60,10 @@ export function masterToPay(order: MasterOrderRow, reload: () => void): void {
   });
 }
 
+/** Its code doesn't name the customer. */
+const openHouseOrder = (masterOrderId: string): void =>
+  openPage('HouseOrderDetailView', { masterOrderId, queryScene: OrderDetailQuerySceneEnum.SHOP, from: CASHIER_LIST });
+
 const sayNotFound = () => toast(t('orderNotFoundRescan'));
 
 /** A number alone: the store's order of that number is looked up first, for its customer. */
@@ -84,7 +88,7 @@ function openScanned(text: string): void {
   if (!order) sayNotFound();
   else if (order.kind === 'number') void findOrder(order.orderNo);
   else if (order.kind === 'order') openDetail(order.orderNo, order.pin);
-  else if (order.kind === 'house') openPage('HouseOrderDetailView', { orderId: order.orderNo, from: CASHIER_LIST });
+  else if (order.kind === 'house') openHouseOrder(order.orderNo);
   else openPage('DepositDepositDetails', { depositNum: order.orderNo, from: CASHIER_LIST });
 }
 

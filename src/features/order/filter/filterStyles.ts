@@ -1,3 +1,4 @@
+import { optionStyles } from '#/components/common/optionStyles';
 import { makeStyles } from '#/components/common/styles';
 
 /** The look that all filters of lists share. */
@@ -9,20 +10,8 @@ export const useFilterStyles = makeStyles((c) => ({
   title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   hint: { fontSize: 12, lineHeight: 18, color: c.actionText },
   options: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 14 },
-  option: {
-    width: 96,
-    height: 30,
-    paddingHorizontal: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  chosen: { borderColor: c.action, backgroundColor: c.tint },
-  word: { fontSize: 14, lineHeight: 20, color: c.text },
-  chosenWord: { color: c.deep },
+  ...optionStyles(c),
+  option: { ...optionStyles(c).option, width: 96 },
   field: { height: 44, paddingHorizontal: 12, borderRadius: 4, backgroundColor: c.field },
   input: { minWidth: 0, fontSize: 16, color: c.text, outlineWidth: 0 },
   foot: { flexDirection: 'row', gap: 12, paddingVertical: 8, paddingHorizontal: 12 },

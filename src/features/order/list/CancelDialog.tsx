@@ -67,7 +67,7 @@ function Question({ related, lines }: CancelQuestion) {
 }
 
 const useStyles = makeStyles((c) => ({
-  question: { gap: 12 },
+  question: { flexShrink: 1, gap: 12 },
   cover: {
     position: 'absolute',
     top: 0,

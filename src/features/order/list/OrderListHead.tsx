@@ -51,9 +51,12 @@ interface SearchRowProps {
   onSearch: () => void;
   isFiltered: boolean;
   onShowFilter: () => void;
+  placeholder?: string;
+  /** Names the filter, where it is about one thing. */
+  filterText?: string;
 }
 
-export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter }: SearchRowProps) {
+export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter, ...texts }: SearchRowProps) {
   const s = useStyles();
   const colors = useColors();
   const color = isFiltered ? colors.actionText : colors.text;
@@ -62,7 +65,7 @@ export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter 
     <View style={[s.searchRow, isWide && s.wideSearch]}>
       <SearchBox
         searchValue={value}
-        searchPlaceholder={t('orderListSearchDes')}
+        searchPlaceholder={texts.placeholder ?? t('orderListSearchDes')}
         searchMaxLength={99}
         inputStyle={s.searchWord}
         searchFunc={({ type, context }) => {
@@ -78,7 +81,9 @@ export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter 
         onPress={onShowFilter}
       >
         <Picture source={SlidersHorizontal} size={18} color={color} />
-        <Text style={[s.filterWord, { color }]}>{t('filter')}</Text>
+        <Text numberOfLines={1} style={[s.filterWord, { color }]}>
+          {texts.filterText ?? t('filter')}
+        </Text>
       </KivTouchableOpacity>
     </View>
   );
@@ -106,18 +111,23 @@ interface StatusBarProps {
 }
 
 /** The states that a list can be narrowed to. */
-export function StatusBar({ tab, chosen, onChoose }: StatusBarProps) {
+export function StatusBar({ tab, ...choice }: StatusBarProps) {
+  return <StatusChips key={tab} entries={entriesOf(tab)} {...choice} />;
+}
+
+interface StatusChipsProps<T> {
+  entries: ReadonlyArray<{ name: string; flag: T }>;
+  chosen: T;
+  onChoose: (flag: T) => void;
+}
+
+export function StatusChips<T>({ entries, chosen, onChoose }: StatusChipsProps<T>) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   return (
     <View style={s.statusBar}>
-      <ScrollView
-        key={tab}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[s.chips, isWide && s.ph24]}
-      >
-        {entriesOf(tab).map(({ name, flag }) => {
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[s.chips, isWide && s.ph24]}>
+        {entries.map(({ name, flag }) => {
           const isOn = flag === chosen;
           return (
             <KivTouchableOpacity
@@ -147,11 +157,11 @@ const useStyles = makeStyles((c) => ({
   wideSearch: { paddingLeft: 24, paddingRight: 12 },
   searchWord: { fontSize: 14, lineHeight: 20 },
   filter: { height: 44, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  filterWord: { fontSize: 14, lineHeight: 20 },
+  filterWord: { maxWidth: 120, fontSize: 14, lineHeight: 20 },
   statusBar: { backgroundColor: c.card },
   chips: { gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 12 },
   chip: { height: 32, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 4, backgroundColor: c.field },
-  chipOn: { backgroundColor: c.ink },
+  chipOn: { backgroundColor: c.chosen },
   chipWord: { fontSize: 14, lineHeight: 20, color: c.text },
-  chipWordOn: { color: c.onAction },
+  chipWordOn: { color: c.onChosen },
 }));

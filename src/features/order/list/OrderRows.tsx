@@ -21,8 +21,10 @@ interface Props<T> {
   onRefresh: () => void;
   onEndReached: () => void;
   /** Why there may be none. */
-  isNarrowed: boolean;
-  noneText: MessageKey;
+  isNarrowed?: boolean;
+  noneText?: MessageKey;
+  /** Stands in place of the rows when there are none, if that takes other words. */
+  empty?: ReactNode;
   ref?: Ref<KivListHandle>;
 }
 
@@ -74,10 +76,12 @@ export function OrderRows<T extends object>(props: Props<T>) {
       refreshing={props.refreshing}
       placeholder={<Waiting columns={columns} />}
       empty={
-        <ListEmptyImage
-          type={isNarrowed ? emptyIcon5 : emptyIcon1}
-          text={t(isNarrowed ? 'ordersNotFound' : props.noneText)}
-        />
+        props.empty ?? (
+          <ListEmptyImage
+            type={isNarrowed ? emptyIcon5 : emptyIcon1}
+            text={t(isNarrowed || !props.noneText ? 'ordersNotFound' : props.noneText)}
+          />
+        )
       }
       footer={
         orders.length > 0 ? <ListFoot orderListLoadingState={orderListLoadingState} onRetry={onEndReached} /> : <View />

@@ -163,5 +163,5 @@ const useStyles = makeStyles((c) => ({
     color: c.actionText,
   },
   name: { fontSize: 16, lineHeight: 22, color: c.text },
-  total: { width: 72, alignSelf: 'center', textAlign: 'right', fontSize: 14, lineHeight: 20, color: c.text2 },
+  total: { minWidth: 72, alignSelf: 'center', textAlign: 'right', fontSize: 14, lineHeight: 20, color: c.text2 },
 }));

@@ -6,7 +6,7 @@ import { Global } from '#/shell/Global';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
 import { setOrderCancelClick, setOrderPaymentClick } from '#/shell/tracks/orders';
-import { masterOrderStateEnum, OrderDetailQuerySceneEnum } from '../enums';
+import { OrderDetailQuerySceneEnum } from '../enums';
 import type { MasterOrderRow } from '../records';
 import { isServiceOrder, isWarrantyOrder, type MasterOffer } from '../rules/masterOffers';
 import { orderManage, STORE_ORDERS } from './lists';
@@ -70,13 +70,6 @@ function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): 
   });
 }
 
-/** Display samples stay in the store until somebody asks for them; all other goods are on their way by themselves. */
-function toDelivery(order: MasterOrderRow, refresh: () => void): void {
-  if (order.orderProtoType === 1 && order.orderState === masterOrderStateEnum.PENDING_PICKUP)
-    toDistributeApply(order, refresh);
-  else openPage('OrderDeliveryAndInstallDetailsView', { item: order });
-}
-
 /** Back on the list, which shows what became of the order. */
 export const returnToList = (refreshOrderTyeFlag?: number): void =>
   Actions.popToWithRefresh('OrderList', {
@@ -130,7 +123,8 @@ export function operateMaster(offer: MasterOffer, order: MasterOrderRow, { askTo
       askToCancel(order);
     },
     modifyOrder: () => toEditShippingAddress(order),
-    deliveryInstallation: () => toDelivery(order, refresh),
+    requestDelivery: () => toDistributeApply(order, refresh),
+    deliveryInstallation: () => openPage('OrderDeliveryAndInstallDetailsView', { item: order }),
     refund: () => toRefund(order),
     printReceipt: () =>
       void dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId: numberOf(order), pin: order.userPin } }),

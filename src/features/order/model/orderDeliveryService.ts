@@ -1,6 +1,6 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { request } from '#/net/request';
-import type { Amount } from '../records';
+import type { Amount, MasterOrderDetail } from '../records';
 
 const get =
   <T, P extends object>(functionId: string) =>
@@ -11,14 +11,49 @@ const post =
   (params: P) =>
     request<T>({ functionId, method: 'POST', params });
 
-type Region = Pick<CustomerAddress, 'provinceId' | 'cityId' | 'countyId' | 'townId' | 'addressDetail'>;
+export type Region = Partial<Pick<CustomerAddress, 'provinceId' | 'cityId' | 'countyId' | 'townId' | 'addressDetail'>>;
+
+/** A day on which goods can come. Days that are only those of a factory have no times, but codes of their own. */
+export interface CalendarDay {
+  /** "YYYY-MM-DD". */
+  dateStr: string;
+  /** 1 for Monday to 7 for Sunday. */
+  week: number;
+  timeList?: readonly CalendarSlot[] | null;
+  sendpay?: string | null;
+  deliveredDate?: string | null;
+  shipDateMs?: number;
+  deliveredDateMs?: number | null;
+}
+export interface CalendarSlot {
+  timeRange: string;
+  /** So many days after the day of the answer. */
+  reservingDate?: number;
+  /** These two go back as they came. */
+  sendpay?: string;
+  batchId?: string;
+}
+
+/** A day on which goods can leave the factory, and when they arrive. */
+export interface ShipDay {
+  shipDate: number;
+  deliveredDate?: number | null;
+  sendPay?: string | null;
+}
+
+/** Each kind of goods has a calendar of its own. */
+export interface OrderCalendar {
+  shipPromiseTimeInfo?: { shipCalendarList?: readonly ShipDay[] | null } | null;
+  smallPromiseTimeInfo?: { calendarList?: readonly CalendarDay[] | null } | null;
+  largePromiseTimeInfo?: { sendpay?: string | null; reservedCalendarList?: readonly CalendarDay[] | null } | null;
+}
 
 // Changes of an order that is under way.
-export const getEditInfo = get<object, { orderId: string; pin?: string; address: Region }>(
+export const getEditInfo = get<{ supportCalendar?: boolean }, { orderId: string; pin?: string; address: Region }>(
   'app.ordering.order.getEditInfo',
 );
 export const getCalendar = get<
-  object,
+  OrderCalendar,
   { orderId: string; pin?: string; addressDetail: Region; kivFactoryFlag?: boolean }
 >('app.ordering.order.getCalendar');
 
@@ -37,16 +72,24 @@ export interface ShippingEdit {
   editType?: number;
   skuItems?: readonly SkuNumbers[];
   applyDate?: string;
-  addressDomain?: object;
-  calendarDomain?: object;
-  shipDateDomain?: object;
+  addressDomain?: Omit<Region, 'addressDetail'> & { addrDetail?: string };
+  calendarDomain?: {
+    dateStr: string;
+    reservingDate: number;
+    timeRange: string;
+    sendpay?: string;
+    codDate: string;
+    batchId: string | null;
+  };
+  /** Goods that come from the factory. */
+  shipDateDomain?: { shipDate: number; deliveryDate?: number; sendPay?: string };
 }
 export const submitShippingInfo = post<unknown, ShippingEdit>('app.ordering.order.submitEditInfo');
 
 // Display samples are delivered by arrangement.
 export interface SampleDays {
   supportShip?: boolean;
-  reservedCalendarList?: ReadonlyArray<{ dateStr: string; timeList?: ReadonlyArray<{ timeRange: string }> | null }>;
+  reservedCalendarList?: readonly CalendarDay[] | null;
 }
 export interface SampleDaysQuery {
   /** Province, city, county and town, joined by "-". */
@@ -61,7 +104,7 @@ export interface SampleDelivery {
   userPin: string;
   orderNo: string;
   deliveryDate: string;
-  deliveryTime: string;
+  deliveryTime: string | null;
   addressId?: string;
   locationId: string;
   shippingAddress: string;
@@ -113,5 +156,37 @@ export const checkDeliveryTime = post<Pick<CourierOffer, 'deliveryProductInfoLis
   'app.ordering.delivery.queryTime',
 );
 export const submitDistributionRequest = post<unknown, CourierRequest>('app.ordering.delivery.submit');
-export const getDeliveryInfo = get<object, { orderNum: string }>('app.ordering.delivery.getInfo');
+
+/** What has happened to what the courier brings. */
+export interface LogisticsNode {
+  desc?: string;
+  operateSiteName?: string;
+  operateTime?: string;
+  operatorName?: string | null;
+}
+/** A request for a courier, as it stands. */
+export interface DeliveryInfo {
+  logisticsStatusName?: string;
+  deliveryPromiseTime?: string | number | null;
+  orderNum?: string;
+  wayBillNum?: string;
+  receiverName?: string;
+  receiverPhone?: string;
+  receiverAddress?: string;
+  /** The newest first. */
+  logisticsNodeList?: readonly LogisticsNode[] | null;
+  cancelBtnShowFlag?: boolean;
+}
+export const getDeliveryInfo = get<DeliveryInfo, { orderNum: string }>('app.ordering.delivery.getInfo');
 export const cancelDistribute = post<unknown, { orderNum: string }>('app.ordering.delivery.cancel');
+
+/** How the goods of an order travel, and how their installation goes on. Everything shows as it comes. */
+export interface TrackInfo {
+  distributionResDTO?:
+    | (NonNullable<MasterOrderDetail['distributionResDTO']> & { carrierName?: string; logisticsOrderNo?: string })
+    | null;
+  installationResDTO?: (NonNullable<MasterOrderDetail['installationResDTO']> & { installNumber?: string }) | null;
+}
+export const getTrackInfoResultForShow = get<TrackInfo, { userPin?: string; orderId: string }>(
+  'app.ordering.order.getTrackInfo',
+);

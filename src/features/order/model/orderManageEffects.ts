@@ -1,3 +1,7 @@
+export { bind, bindPic, bindPicCommon } from '../photos/bindEffects';
+export * from '../photos/checkedEffects';
+export * from '../photos/slotEffects';
+export * from '../photos/uploadEffects';
 export { CancelBaoJiaOrder, cancelMasterOrder, DeleteBaoJiaOrder } from './cancelEffects';
 export * from './deliveryEffects';
 export * from './detailEffects';

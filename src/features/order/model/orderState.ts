@@ -1,6 +1,8 @@
+import type { PhotoBinding } from '../photos/photoRecords';
 import type { QuotationDetail, QuotationLine, QuotationRow, QuotationShipment } from '../quotationRecords';
 import type { MasterOrderDetail, MasterOrderRow, OrderTag, PrintReceiptInfo } from '../records';
 import { masterOrderStatus } from '../rules/masterOrderStatus';
+import type { DeliveryInfo } from './orderDeliveryService';
 import type { OrderCancellation } from './orderService';
 
 /** A quotation of the list, with its place in it. */
@@ -58,13 +60,13 @@ export interface OrderManageState {
   checkedMainSku: string | null;
 
   printReceiptInfo: PrintReceiptInfo | null;
-  deliveryInfo: object;
+  deliveryInfo: DeliveryInfo;
   orderTagList: readonly OrderTag[];
 
   /** Photos on their way to an order. */
-  bindParams: object;
-  commonImagesInfo: object;
-  activationImagesInfo: readonly object[];
+  bindParams: PhotoBinding;
+  commonImagesInfo: PhotoBinding;
+  activationImagesInfo: readonly PhotoBinding[];
 
   asked: Partial<Questions>;
 }

@@ -52,3 +52,6 @@ export interface FourInOneParams {
   imei1: string;
   imei2: string;
 }
+
+/** The purposes of the photos that together prove an activation. */
+export type ActivationPhoto = 'productUrl' | 'outerPackagingUrl' | 'productAndOuterPackagingUrl';

@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
-import { preSignUrlOperationTypeEnum } from '../photoEnums';
+import type { preSignUrlOperationTypeEnum } from '../photoEnums';
 import type { PhotoBinding } from './photoRecords';
 
 interface PreSigned {

@@ -5,11 +5,12 @@ import type { PhotoBlob, StoredPhoto } from './photoRecords';
 import { baseGeneratePreSignUrl, generatePreSignUrl, uploadFileToVexa } from './photoService';
 
 /** The photo in storage, or why it isn't there: the gateway's answer, or nothing when storage took no picture. */
-export type Storing = { photo: StoredPhoto; failure?: undefined } | { photo?: undefined; failure: ServiceResult | null };
+export type Storing =
+  { photo: StoredPhoto; failure?: undefined } | { photo?: undefined; failure: ServiceResult | null };
 
 type PreSigning = { preSignUrl: string; photo: StoredPhoto } | { failure: ServiceResult };
 
-const uploadName = ({ data }: PhotoBlob): string => (data?.name ?? 'photo').replace(/\.[^]*$/, '.jpg');
+const uploadName = ({ data }: PhotoBlob): string => (data?.name ?? 'photo.jpg').replace(/\..*$/s, '.jpg');
 
 /**
  * Photos that are stored already. Sent once more, after a lost answer or a refusal, a photo keeps its key: the gateway

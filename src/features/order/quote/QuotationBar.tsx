@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Price } from '#/components/common/Price';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
@@ -25,7 +26,7 @@ export function QuotationBar({ price, offers, onPress }: Props) {
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   if (!offers.length) return <View style={{ height: bottomBarHeight }} />;
   return (
-    <View style={[s.bar, { paddingBottom: bottomBarHeight + px2dp(8) }]}>
+    <PageFoot>
       <View style={s.flex1}>
         <Price amount={numberFixTwo(price)} />
       </View>
@@ -42,20 +43,10 @@ export function QuotationBar({ price, offers, onPress }: Props) {
           />
         );
       })}
-    </View>
+    </PageFoot>
   );
 }
 
-const useStyles = makeStyles((c) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
+const useStyles = makeStyles(() => ({
   button: { height: 48, paddingHorizontal: 16 },
 }));

@@ -3,9 +3,11 @@ import { masterOrderStateEnum } from '../enums';
 import type { MasterOrderDetail } from '../records';
 
 /** What staff can do with a master order. */
-export type MasterOffer = 'deliveryInstallation' | 'modifyOrder' | 'cancel' | 'refund' | 'printReceipt' | 'pay';
+export type MasterOffer =
+  'requestDelivery' | 'deliveryInstallation' | 'modifyOrder' | 'cancel' | 'refund' | 'printReceipt' | 'pay';
 
 export const masterOfferTexts: Readonly<Record<MasterOffer, MessageKey>> = {
+  requestDelivery: 'requestDelivery',
   deliveryInstallation: 'deliveryInstallation',
   modifyOrder: 'modifyOrder',
   cancel: 'cancelOrder',
@@ -19,6 +21,7 @@ type Order = Partial<
   Pick<
     MasterOrderDetail,
     | 'orderState'
+    | 'customerOrderSubs'
     | 'orderType'
     | 'orderBizType'
     | 'bizCode'
@@ -63,6 +66,13 @@ export const isServiceOrder = ({ orderBizType, bizCode }: Pick<Order, 'orderBizT
 export const isWarrantyOrder = ({ orderType }: Pick<Order, 'orderType'>): boolean =>
   orderType === 205 || orderType === 210;
 
+/** Display samples stay in the store until somebody asks for them; all other goods are on their way by themselves. */
+const isWaitingSample = ({ orderState, customerOrderSubs }: Order): boolean =>
+  orderState === masterOrderStateEnum.PENDING_PICKUP && customerOrderSubs?.[0]?.templetType === 1;
+
+export const isToPay = ({ orderState }: Pick<Order, 'orderState'>): boolean =>
+  orderState === PENDING_PAYMENT || orderState === FURNITURE_TO_PAY;
+
 /** Its payment has to wait; `unPayableReason` says for what. */
 export const isPrePickToPayOrder = ({
   orderState,
@@ -100,8 +110,10 @@ function offersOfWarranty(order: Order, { isStoreOrder, isPosDevice, pin }: Plac
 export function masterOffers(order: Order, place: Place = {}): readonly MasterOffer[] {
   if (isServiceOrder(order)) return offersOfService(order);
   if (isWarrantyOrder(order)) return offersOfWarranty(order, place);
+  const isBrought = Boolean(order.distributeInstallBtnShowFlag) && !place.isPosDevice;
   return chosen({
-    deliveryInstallation: Boolean(order.distributeInstallBtnShowFlag) && !place.isPosDevice,
+    requestDelivery: isBrought && isWaitingSample(order),
+    deliveryInstallation: isBrought && !isWaitingSample(order),
     modifyOrder: Boolean(order.modifyDeliveryBtnShowFlag) && !place.isStoreOrder,
     cancel: order.orderState === PENDING_PAYMENT && Boolean(order.orderCancelFlag),
     pay: canPay(order),

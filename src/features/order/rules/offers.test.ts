@@ -9,6 +9,11 @@ const service = { orderBizType: 0, bizCode: 'B3' };
 const unpaid = { orderState: 1, payable: true, orderCancelFlag: true };
 const warranty = { ...unpaid, orderType: 205, shopPin: 'me' };
 const me = { pin: 'me' };
+const waitingSample = {
+  orderState: 33,
+  distributeInstallBtnShowFlag: true,
+  customerOrderSubs: [{ templetType: 1 }],
+};
 
 test.each<[string, Order, Place, string]>([
   ['unpaid', unpaid, {}, 'cancel pay'],
@@ -26,6 +31,8 @@ test.each<[string, Order, Place, string]>([
   ],
   ['of the store', { orderState: 7, modifyDeliveryBtnShowFlag: true }, { isStoreOrder: true }, ''],
   ['on a terminal', { orderState: 7, distributeInstallBtnShowFlag: true }, { isPosDevice: true }, ''],
+  ['display sample in the store', waitingSample, {}, 'requestDelivery'],
+  ['display sample on its way', { ...waitingSample, orderState: 7 }, {}, 'deliveryInstallation'],
   ['furniture', { orderState: 2 }, {}, 'pay'],
   ['furniture, being cancelled', { orderState: 2, orderCancelState: 1 }, {}, ''],
   ['service', { ...service, orderState: 1, payable: false }, {}, 'pay'],

@@ -5,7 +5,7 @@ import { toast } from '#/components/common/KivToast';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import { PENDING_PAYMENT, queryPayStatus } from '../payService';
+import { isUnpaid, queryPayStatus } from '../payService';
 import type { PayPageProps } from '../records';
 import { endPayment } from './endPayment';
 import { PayPage } from './PayPage';
@@ -28,7 +28,7 @@ export function BankPayPage({ payInfo, callback, title, isReady, children }: Pro
 
   const ask = async () => {
     const { success, data, resCodeToMessage } = await queryPayStatus({ orderId: payInfo.orderNo });
-    if (success && data?.orderState !== PENDING_PAYMENT) poll.end(end);
+    if (success && !isUnpaid(data?.orderState)) poll.end(end);
     // Once the wait is over, this would be said of whatever came after it.
     else if (!success && poll.isWaiting()) toast(resCodeToMessage || t('paymentException'), 3000);
   };

@@ -3,7 +3,7 @@ import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { payStatuEnum } from '../enums';
-import { getOrderToPay, type PayWay, PENDING_PAYMENT } from '../payService';
+import { getOrderToPay, isUnpaid, type PayWay } from '../payService';
 import type { PayPageInfo } from '../records';
 
 interface Obstacle {
@@ -17,7 +17,7 @@ export async function obstacleTo({ orderNo, userOrderPin }: PayPageInfo): Promis
   const { success, data, resCodeToMessage } = await getOrderToPay({ orderNum: orderNo, pin: userOrderPin });
   if (!success || !data) return { outcome: 'refused', text: resCodeToMessage || t('paymentException') };
   const isPaid = data.payStatus === payStatuEnum.finishPay;
-  if (!isPaid && data.orderState === PENDING_PAYMENT) return undefined;
+  if (!isPaid && isUnpaid(data.orderState)) return undefined;
   return { outcome: 'over', text: t(isPaid ? 'orderPaymentSuccess' : 'orderNotPayable') };
 }
 

@@ -28,14 +28,14 @@ export function CollectionRow({ product }: { product: CollectedProduct }) {
   const s = useStyles();
   const page = useContext(CollectionContext);
   const { mode, chosen, openSwipeoutId, setOpenSwipeoutId } = page;
-  const { skuId, skuName, imagePrefix = '', mainPic, priceResult } = product;
+  const { skuId, skuName, imagePrefix, mainPic, priceResult } = product;
   const isOffline = isProductOffline(product);
   const isSelected = mode !== undefined && chosen.has(skuId);
   const isFaint = isOffline && mode === 'share';
   return (
     <SwipeRow
       isOpen={openSwipeoutId === skuId}
-      isFixed={mode !== undefined}
+      hasDots={!mode}
       actions={[
         { label: t('topItem'), onPress: () => page.putOnTop(skuId) },
         { label: t('addToGroup'), onPress: () => page.addToGroup(skuId) },
@@ -60,7 +60,7 @@ export function CollectionRow({ product }: { product: CollectedProduct }) {
         <ProductBaseComponent
           item={{
             name: skuName,
-            url: mainPic ? imagePrefix + mainPic : undefined,
+            url: mainPic ? (imagePrefix ?? '') + mainPic : undefined,
             price: priceResult?.skuPrice,
             isSelected,
           }}

@@ -44,7 +44,7 @@ const useStyles = makeStyles((c) => ({
   bar: { borderBottomWidth: 1, borderBottomColor: c.line, backgroundColor: c.card },
   tabs: { height: 52, paddingHorizontal: 12, alignItems: 'center', gap: 8 },
   tab: { height: 32, paddingHorizontal: 12, borderRadius: 4, backgroundColor: c.field },
-  selected: { backgroundColor: c.ink },
+  selected: { backgroundColor: c.chosen },
   word: { fontSize: 14, lineHeight: 20, color: c.text },
-  selectedWord: { fontWeight: '500', color: 'white' },
+  selectedWord: { fontWeight: '500', color: c.onChosen },
 }));

@@ -5,6 +5,7 @@ import { KivButton } from '#/components/common/KivButton';
 import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -30,7 +31,6 @@ type Id = CollectionGroup['id'];
 /** The groups of the collected products: new ones, new names, and those that go. */
 export default function MyGroupView({ callBack }: Props) {
   const s = useStyles();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   const groupList = useSelect((state) => state.ProductCollection.groupList);
   const [isAsking, setAsking] = useState(true);
   const [text, setText] = useState('');
@@ -116,7 +116,7 @@ export default function MyGroupView({ callBack }: Props) {
           empty={<ListEmptyImage text={t('noMoreGroups')} />}
         />
       </PageContainer>
-      <View style={[s.foot, { paddingBottom: bottomBarHeight + 8 }]}>
+      <PageFoot style={s.foot}>
         <KivButton
           kind="main"
           title={t('createGroup')}
@@ -126,7 +126,7 @@ export default function MyGroupView({ callBack }: Props) {
           contentContainerStyle={s.button}
           onPress={() => setCreateNewGroupPanel(true)}
         />
-      </View>
+      </PageFoot>
       <CreateNewGroupPanel
         visible={showCreateNewGroupPanel}
         onClose={() => setCreateNewGroupPanel(false)}
@@ -178,7 +178,7 @@ const useStyles = makeStyles((c) => ({
     borderBottomWidth: 1,
     borderBottomColor: c.line,
   },
-  foot: { paddingTop: 8, paddingHorizontal: 12, borderTopWidth: 1, borderTopColor: c.line, backgroundColor: c.card },
-  wide: { width: '100%', maxWidth: 560, alignSelf: 'center' },
+  foot: { justifyContent: 'center' },
+  wide: { width: '100%', maxWidth: 560 },
   button: { height: 48 },
 }));

@@ -48,7 +48,6 @@ const draw = (product: CollectedProduct) => <CollectionRow product={product} />;
 /** The products that a staff member has collected, in groups of their own. */
 export default function ProductCollectionView({ pageFrom, productDetailSkuId, ProductDetailCallBack }: Props) {
   const s = useStyles();
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   const userName = useSelect((state) => state.Common.userInfo.userName);
   const { collectionList, groupList, loadingState, refreshing, productShareInfo } = useSelect(
     (state) => state.ProductCollection,
@@ -72,7 +71,7 @@ export default function ProductCollectionView({ pageFrom, productDetailSkuId, Pr
     const isLeft = type === 'onBlur' && !list.isSent(context);
     if (isCleared || isLeft || type === 'onSubmitEditing') {
       list.onRefresh(context);
-      choice.clearSelected();
+      choice.beginSearch();
     }
     closeAllDialog();
   }
@@ -92,7 +91,7 @@ export default function ProductCollectionView({ pageFrom, productDetailSkuId, Pr
   const pressTab = (tab: number | string) => {
     changes.hide('group');
     if (tab === list.selectedTab) return;
-    if (!isShareMode) choice.clearSelected();
+    if (mode !== 'share') choice.clearSelected();
     list.changeTab(tab);
   };
   const open = useSteady(({ skuId, skuPrice }: CollectedProduct) => {
@@ -171,7 +170,6 @@ export default function ProductCollectionView({ pageFrom, productDetailSkuId, Pr
           />
         </CollectionContext>
         <ProductCollectionFooterByTenant
-          commonModelStyles={commonModelStyles}
           isEdit={isEdit}
           isShareMode={isShareMode}
           isShareLimitReached={isShareMode && shareSelectedProducts.length >= shareConfig.MAX_SHARE_PRODUCTS}

@@ -20,8 +20,8 @@ export interface SwipeAction {
 
 interface Props {
   isOpen: boolean;
-  /** The row stays where it is. */
-  isFixed?: boolean;
+  /** Shows that there is more to do. */
+  hasDots?: boolean;
   actions: readonly SwipeAction[];
   onOpen: () => void;
   onClose: () => void;
@@ -29,7 +29,7 @@ interface Props {
 }
 
 /** A row that is swiped aside to show buttons; its dots do the same. */
-export function SwipeRow({ isOpen, isFixed = false, actions, onOpen, onClose, children }: Props) {
+export function SwipeRow({ isOpen, hasDots = true, actions, onOpen, onClose, children }: Props) {
   const s = useStyles();
   const colors = useColors();
   const room = px2dp(WIDTH) * actions.length;
@@ -53,7 +53,7 @@ export function SwipeRow({ isOpen, isFixed = false, actions, onOpen, onClose, ch
   useEffect(() => follow(), [isOpen]);
 
   const isSwipe = useSteady((across: number, down: number) => {
-    return !isFixed && Math.abs(across) > SLOP && Math.abs(across) > 2 * Math.abs(down);
+    return Math.abs(across) > SLOP && Math.abs(across) > 2 * Math.abs(down);
   });
   const drag = useSteady((across: number) => shift.setValue(Math.max(-room, Math.min(0, place.current + across))));
   const release = useSteady((across: number) => {
@@ -98,7 +98,7 @@ export function SwipeRow({ isOpen, isFixed = false, actions, onOpen, onClose, ch
           {children}
         </View>
         {isOpen && <Pressable aria-label={t('close')} style={StyleSheet.absoluteFill} onPress={onClose} />}
-        {!isFixed && !isOpen && (
+        {hasDots && !isOpen && (
           <KivTouchableOpacity aria-label={t('moreActions')} isNeedTimeOut={false} style={s.more} onPress={onOpen}>
             <Picture source={Ellipsis} size={20} color={colors.text2} />
           </KivTouchableOpacity>

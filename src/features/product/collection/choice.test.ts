@@ -34,6 +34,15 @@ it('"all" takes in products that load later, until one is taken out', () => {
   expect([result.current.shareSelectedProducts.length, result.current.isAllChecked]).toEqual([10, false]);
 });
 
+it('"all" takes in nothing that another search finds', () => {
+  const { result, rerender } = start(products(0, 2));
+  act(() => result.current.share(true));
+  act(() => result.current.clickCheckAll());
+  act(() => result.current.beginSearch());
+  rerender({ shown: products(5, 9) });
+  expect([result.current.shareSelectedProducts, result.current.isAllChecked]).toEqual([['0', '1'], false]);
+});
+
 it('keeps what is ticked while a page loads, and what is to be shared while others are edited', () => {
   const { result, rerender } = start(products(0, 2));
   act(() => result.current.share(true));

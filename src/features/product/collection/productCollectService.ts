@@ -6,7 +6,7 @@ export interface CollectedProduct {
   skuId: string;
   skuName?: string;
   /** Together with `mainPic` the picture's address. */
-  imagePrefix?: string;
+  imagePrefix?: string | null;
   mainPic?: string;
   priceResult?: { skuPrice?: string | number | null } | null;
   /** Handed to the product's page. */

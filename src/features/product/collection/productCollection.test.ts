@@ -53,6 +53,16 @@ describe('the list of collected products', () => {
     expect(summary()).toEqual(['', requestState.requestFailed]);
   });
 
+  it('ends where a further page has no data', async () => {
+    await query();
+    pages[2] = {};
+    await query(nextPage);
+    expect(summary()).toEqual(['A,B', requestState.noData]);
+    pages[1] = {};
+    await query(firstPage, true);
+    expect(summary()).toEqual(['', requestState.noData]);
+  });
+
   it('can be asked again after an answer that makes no sense', async () => {
     await query();
     pages[2] = { data: { content: [null] } };

@@ -87,7 +87,7 @@ async function showPage(
     return void end([], requestState.requestFailed);
   }
   put({ type: 'ProductCollection/setSearchRequest', searchRequest });
-  if (!data) return void end([], requestState.noData);
+  if (!data) return void end(refreshFlag ? [] : shown, requestState.noData);
   const products = eachOnce([...(refreshFlag ? [] : shown), ...(data.content ?? [])]);
   end(products, data.last ? requestState.noData : requestState.hasData, data.totalPages);
   successCallBack?.();

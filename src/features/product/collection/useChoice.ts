@@ -61,6 +61,11 @@ export function useChoice(collectionList: Products) {
       setSelected([skuId]);
     },
     clearSelected: () => setSelected([]),
+    /** What another search finds is not among what was ticked, nor shared by itself. */
+    beginSearch() {
+      setSelected([]);
+      setAllShared(false);
+    },
     tick(product: CollectedProduct) {
       if (isEdit) setSelected((chosen) => toggled(chosen, product.skuId));
       else tickToShare(product);

@@ -69,6 +69,8 @@ export function useCollectionList() {
   useRouteClosed(() => {
     if (holder !== me) return;
     holder = undefined;
+    // The groups may still be on their way, and the page below has nothing to wait for.
+    KivLoading.hide();
     dispatch({ type: 'ProductCollection/setListInit' });
   });
 

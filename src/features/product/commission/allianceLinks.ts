@@ -45,7 +45,7 @@ export async function generateCpsAllianceLink(skuId: string | number, dispatch?:
   }
 }
 
-/** What has been registered for the customer of now, by sku: it counts for everything they buy in this visit. */
+/** What has been registered for the customer of now, by sku: the checkout leaves it out. */
 const visit = { of: '', clicks: new Map<string, Promise<boolean>>() };
 
 function clicksOfVisit(): Map<string, Promise<boolean>> {
@@ -59,24 +59,28 @@ async function click(skuId: string, dispatch?: Dispatch): Promise<boolean> {
   return url !== null && (await generateUnpl({ url })) !== null;
 }
 
-/** Credits the sale of a product to the staff member: once for each customer, again only after a failure. */
-export async function registerAffiliateClick(skuId: string | number, dispatch?: Dispatch): Promise<void> {
-  const clicks = clicksOfVisit();
+/** Credits the sale of a product to the staff member. */
+export async function registerAffiliateClick(
+  skuId: string | number,
+  dispatch?: Dispatch,
+  clicks = clicksOfVisit(),
+): Promise<void> {
   const key = String(skuId);
-  const registered = clicks.get(key) ?? click(key, dispatch);
+  const registered = click(key, dispatch);
   clicks.set(key, registered);
   if (!(await registered) && clicks.get(key) === registered) clicks.delete(key);
 }
 
-/** Credits the goods of an order, one after the other. */
+/** Credits the goods of an order, one after the other, unless they have been credited for this customer already. */
 export async function triggerCpsAllianceLinkForSkuInfos(
   skus: readonly SoldSku[] = [],
   dispatch?: Dispatch,
 ): Promise<void> {
+  const clicks = clicksOfVisit();
   for (const sku of skus) {
-    if (!sku.skuId || !isCpsAllianceSkuInfo(sku)) continue;
+    if (!sku.skuId || !isCpsAllianceSkuInfo(sku) || clicks.has(String(sku.skuId))) continue;
     try {
-      await registerAffiliateClick(sku.skuId, dispatch);
+      await registerAffiliateClick(sku.skuId, dispatch, clicks);
     } catch (error) {
       AppLog.w(TAG, `triggerCpsAllianceLinkForSkuInfos error: ${reasonOf(error)}`);
     }

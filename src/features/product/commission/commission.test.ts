@@ -62,8 +62,8 @@ it('takes an order without a kind of business for a normal one by its type', () 
   expect(shouldPassUnplOnCheckout('normal', 0, { 1: { ...sku, qlsp: 1 } })).toBe(false);
 });
 
-it('registers each product once for a customer, from its page and at the checkout', async () => {
-  await Promise.all([registerAffiliateClick('1'), registerAffiliateClick('1')]);
+it('registers a product each time it is put into the cart, and at the checkout only what is new', async () => {
+  await registerAffiliateClick('1');
   const order = [
     { ...sku, skuId: '1' },
     { ...sku, skuId: 2 },
@@ -72,15 +72,17 @@ it('registers each product once for a customer, from its page and at the checkou
   await triggerCpsAllianceLinkForSkuInfos(order);
   await triggerCpsAllianceLinkForSkuInfos(order);
   expect(clicked()).toEqual(['u1', 'u2']);
-  serve('pei_xing');
   await registerAffiliateClick('1');
   expect(clicked()).toEqual(['u1', 'u2', 'u1']);
+  serve('pei_xing');
+  await triggerCpsAllianceLinkForSkuInfos(order);
+  expect(clicked().slice(3)).toEqual(['u1', 'u2']);
 });
 
 it('tries again what has failed, and clicks nothing without a link', async () => {
   jumpUnion.mockRejectedValueOnce(new Error('down'));
   await registerAffiliateClick('1');
-  await registerAffiliateClick('1');
+  await triggerCpsAllianceLinkForSkuInfos([{ ...sku, skuId: '1' }]);
   expect(clicked()).toEqual(['u1', 'u1']);
   links = { skuInfoList: [{ skuId: '2', shortUrl: '' }], shortUrl: 'all' };
   await registerAffiliateClick('2');

@@ -6,8 +6,13 @@ import { useCommonStyles } from '#/components/common/styles';
 
 const TWO_COLUMNS = 900;
 
+interface Props<T> extends KivListProps<T> {
+  /** A finger has come down on a product. */
+  onRowTouch?: () => void;
+}
+
 /** A list of products, two beside each other where there is room. */
-export function ColumnList<T>({ data, keyExtractor, renderItem, ...list }: KivListProps<T>) {
+export function ColumnList<T>({ data, keyExtractor, renderItem, onRowTouch, ...list }: Props<T>) {
   const s = useCommonStyles();
   const columns = useWindowDimensions().width < TWO_COLUMNS ? 1 : 2;
   const rows = useMemo(
@@ -19,7 +24,7 @@ export function ColumnList<T>({ data, keyExtractor, renderItem, ...list }: KivLi
   );
   const renderRow = useCallback(
     (row: readonly T[], at: number) => (
-      <View style={s.row}>
+      <View style={s.row} onTouchStart={onRowTouch}>
         {row.map((item, place) => (
           <View key={keyExtractor(item, at * columns + place)} style={{ width: `${100 / columns}%` }}>
             {renderItem(item, at * columns + place)}
@@ -27,7 +32,7 @@ export function ColumnList<T>({ data, keyExtractor, renderItem, ...list }: KivLi
         ))}
       </View>
     ),
-    [s, columns, keyExtractor, renderItem],
+    [s, columns, keyExtractor, renderItem, onRowTouch],
   );
   const keyOf = (row: readonly T[], at: number) => keyExtractor(row[0] as T, at * columns);
   return <KivList {...list} data={rows} keyExtractor={keyOf} renderItem={renderRow} />;

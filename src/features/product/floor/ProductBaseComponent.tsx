@@ -129,10 +129,12 @@ function ProductPicture({ item, number, imgTag, isUnusable, isOffline, ...props 
         </View>
       )}
       {(isUnusable || isOffline) && (
-        <View style={card.unusableProduct}>
-          <Text numberOfLines={2} style={s.onPicture}>
-            {t(isOffline ? 'offShelf' : 'unusable')}
-          </Text>
+        <View style={s.discPlace}>
+          <View style={card.unusableProduct}>
+            <Text numberOfLines={2} style={s.onPicture}>
+              {t(isOffline ? 'offShelf' : 'unusable')}
+            </Text>
+          </View>
         </View>
       )}
     </View>
@@ -240,6 +242,8 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.field,
   },
   picture: { width: 64, height: 64 },
+  // In the middle, however large the picture is.
+  discPlace: { position: 'absolute', width: 56, height: 56 },
   onPicture: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: 'white' },
   quantity: { fontSize: 11, lineHeight: 14, color: 'white' },
   texts: { flex: 1, paddingVertical: 12, paddingRight: 12, gap: 4 },

@@ -1,17 +1,13 @@
-import { type ReactElement, type ReactNode, type Ref, useCallback, useMemo } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { type KivListHandle, ListEnd } from '#/components/common/listParts';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { useSelect } from '#/shell/store';
+import { ColumnList } from '../floor/ColumnList';
 import type { ProductListState } from '../search/productListModel';
 import type { ProductItem } from '../search/records';
-
-/** From here on products stand in two columns. */
-const TWO_COLUMNS = 900;
 
 interface Props extends Pick<ProductListState, 'productListInfo' | 'loadingState' | 'failed' | 'refreshing'> {
   listRef: Ref<KivListHandle>;
@@ -31,40 +27,22 @@ interface Props extends Pick<ProductListState, 'productListInfo' | 'loadingState
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-function inRows(products: readonly ProductItem[], columns: number): ReadonlyArray<readonly ProductItem[]> {
-  const rows: ProductItem[][] = [];
-  for (let i = 0; i < products.length; i += columns) rows.push(products.slice(i, i + columns));
-  return rows;
-}
-
-const keyOf = (row: readonly ProductItem[], index: number) => `${row[0]?.skuId}${index}`;
+/** Of samples and clearance goods there may be several of one sku. */
+const keyOf = ({ skuId, sampleCode }: ProductItem) => `${skuId} ${sampleCode}`;
 
 /** The products of a search with all states of their list. */
 export function ProductRows(props: Props) {
-  const { productListInfo, loadingState, failed, refreshing, renderItem, onRowTouch, onRefresh, onEndReached } = props;
+  const { productListInfo, loadingState, failed, refreshing, onRefresh, onEndReached } = props;
   const s = useStyles();
-  const columns = useSelect(({ commonModelStyles }) => commonModelStyles.width) < TWO_COLUMNS ? 1 : 2;
-  const rows = useMemo(() => inRows(productListInfo, columns), [productListInfo, columns]);
-  const renderRow = useCallback(
-    (row: readonly ProductItem[]) => (
-      <View style={s.row} onTouchStart={onRowTouch}>
-        {row.map((item) => (
-          // Of samples and clearance goods there may be several of one sku.
-          <View key={`${item.skuId} ${item.sampleCode}`} style={{ width: `${100 / columns}%` }}>
-            {renderItem(item)}
-          </View>
-        ))}
-      </View>
-    ),
-    [s, columns, renderItem, onRowTouch],
-  );
+  const hasRows = productListInfo.length > 0;
   const state = failed ? loadingStates.error : (loadingState as loadingStates);
   return (
-    <KivList
+    <ColumnList
       ref={props.listRef}
-      data={rows}
+      data={productListInfo}
       keyExtractor={keyOf}
-      renderItem={renderRow}
+      renderItem={props.renderItem}
+      onRowTouch={props.onRowTouch}
       loadingState={state}
       onLoadMore={onEndReached}
       onRefresh={onRefresh}
@@ -72,10 +50,10 @@ export function ProductRows(props: Props) {
       header={props.header}
       sticky={props.sticky}
       footer={
-        rows.length > 0 && (
+        hasRows && (
           <>
             {failed ? (
-              <ListEnd data={rows} loadingState={state} onLoadMore={onEndReached} />
+              <ListEnd data={productListInfo} loadingState={state} onLoadMore={onEndReached} />
             ) : (
               props.renderFooter(loadingState, refreshing)
             )}
@@ -92,7 +70,7 @@ export function ProductRows(props: Props) {
           style={s.empty}
         />
       }
-      contentContainerStyle={[props.contentStyle, props.isReplacing && rows.length > 0 && s.replaced]}
+      contentContainerStyle={[props.contentStyle, props.isReplacing && hasRows && s.replaced]}
     />
   );
 }
@@ -110,7 +88,6 @@ export function RowsEnd({ loadingState }: { loadingState: number }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { flexDirection: 'row' },
   // The last row can be pulled out from under the customer's card.
   foot: { height: 116 },
   empty: { paddingTop: 90 },

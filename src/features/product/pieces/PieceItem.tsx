@@ -55,7 +55,7 @@ export const PieceItem = memo(function PieceItem({ item, addrPrefix, isClearance
     </View>
   );
   if (!isClearance) return row;
-  const isOfStore = item.inventoryType === inventoryTypeEnum.SHOP;
+  const isOfStore = Number(item.inventoryType) === inventoryTypeEnum.SHOP;
   return (
     <View style={s.card}>
       {row}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { AppState } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/common/KivLoading';
@@ -135,6 +136,28 @@ test('an application that never answers keeps nobody waiting, nor does a host th
   expect(KivLoading.isLoading()).toBe(false);
   expect(host.wechat).toHaveBeenCalledTimes(1);
   expect(onHide).toHaveBeenCalledTimes(1);
+});
+
+test('who comes back from an application that tells nothing can go on at once', async () => {
+  const listen = vi.spyOn(AppState, 'addEventListener');
+  const remove = vi.fn();
+  listen.mockReturnValue({ remove });
+  const { layer, onHide } = await openLayer();
+  host.wechat.mockImplementation(() => new Promise(() => {}));
+  void layer().saveWX();
+  await shared();
+  const change = (state: 'background' | 'inactive' | 'active') => listen.mock.lastCall?.[1](state);
+  // The system asks whether the other application may open.
+  change('inactive');
+  change('active');
+  await pass(1500);
+  expect(onHide).not.toHaveBeenCalled();
+  change('background');
+  change('active');
+  await pass(1500);
+  expect(onHide).toHaveBeenCalledTimes(1);
+  expect(remove).toHaveBeenCalledTimes(1);
+  listen.mockRestore();
 });
 
 test.each([

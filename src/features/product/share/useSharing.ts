@@ -8,6 +8,7 @@ import { handleCatchError } from '#/net/errors';
 import { wait, within } from '#/shell/time';
 import { type Busy, useBusy } from '../detail/useBusy';
 import { type ShareChannel, shareTargets } from './shareApps';
+import { watchReturn } from './watchReturn';
 
 /** Until a new code has been drawn. */
 const DRAWING = 1000;
@@ -78,7 +79,10 @@ function sharingOf(tag: string, alone: Busy) {
       return isThere ? picture : '';
     },
     isInstalled: (channel) => within(PATIENCE, shareTargets[channel].isInstalled()),
-    send: (channel, picture) => Promise.race([shareTargets[channel].sendPicture(picture), wait(USER_PATIENCE)]),
+    send(channel, picture) {
+      const { isBack, stop } = watchReturn();
+      return Promise.race([shareTargets[channel].sendPicture(picture), isBack, wait(USER_PATIENCE)]).finally(stop);
+    },
     async save(picture) {
       try {
         return await within(USER_PATIENCE, KivNativeUtil.savePictureWithBase64String(picture));

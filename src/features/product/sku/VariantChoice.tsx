@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { optionStyles } from '#/components/common/optionStyles';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
@@ -30,8 +31,8 @@ export function VariantChoice({ properties, values, width, isFixed, onSelect }: 
     );
   }
   const option = (label: string, _: number, isSelected: boolean) => (
-    <View style={[s.option, { minWidth: (width - px2dp(64)) / 3 }, isSelected && s.selected]}>
-      <VexaThemeText style={isSelected ? s.selectedWord : s.fontTitle14}>{label}</VexaThemeText>
+    <View style={[s.option, s.place, { minWidth: (width - px2dp(64)) / 3 }, isSelected && s.chosen]}>
+      <VexaThemeText style={[s.word, isSelected && s.chosenWord]}>{label}</VexaThemeText>
     </View>
   );
   return properties.map(({ salePropName: name, salePropValues }) => (
@@ -49,18 +50,6 @@ export function VariantChoice({ properties, values, width, isFixed, onSelect }: 
 }
 
 const useStyles = makeStyles((c) => ({
-  option: {
-    height: 30,
-    marginLeft: 16,
-    marginTop: 12,
-    paddingHorizontal: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  selected: { borderColor: c.action, backgroundColor: c.tint },
-  selectedWord: { fontSize: 14, lineHeight: 20, color: c.deep },
+  ...optionStyles(c),
+  place: { marginLeft: 16, marginTop: 12 },
 }));

@@ -1,15 +1,14 @@
 import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { KivButton } from '#/components/common/KivButton';
+import { PageFoot } from '#/components/common/PageFoot';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { isQuorlaTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { RootState } from '#/shell/store';
 import { shareConfig } from '../collection/collectionConstants';
 
 interface Props {
-  commonModelStyles: Pick<RootState['commonModelStyles'], 'bottomBarHeight'>;
   isEdit: boolean;
   isShareMode: boolean;
   /** As many are chosen as can be shared together, or more. */
@@ -27,14 +26,14 @@ interface Props {
 
 /** What can be done with collected products. Where the page's bar has no way to edit them, it stands here. */
 export function ProductCollectionFooterByTenant(props: Props) {
-  const { isEdit, isShareMode, isShareLimitReached, selectedCount, commonModelStyles } = props;
+  const { isEdit, isShareMode, isShareLimitReached, selectedCount } = props;
   const s = useStyles();
   const button = (kind: 'main' | 'second', title: string, onPress: () => void) => (
     <KivButton kind={kind} title={title} timeOut={500} contentContainerStyle={s.button} onPress={onPress} />
   );
   const { MAX_SHARE_PRODUCTS } = shareConfig;
   return (
-    <View style={[s.bar, { paddingBottom: commonModelStyles.bottomBarHeight + 8 }]}>
+    <PageFoot>
       {isEdit || isShareMode ? (
         <VexaTouchable role="checkbox" aria-checked={props.isAllChecked} style={s.all} onPress={props.onPressCheckAll}>
           <CheckMark isTicked={props.isAllChecked} />
@@ -66,21 +65,11 @@ export function ProductCollectionFooterByTenant(props: Props) {
           {button('main', t('batchShare'), props.onPressBatchShare)}
         </>
       )}
-    </View>
+    </PageFoot>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
   all: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   limit: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.attentionText },
   button: { minWidth: 88, height: 48, paddingHorizontal: 12 },

@@ -137,7 +137,7 @@ function Divisions({ divisions, chosen }: { divisions: readonly Division[]; chos
             style={[s.chip, isChosen && s.chosen]}
             onPress={() => dispatch({ type: 'SwitchStore/setSelectedDivision', divisionCode, divisionName })}
           >
-            <Text style={isChosen ? s.fontWhite14 : s.fontTitle14}>{divisionName}</Text>
+            <Text style={[s.word, isChosen && s.chosenWord]}>{divisionName}</Text>
           </KivTouchableOpacity>
         );
       })}
@@ -151,5 +151,7 @@ const useStyles = makeStyles((c) => ({
   search: { backgroundColor: c.card },
   chips: { gap: 8, paddingVertical: 6 },
   chip: { height: 32, paddingHorizontal: 12, borderRadius: 4, justifyContent: 'center', backgroundColor: c.card },
-  chosen: { backgroundColor: c.ink },
+  chosen: { backgroundColor: c.chosen },
+  word: { fontSize: 14, lineHeight: 20, color: c.text },
+  chosenWord: { color: c.onChosen },
 }));

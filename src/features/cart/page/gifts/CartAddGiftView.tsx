@@ -3,12 +3,12 @@ import { KivButton } from '#/components/common/KivButton';
 import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { customerAuth_iconTips as tipIcon } from '#/components/images/icons';
 import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
 import type { ManGift } from '../../records';
 import { CheckEdge } from '../CheckEdge';
 import { useGiftChoice } from './useGiftChoice';
@@ -17,7 +17,6 @@ import { useGiftChoice } from './useGiftChoice';
 export default function CartAddGiftView() {
   const s = useStyles();
   const colors = useColors();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   const choice = useGiftChoice();
   const { promotion, imgPrefix, giftList, checkedList } = choice;
 
@@ -60,7 +59,7 @@ export default function CartAddGiftView() {
         renderItem={renderItemComponent}
         empty={<ListEmptyImage text={t('noSelectableGift')} />}
       />
-      <View style={[s.foot, { paddingBottom: bottomBarHeight + 8 }]}>
+      <PageFoot>
         <Text style={[s.fontTitle16, s.flex1]}>
           {t('giftSelected')}
           <Text style={s.fontRed16}>{checkedList.length}</Text>
@@ -72,7 +71,7 @@ export default function CartAddGiftView() {
           contentContainerStyle={s.button}
           onPress={() => void choice.addGift()}
         />
-      </View>
+      </PageFoot>
     </PageContainer>
   );
 }
@@ -91,14 +90,5 @@ const useStyles = makeStyles((c) => ({
   gift: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: c.line, backgroundColor: c.card },
   product: { flex: 1, width: 'auto' },
   body: { paddingLeft: 0 },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
   button: { width: 100, height: 40, borderRadius: 4 },
 }));

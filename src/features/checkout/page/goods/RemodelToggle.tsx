@@ -28,7 +28,7 @@ export function RemodelToggle({ skuId = '' }: { skuId?: string }) {
       style={[s.chip, isChosen && s.chosen]}
       onPress={() => choose({ remodel: { ...choices.remodel, [skuId]: !isChosen } })}
     >
-      <Picture source={Hammer} size={14} color={isChosen ? colors.onAction : colors.text2} />
+      <Picture source={Hammer} size={14} color={isChosen ? colors.onChosen : colors.text2} />
       <Text style={[s.word, isChosen && s.chosenWord]}>{t('partialRemodel')}</Text>
       <View style={[s.box, isChosen && s.chosenBox]}>
         {isChosen && <Picture source={checkedIcon} size={14} color={TICK} />}
@@ -48,9 +48,9 @@ const useStyles = makeStyles((c) => ({
     borderRadius: 4,
     backgroundColor: c.field,
   },
-  chosen: { backgroundColor: c.ink },
+  chosen: { backgroundColor: c.chosen },
   word: { fontSize: 12, lineHeight: 18, color: c.text2 },
-  chosenWord: { color: c.onAction },
+  chosenWord: { color: c.onChosen },
   box: {
     width: 16,
     height: 16,

@@ -11,15 +11,16 @@ test.each<[string, string, Partial<SubmittedOrder>, string, object?]>([
   ['subsidised', 'F0', { specialProcessTypes: ['2' as never] }, 'GovSubsidyTipView'],
   ['free', 'F0', { zeroPriceFlag: true }, 'OrderList'],
   ["a merchant's", 'T3', { orderComposition: 'POP' }, 'OrderList', { initialMasterStatus: '1' }],
-  ['of several sellers, on a device that sells for none of them', 'F0', { orderComposition: 'MIXED' }, 'OrderList', {}],
+  ['of several sellers, on a device that sells for none of them', 'F0', { orderComposition: 'MIXED' }, 'OrderList'],
   ["a merchant's and free", 'T3', { orderComposition: 'POP', zeroPriceFlag: 1 }, 'OrderList', {}],
 ])('an order that is %s (%s) goes on where it belongs', async (_, tenant, order, page, props) => {
-  freshApp();
+  const { calls } = freshApp();
   Global.identityInfo = { ...Global.identityInfo, currTenant: tenant };
   const routes = playRouter('home', 'OrderCheckout');
   const replace = vi.spyOn(Actions, 'replace');
   await continueWith({ mainOrderId: 'M1', ...order }, null);
   expect(routes.at(-1)).toBe(page);
+  expect(calls.map(({ functionId }) => functionId)).not.toContain('app.order.pay.detail');
   if (props) expect(replace).toHaveBeenCalledWith({ routeName: page, props });
 });
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
 import { emptyIcon6 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant, getPrestoreTextByTenant } from '#/i18n/tenant';
 import type { Coupon, CouponLists } from '../../benefitRecords';
-import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
 import { CouponCard } from './CouponCard';

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { orderDailyDepositEmptyIcon } from '#/components/images/orderCheckout';
@@ -9,7 +10,6 @@ import { getCurrencyKey } from '#/i18n/tenant';
 import { type Amount, numberFixTwoWithZero } from '#/shell/utils/amounts';
 import type { DailyDeposit, DailyDepositLists } from '../../benefitRecords';
 import { ChoiceMark } from '../ChoiceMark';
-import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
 import { TipStrip } from '../TipStrip';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Platform, Text, TextInput, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import type { Amount } from '#/shell/utils/amounts';
-import { PopupFrame } from '../PopupFrame';
 import { usePopupStyles } from '../styleSheet';
 import { TipStrip } from '../TipStrip';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import {
   ActDiscountTypeEnum,
   getShopExclusiveDialogTitleKeyByTenant,
 } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
-import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
 import { ExclusiveDiscount } from './ExclusiveDiscount';

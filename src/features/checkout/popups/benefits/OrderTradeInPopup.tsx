@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
 import { discountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
@@ -6,7 +7,6 @@ import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { TradeInActivity, TradeInInfo, TradeInLadder, TradeInSku } from '../../benefitRecords';
 import { ChoiceMark } from '../ChoiceMark';
-import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
 import { shown } from './shown';

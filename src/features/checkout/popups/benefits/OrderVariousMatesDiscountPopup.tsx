@@ -1,6 +1,6 @@
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { t } from '#/i18n/i18n';
 import type { DiscountActivity } from '../../benefitRecords';
-import { PopupFrame } from '../PopupFrame';
 import { Cards, PopupPage } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
 import { PartnerDiscount } from './PartnerDiscount';

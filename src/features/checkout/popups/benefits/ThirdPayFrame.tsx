@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { PopupFrame } from '../PopupFrame';
 import { PopupPage, PopupTabs } from '../PopupTabs';
 
 interface Props {

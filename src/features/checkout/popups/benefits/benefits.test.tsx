@@ -1,8 +1,9 @@
 import { fireEvent, render, renderHook, screen } from '@testing-library/react';
-import { BackHandler, Dimensions, StyleSheet } from 'react-native';
+import { BackHandler, StyleSheet } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
+import { sizeWindow } from '#/../tests/windowSize';
 import { pressBack } from '#/../web/backKey';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
@@ -19,8 +20,7 @@ beforeEach(() => {
 });
 
 it('tall popups take the same share of a tablet as of a phone', () => {
-  const window = { width: 1024, height: 800, scale: 1, fontScale: 1 };
-  vi.spyOn(Dimensions, 'get').mockReturnValue(window);
+  sizeWindow({ width: 1024, height: 800 });
   const { result } = renderHook(usePopupStyles);
   expect(StyleSheet.flatten(result.current.actions).height).toBe(500);
 });

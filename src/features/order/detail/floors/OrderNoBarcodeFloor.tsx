@@ -8,7 +8,7 @@ import { configFunction, type TenantTable } from '#/i18n/tenant';
 type OrderNo = string | number | null;
 
 /** A picture of the number, and nothing while it is drawn or when that fails. */
-function useBarcode(content: string): string | undefined {
+export function useBarcode(content: string): string | undefined {
   const [drawn, setDrawn] = useState<{ content: string; image?: string }>();
   useEffect(() => {
     if (!content) return;

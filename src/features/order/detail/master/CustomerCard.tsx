@@ -2,12 +2,22 @@ import { Text, View } from 'react-native';
 import { notBuilt } from '#/components/common/notBuilt';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { timeFormat } from '#/shell/time';
 import { maskedPhone } from '../../maskedPhone';
 import type { MasterOrderDetail } from '../../records';
 import { TrackButtonByTenant } from '../floors/TrackButton';
 import { Card, InfoLine } from './parts';
 
-/** Who has bought, and where the goods go. */
+const FROM_FACTORY = 3;
+
+/** What comes from the factory tells about itself beside the goods. */
+function promisedTime({ premiseInfos }: MasterOrderDetail): string {
+  const promise = premiseInfos?.find(({ businessType }) => businessType !== FROM_FACTORY);
+  if (!promise?.shipmentDate) return '';
+  return [timeFormat(promise.shipmentDate, t('monthDay')), promise.shipmentTime].filter(Boolean).join(' ');
+}
+
+/** Who has bought, and where and when the goods go. */
 export function CustomerCard({ order }: { order: MasterOrderDetail }) {
   const s = useStyles();
   const receiver = [order.receiverName, maskedPhone(order.receiverPhone)].filter(Boolean).join(' ');
@@ -26,6 +36,7 @@ export function CustomerCard({ order }: { order: MasterOrderDetail }) {
         <>
           <InfoLine label={t('recipientName')} value={receiver} />
           <InfoLine label={t('receiverAddress')} value={order.receiverAddress} />
+          <InfoLine label={t('deliveryTime')} value={promisedTime(order)} />
         </>
       ) : null}
     </Card>

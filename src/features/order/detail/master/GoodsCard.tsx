@@ -43,7 +43,7 @@ export function GoodsCard({ order, onNumbers }: Props) {
           <Line order={order} line={item as MasterOrderLine} onNumbers={onNumbers} />
         </View>
       ))}
-      {order.deliveryPromises?.map((promise) => {
+      {order.premiseInfos?.map((promise) => {
         const text = promiseText(promise);
         return text ? (
           <Text key={promise.businessType} style={s.promise}>

@@ -4,15 +4,14 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { masterOrderStateEnum } from '../../enums';
 import type { MasterOrderDetail } from '../../records';
-import { isPrePickToPayOrder } from '../../rules/masterOffers';
+import { isPrePickToPayOrder, isToPay } from '../../rules/masterOffers';
 import { waitIcon } from '../floors/icons';
 
 /** What is still to be paid, and what holds it up. */
 export function MasterHead({ order }: { order: MasterOrderDetail }) {
   const s = useStyles();
-  if (order.orderState !== masterOrderStateEnum.PENDING_PAYMENT) return null;
+  if (!isToPay(order)) return null;
   const reason = isPrePickToPayOrder(order) && order.thirdPartyPayLimit?.unPayableReason;
   return (
     <View style={s.head}>

@@ -10,11 +10,12 @@ import { setMasterOrderDetailPV } from '#/shell/tracks/orders';
 import { REORDER_GUIDE_STORAGE_KEY } from '../../aids/guides';
 import { ReorderGuide } from '../../aids/ReorderGuide';
 import { CancelDialog } from '../../list/CancelDialog';
+import { OrderPhotosCard } from '../../photos/OrderPhotosCard';
 import type { MasterOrderDetail } from '../../records';
 import { masterOffers } from '../../rules/masterOffers';
 import { masterStateTitle } from '../../rules/orderStates';
 import { AlreadySoldNotPickedInfoByTenant } from '../floors/AlreadySoldNotPickedInfo';
-import { DeliveryAndInstallContent } from '../floors/DeliveryAndInstallContent';
+import { DeliveryAndInstallContent, type TrackedPart } from '../floors/DeliveryAndInstallContent';
 import { OrderNoBarcodeFloorByTenant } from '../floors/OrderNoBarcodeFloor';
 import { InvoicePanel, invoiceOfOrder } from '../InvoicePanel';
 import { repeatOrder } from '../repeatOrder';
@@ -69,9 +70,11 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
       >
         <Floors
           order={order}
-          onDelivery={() => operations.operate('deliveryInstallation')}
+          queryScene={props.queryScene}
+          onDelivery={operations.toDeliveryAndInstallDetails}
           onInvoice={() => setShowInvoice(true)}
           onNumbers={setCurrSkuUuid}
+          onPhoto={() => void queryMasterOrderDetail()}
         />
       </DetailFrame>
       <CancelDialog {...operations.cancelDialog} />
@@ -101,15 +104,18 @@ const repeatedGoodsOf = ({ customerOrderSubs }: MasterOrderDetail) =>
 
 interface FloorsProps {
   order: MasterOrderDetail;
-  onDelivery: () => void;
+  queryScene?: number;
+  onDelivery: (part: TrackedPart) => void;
   onInvoice: () => void;
   onNumbers: (skuUuid?: string | null) => void;
+  /** The order has got a photo. */
+  onPhoto: () => void;
 }
 
 const WIDE = 900;
 
 /** One below the other; where there is room, what was sold stands beside how it was sold. */
-function Floors({ order, onDelivery, onInvoice, onNumbers }: FloorsProps) {
+function Floors({ order, queryScene, onDelivery, onInvoice, onNumbers, onPhoto }: FloorsProps) {
   const s = useStyles();
   const isWide = useWindowDimensions().width >= WIDE;
   return (
@@ -121,11 +127,12 @@ function Floors({ order, onDelivery, onInvoice, onNumbers }: FloorsProps) {
           <AlreadySoldNotPickedInfoByTenant orderDetail={order} />
           <GoodsCard order={order} onNumbers={({ skuUuid }) => onNumbers(skuUuid)} />
           <SumCard order={order} />
-          <ServiceOffers order={order} />
+          <ServiceOffers order={order} queryScene={queryScene} />
           <BoundWarranties order={order} />
         </View>
         <View style={[s.column, isWide && s.flex1]}>
           <CustomerCard order={order} />
+          <OrderPhotosCard order={order} refresh={onPhoto} />
           <OrderInfoCard order={order} onInvoice={onInvoice} />
         </View>
       </View>

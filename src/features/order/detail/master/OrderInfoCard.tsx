@@ -1,10 +1,8 @@
 import { toast } from '#/components/common/KivToast';
-import { openPage } from '#/features/product/detail/openPage';
 import { KivClipboard } from '#/host/KivClipboard';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { MasterOrderDetail } from '../../records';
 import { invoiceOfOrder, invoiceText } from '../InvoicePanel';
-import { wantsNumberPhoto } from './numbersOf';
 import { Card, InfoLine } from './parts';
 
 const payTypes: Partial<Record<number, MessageKey>> = {
@@ -44,24 +42,6 @@ export function OrderInfoCard({ order, onInvoice }: Props) {
       <InfoLine label={t('soldBy')} value={[order.shopGuideName, order.shopName].filter(Boolean).join(' · ')} />
       <InfoLine label={t('invoice')} value={invoiceText(invoiceOfOrder(order))} onPress={onInvoice} />
       <InfoLine label={t('remark')} value={order.remark} />
-      <Photos order={order} />
     </Card>
-  );
-}
-
-/** Photos that the order wants. */
-function Photos({ order }: { order: MasterOrderDetail }) {
-  const wanted = order.imageUploadInfos?.filter(({ imageUploadBtnShowFlag }) => imageUploadBtnShowFlag) ?? [];
-  const hasNumberPhoto = wantsNumberPhoto(order);
-  const takePhoto = () => openPage('OCRCamera', { orderId: order.orderId });
-  const uploadSNImage = () => {
-    if (order.customerOrderSubs?.[0]?.sns?.[0]) takePhoto();
-    else toast(t('pleaseEnterSNNum'));
-  };
-  return (
-    <>
-      {hasNumberPhoto && <InfoLine label={t('uploadSNImage')} onPress={uploadSNImage} />}
-      {wanted.length > Number(hasNumberPhoto) && <InfoLine label={t('orderPhotos')} onPress={takePhoto} />}
-    </>
   );
 }

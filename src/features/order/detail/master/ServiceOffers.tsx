@@ -3,22 +3,27 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
-import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { MasterOrderDetail, ServiceProduct } from '../../records';
+import { toExtendeWarrantyServiceCenter } from '../../warranty/toExtendeWarrantyServiceCenter';
 import { Card } from './parts';
 
-const toExtendeWarrantyServiceCenter = () => openPage('ExtendeWarrantyServiceCenter');
+interface Props {
+  order: MasterOrderDetail;
+  queryScene?: number;
+}
 
 /** Services that can still be added, by the goods that they are for. */
-export function ServiceOffers({ order }: { order: MasterOrderDetail }) {
+export function ServiceOffers({ order, queryScene }: Props) {
   const s = useStyles();
-  const checkedTabIndex = useSelect((state) => state.OrderManage.checkedTabIndex);
+  const { checkedTabIndex: checked, checkedMainSku } = useSelect((state) => state.OrderManage);
   const tabs = order.orderSubExtendedWarrantyDTOList ?? [];
   if (!tabs.length) return null;
+  // The choice may be that of another order, whose detail lies below.
+  const checkedTabIndex = tabs[checked - 1]?.orderSubDTO.skuId === checkedMainSku ? checked : 1;
   const choose = (place: number, skuId: string) => {
     dispatch({ type: 'OrderManage/setCheckedTabIndex', checkedTabIndex: place });
     dispatch({ type: 'OrderManage/setCheckedMainSku', checkedMainSku: skuId });
@@ -46,24 +51,26 @@ export function ServiceOffers({ order }: { order: MasterOrderDetail }) {
           );
         })}
       </ScrollView>
-      <SecondLevel secondLevel={tabs[checkedTabIndex - 1]?.serviceProductDetailSpuDTOList ?? []} />
+      <SecondLevel
+        secondLevel={tabs[checkedTabIndex - 1]?.serviceProductDetailSpuDTOList ?? []}
+        onPress={() => {
+          const main = tabs[checkedTabIndex - 1];
+          if (main) choose(checkedTabIndex, main.orderSubDTO.skuId);
+          toExtendeWarrantyServiceCenter(order, queryScene);
+        }}
+      />
     </Card>
   );
 }
 
-function SecondLevel({ secondLevel }: { secondLevel: readonly ServiceProduct[] }) {
+function SecondLevel({ secondLevel, onPress }: { secondLevel: readonly ServiceProduct[]; onPress: () => void }) {
   const s = useStyles();
   const colors = useColors();
   const isAlone = secondLevel.length === 1;
   return (
     <View style={s.services}>
       {secondLevel.slice(0, 4).map(({ displayName, minPrice, categoryDesc, discountDesc }) => (
-        <KivTouchableOpacity
-          key={displayName}
-          timeOut={500}
-          style={[s.service, isAlone && s.alone]}
-          onPress={toExtendeWarrantyServiceCenter}
-        >
+        <KivTouchableOpacity key={displayName} timeOut={500} style={[s.service, isAlone && s.alone]} onPress={onPress}>
           {discountDesc ? <Text style={s.discount}>{discountDesc}</Text> : null}
           <Text numberOfLines={1} style={[s.fontTitle14, s.fontBold]}>
             {displayName}

@@ -12,4 +12,6 @@ export interface MasterOrderDetailProps {
   isStoreOrder?: boolean;
   /** "CashierOrderList", "AIAssistant" or "OrderSearchView". */
   from?: string;
+  /** A new value makes it load again. */
+  needReloadId?: unknown;
 }

@@ -3,25 +3,36 @@ import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
+import type { EventData } from '#/shell/tracks/events';
 import { setOrderCancelClick, setOrderPaymentClick } from '#/shell/tracks/orders';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
+import { toPrototypeDistribute, toPrototypeDistributeInfo } from '../../deliveries/sampleDelivery';
 import { useAlone } from '../../list/useAlone';
 import { useCancel } from '../../list/useCancel';
 import type { MasterOrderDetail, MasterOrderRow } from '../../records';
 import { isPrePickToPayOrder, type MasterOffer } from '../../rules/masterOffers';
+import { type TrackedPart, trackedPart } from '../floors/DeliveryAndInstallContent';
 import type { MasterOrderDetailProps } from './records';
 
 /** Lists that load again when an order has changed. */
 const lists = ['OrderList', 'CashierOrderList'];
 
-const clicked = ({ orderId, orderType }: MasterOrderDetail) =>
-  [
-    { shopId: getStore().getState().Common.userInfo.shopId ?? '', orderId, orderType },
-    SPM_B.MasterOrderDetail,
-    SPM_C.MasterOrderDetail_Operate,
-  ] as const;
+/** The pages that show a master order, and how their presses are recorded. */
+const pages = {
+  MasterOrderDetail: [SPM_B.MasterOrderDetail, SPM_C.MasterOrderDetail_Operate],
+  ExtendeWarrantyOrderDetail: [SPM_B.ExtendeWarrantyOrderDetail, SPM_C.ExtendedWarrantyOrderDetail_Operate],
+} as const;
+
+const clickedOn =
+  (page: keyof typeof pages) =>
+  ({ orderId, orderType }: MasterOrderDetail) =>
+    [{ shopId: getStore().getState().Common.userInfo.shopId ?? '', orderId, orderType }, ...pages[page]] as [
+      EventData,
+      string,
+      string,
+    ];
 
 const standOf = (order: Partial<MasterOrderRow>) => [order.orderState, isPrePickToPayOrder(order)].join();
 
@@ -31,7 +42,12 @@ interface Loaded {
 }
 
 /** What staff can do with the order of a detail, and the ways out of it. */
-export function useMasterOperations(props: MasterOrderDetailProps, { order, refresh }: Loaded) {
+export function useMasterOperations(
+  props: MasterOrderDetailProps,
+  { order, refresh }: Loaded,
+  page: keyof typeof pages = 'MasterOrderDetail',
+) {
+  const clicked = clickedOn(page);
   const { from, masterOrderInfo } = props;
   const queryScene = props.queryScene;
   const alone = useAlone();
@@ -56,7 +72,7 @@ export function useMasterOperations(props: MasterOrderDetailProps, { order, refr
   /** Paid or not: where the order was opened from shows what became of it. */
   function afterPayment(): void {
     // Whoever has left the order in the meantime is busy with something else.
-    if (!Actions.has('MasterOrderDetail')) return;
+    if (!Actions.has(page)) return;
     const needReloadId = Date.now();
     const cashierList = 'CashierOrderList';
     if (from === 'AIAssistant') Actions.jumpTo({ routeName: 'OrderList' });
@@ -76,6 +92,11 @@ export function useMasterOperations(props: MasterOrderDetailProps, { order, refr
     });
   }
 
+  function toDeliveryAndInstallDetails(part: TrackedPart): void {
+    dispatch({ type: 'OrderDeliveryAndInstallDetails/setChangeTab', changeTab: part });
+    openPage('OrderDeliveryAndInstallDetailsView', { item: order });
+  }
+
   function operate(offer: MasterOffer): void {
     if (!order) return;
     const { orderId, pin } = order;
@@ -84,7 +105,11 @@ export function useMasterOperations(props: MasterOrderDetailProps, { order, refr
       cancel: () => cancelling.askToCancel({ ...order, userPin: pin }),
       modifyOrder: () =>
         openPage('OrderEditShippingInfoView', { queryScene, orderId, pin, fromPage: 'masterOrderDetail' }),
-      deliveryInstallation: () => openPage('OrderDeliveryAndInstallDetailsView', { item: order }),
+      requestDelivery: () => toPrototypeDistribute(order, { queryScene, refresh: reload }),
+      deliveryInstallation: () =>
+        order.prototypeDistributeInfo
+          ? toPrototypeDistributeInfo(order, { queryScene, refresh: reload })
+          : toDeliveryAndInstallDetails(trackedPart.delivery),
       refund: () => openPage('ApplyRefund', { refundSkuInfo: { orderIdStr: orderId, customerPin: pin } }),
       printReceipt: () => void dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId, pin } }),
     };
@@ -94,6 +119,7 @@ export function useMasterOperations(props: MasterOrderDetailProps, { order, refr
   return {
     backFunc,
     operate,
+    toDeliveryAndInstallDetails,
     place: { isPosDevice: Global.isPosDevice, isStoreOrder: props.isStoreOrder },
     cancelDialog: {
       question: cancelling.question,

@@ -7,17 +7,35 @@ import { OrderDetailQuerySceneEnum } from '../../enums';
 import type { MasterOrderDetail } from '../../records';
 import type { MasterOrderDetailProps } from './records';
 
+/** The places that the model has for open orders. */
+const places = {
+  masterOrderDetail: {
+    load: 'OrderManage/getMasterOrderDetail',
+    put: (masterOrderDetail: Partial<MasterOrderDetail>) =>
+      dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail }),
+  },
+  extendeWarrantyOrderDetail: {
+    load: 'OrderManage/getExtendeWarrantyOrderDetail',
+    put: (extendeWarrantyOrderDetail: Partial<MasterOrderDetail>) =>
+      dispatch({ type: 'OrderManage/setExtendeWarrantyOrderDetail', extendeWarrantyOrderDetail }),
+  },
+} as const;
+
 /**
- * The order that a detail was opened for, and never another one. The model holds one order for all details: each keeps
- * its own and puts it back when it comes on top again.
+ * The order that a detail was opened for, and never another one. The model has one place for all details of a kind:
+ * each keeps its own order and puts it back when it comes on top again.
  */
-export function useMasterOrder({ masterOrderId, userPin, queryScene }: MasterOrderDetailProps) {
+export function useMasterOrder(
+  { masterOrderId, userPin, queryScene, needReloadId }: MasterOrderDetailProps,
+  place: keyof typeof places = 'masterOrderDetail',
+) {
   const isOwn = (order: Partial<MasterOrderDetail>): order is MasterOrderDetail =>
     order.orderId !== undefined && [String(order.orderId), order.orderIdStr].includes(String(masterOrderId));
-  const held = useSelect((state) => state.OrderManage.masterOrderDetail);
+  const held = useSelect((state) => state.OrderManage[place]);
   const [kept, setKept] = useState<MasterOrderDetail>();
   const [loadRefresh, setLoadRefresh] = useState(true);
   const isStale = useRef(true);
+  const reloadId = useRef(needReloadId);
   const isOnTop = useIsFocused();
   if (isOwn(held) && held !== kept) setKept(held);
 
@@ -27,7 +45,7 @@ export function useMasterOrder({ masterOrderId, userPin, queryScene }: MasterOrd
     let loaded: MasterOrderDetail | undefined;
     try {
       await dispatch({
-        type: 'OrderManage/getMasterOrderDetail',
+        type: places[place].load,
         params: {
           orderId: masterOrderId,
           pin: userPin ?? kept?.pin,
@@ -47,19 +65,22 @@ export function useMasterOrder({ masterOrderId, userPin, queryScene }: MasterOrd
 
   const comeOnTop = useEffectEvent(() => {
     if (!isOnTop) return;
-    if (isStale.current || !kept) void queryMasterOrderDetail();
-    else if (!isOwn(getStore().getState().OrderManage.masterOrderDetail))
-      dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: kept });
+    const isAsked = reloadId.current !== needReloadId;
+    reloadId.current = needReloadId;
+    if (isAsked || isStale.current || !kept) void queryMasterOrderDetail();
+    else if (!isOwn(getStore().getState().OrderManage[place])) places[place].put(kept);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the page comes on top
-  useEffect(() => comeOnTop(), [isOnTop]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the page comes on top, or is to load again
+  useEffect(() => comeOnTop(), [isOnTop, needReloadId]);
 
   useRouteClosed(() => {
-    KivLog.i('退出页面', '正式订单详情页');
-    const { masterOrderDetail } = getStore().getState().OrderManage;
+    const isMaster = place === 'masterOrderDetail';
+    if (isMaster) KivLog.i('退出页面', '正式订单详情页');
+    const last = getStore().getState().OrderManage[place];
     // Another detail may have taken its place.
-    if (masterOrderDetail.orderId !== undefined && !isOwn(masterOrderDetail)) return;
-    dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: {} });
+    if (last.orderId !== undefined && !isOwn(last)) return;
+    places[place].put({});
+    if (!isMaster) return;
     dispatch({ type: 'OrderManage/setCheckedTabIndex', checkedTabIndex: 1 });
     dispatch({ type: 'OrderManage/setCheckedMainSku', checkedMainSku: null });
   });
@@ -72,6 +93,10 @@ export function useMasterOrder({ masterOrderId, userPin, queryScene }: MasterOrd
     refresh(): void {
       if (isOnTop) void queryMasterOrderDetail();
       else isStale.current = true;
+    },
+    /** What opens above may change the order: it loads again afterwards. */
+    expire(): void {
+      isStale.current = true;
     },
   };
 }

@@ -11,7 +11,8 @@ const AUTHORIZED_SCENE = { normal: 4, toCompanies: 6, onCredit: 11, salesScene: 
 
 const common = () => getStore().getState().Common;
 
-function sceneOfSale(): number {
+/** What the customer of the sale in progress has to agree to. */
+export function sceneOfSale(): number {
   const { salesScene, businessType } = common();
   if (salesScene) return AUTHORIZED_SCENE.salesScene;
   if (businessType.includes('sellOnCredit')) return AUTHORIZED_SCENE.onCredit;

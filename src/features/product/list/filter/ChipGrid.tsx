@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { optionStyles } from '#/components/common/optionStyles';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 
@@ -20,7 +21,7 @@ export function ChipGrid({ chips, drawerWidth }: { chips: readonly Chip[]; drawe
           role="checkbox"
           aria-checked={isChosen}
           hitSlop={{ top: 7, bottom: 7 }}
-          style={[s.chip, isChosen && s.chosen, { width: Math.floor((drawerWidth - px2dp(64)) / 3) }]}
+          style={[s.option, isChosen && s.chosen, { width: Math.floor((drawerWidth - px2dp(64)) / 3) }]}
           onPress={onPress}
         >
           <Text numberOfLines={1} style={[s.word, isChosen && s.chosenWord]}>
@@ -34,17 +35,5 @@ export function ChipGrid({ chips, drawerWidth }: { chips: readonly Chip[]; drawe
 
 const useStyles = makeStyles((c) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 14, paddingVertical: 7 },
-  chip: {
-    height: 30,
-    paddingHorizontal: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  chosen: { borderColor: c.action, backgroundColor: c.tint },
-  word: { fontSize: 14, lineHeight: 20, color: c.text },
-  chosenWord: { color: c.deep },
+  ...optionStyles(c),
 }));

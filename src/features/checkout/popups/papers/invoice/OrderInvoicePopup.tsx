@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { toast } from '#/components/common/KivToast';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { useCommonStyles } from '#/components/common/styles';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import type { InvoiceQualification } from '../../../records';
-import { PopupFrame } from '../../PopupFrame';
 import { usePopupStyles } from '../../styleSheet';
 import { checkInvoice, invoiceOf } from './checkInvoice';
 import { FormContext, type InvoiceForm, keepForm } from './form';

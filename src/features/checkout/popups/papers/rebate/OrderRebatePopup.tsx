@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import type { RebateActivity, RebateLists } from '../../../benefitRecords';
 import type { DeliveryPlan, DeliverySku } from '../../../deliveryRecords';
-import { PopupFrame } from '../../PopupFrame';
 import { Cards } from '../../PopupTabs';
 import { usePopupStyles } from '../../styleSheet';
 import { ActivityCard } from './ActivityCard';

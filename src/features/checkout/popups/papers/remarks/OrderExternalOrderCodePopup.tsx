@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { PopupFrame } from '../../PopupFrame';
 import { usePopupStyles } from '../../styleSheet';
 import { RemarkField } from './RemarkField';
 import { changedText, DEFAULT_MAX, type TextRules } from './remark';

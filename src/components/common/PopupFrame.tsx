@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
+import { KivButton } from './KivButton';
+import { makeStyles } from './styles';
 
 interface Props {
   title: string;
@@ -16,7 +16,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A popup of the checkout: cancel, title and confirm, and below them its body, clear of the system's bottom bar. */
+/** A panel in which something is chosen: cancel, title and confirm, and below them its body, clear of the system's bottom bar. */
 export function PopupFrame({ title, onHide, onConfirm, style, bodyStyle, children }: Props) {
   const s = useStyles();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);

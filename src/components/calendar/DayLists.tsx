@@ -1,10 +1,10 @@
 import { ScrollView, Text } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
+import { makeStyles } from '../common/styles';
 
 interface Day {
   dateStr: string;
@@ -20,7 +20,10 @@ interface Props<T> {
   onChoose?: (one: T) => void;
 }
 
-const dayText = ({ dateStr, week }: Day) => `${timeFormat(dateStr, t('monthDay'))} 【${returnWeekName(week)}】`;
+function dayText({ dateStr, week }: Day): string {
+  const name = returnWeekName(week);
+  return timeFormat(dateStr, t('monthDay')) + (name && ` 【${name}】`);
+}
 
 /** The column of days that stands beside the times of one of them. */
 export function LeftCategory<D extends Day>({ categories = [], isChosen, onChoose }: Props<D>) {
@@ -35,7 +38,7 @@ export function LeftCategory<D extends Day>({ categories = [], isChosen, onChoos
           style={[s.day, isChosen(day) && s.openDay]}
           onPress={() => onChoose?.(day)}
         >
-          <Text numberOfLines={1} style={isChosen(day) ? s.openDayText : s.fontTitle12}>
+          <Text numberOfLines={2} style={[isChosen(day) ? s.openDayText : s.fontTitle12, s.textCenter]}>
             {dayText(day)}
           </Text>
         </VexaTouchable>

@@ -1,0 +1,87 @@
+import dayjs from 'dayjs';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import {
+  orderSkuTypeEnum as ITEM,
+  type PickupItem,
+  type PickupStock,
+  type ShipmentRecord,
+} from '#/features/order/shipment/records';
+import { storeById } from '../data/company';
+import { customerOf, maskedPhone } from '../data/customers';
+import { goodsBySku, PICTURES } from '../data/goods';
+import { TIME } from '../data/orderBook';
+import type { Order, SoldLine } from '../data/orderRecords';
+import { carriesNumber } from './orderRows';
+
+const isCancelled = ({ state }: Order) => state === STATE.CANCELLED || state === STATE.CANCELLING;
+
+/** By this the customer gets all orders that were made together. */
+export const pickupCodeOf = ({ pickupCode, rootId }: Order): string => pickupCode ?? `8${rootId}`;
+
+/** What the customer fetches from the store. */
+export const pickedUp = ({ lines }: Pick<Order, 'lines'>): readonly SoldLine[] =>
+  lines.filter(({ isPickedUp, kind }) => isPickedUp && kind !== 'service');
+
+export const isOut = ({ state }: Order, line: SoldLine): boolean =>
+  line.handedOut !== undefined || state === STATE.SELF_PICKED || state === STATE.COMPLETED;
+
+/** One of the types that decide how goods are checked. */
+export function checkedAs({ checkedAs, pieceCode, skuId }: SoldLine): number {
+  if (checkedAs !== undefined) return checkedAs;
+  if (pieceCode) return pieceCode.startsWith('SA') ? 1 : 4;
+  const goods = goodsBySku(skuId);
+  return goods && carriesNumber(goods) ? 2 : 0;
+}
+
+const states = { coming: ITEM.outgoing, stockroom: ITEM.backstagePickup, damaged: ITEM.abnormalGoods };
+
+export const stateOf = (order: Order, line: SoldLine): number =>
+  isOut(order, line) ? ITEM.verified : line.pickup ? states[line.pickup] : ITEM.notVerified;
+
+const itemOf = (order: Order, line: SoldLine): PickupItem => ({
+  skuId: line.skuId,
+  skuName: line.name,
+  imgUrl: line.picture,
+  itemCount: line.num,
+  purchaseOu: storeById(order.shopId)?.name,
+  vendorCode: line.merchant?.shopName ?? '',
+  orderId: order.id,
+  templetType: checkedAs(line),
+  skuTempletCode: line.pieceCode,
+  orderSkuType: stateOf(order, line),
+  orderStateStr: line.pickup === 'stockroom' ? '请顾客到后仓提货' : '',
+  skipScanFlag: line.kind === 'gift',
+});
+
+export const stockOf = (order: Order): PickupStock => ({
+  orderId: order.id,
+  orderCreateTime: order.createTime,
+  userPhone: maskedPhone(customerOf(order.userPin)?.phone ?? ''),
+  orderSubStocks: pickedUp(order).map((line) => itemOf(order, line)),
+});
+
+/** Why nothing of an order can be handed out in a store, or nothing. */
+export function obstacleTo(order: Order, shopId: number | undefined): string | undefined {
+  if (isCancelled(order)) return '订单已取消，不能出库';
+  if (!order.payTime) return '订单未支付，不能出库';
+  if (!pickedUp(order).length) return '此订单由仓库配送，无需到店提货';
+  return shopId && order.shopId !== shopId ? `请到${storeById(order.shopId)?.name ?? '下单门店'}提货` : undefined;
+}
+
+/** What has left the store of an order, if anything has. */
+export function recordOf(order: Order): ShipmentRecord | undefined {
+  const lines = pickedUp(order);
+  const out = isCancelled(order) || !order.payTime ? [] : lines.filter((line) => isOut(order, line));
+  if (!out.length) return undefined;
+  const times = out.map(({ handedOut }) => handedOut?.at ?? dayjs(order.payTime).add(40, 'minute').format(TIME));
+  return {
+    doNo: order.id,
+    outDate: out.length === lines.length ? times.toSorted().at(-1) : '',
+    shipSkuList: out.map(({ skuId, name, picture, num }) => ({
+      skuId,
+      skuName: name,
+      image: picture && PICTURES + picture,
+      qty: num,
+    })),
+  };
+}

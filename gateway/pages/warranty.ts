@@ -1,0 +1,71 @@
+import { createDecipheriv } from 'node:crypto';
+import { parseRecord } from '#/shell/utils/records';
+import deployment from '#deployment';
+import { customerOf, maskedPhone } from '../data/customers';
+import { goodsBySku } from '../data/goods';
+import { orderById, sumsOf } from '../data/orders';
+import { beginSale, offersOf, sellWarranty, type WarrantySale } from '../data/warrantySales';
+import { seal, unseal } from '../sealed';
+import { escapeHtml, say, type WebPage } from './page';
+
+/** What the shop has hidden in the address. Three times the same key is the partner's single DES. */
+function shown(hidden: string | null): string {
+  const key = deployment.extendedWarranty.desKey.slice(0, 8).repeat(3);
+  const decipher = createDecipheriv('des-ede3-ecb', key, null);
+  try {
+    return decipher.update(hidden ?? '', 'hex', 'utf8') + decipher.final('utf8');
+  } catch {
+    return '';
+  }
+}
+
+const refusal = () =>
+  `<h1>${say('无法购买延保', '未能購買延長保養', "Can't sell a warranty")}</h1>
+  <p class="note">${say('订单信息已失效，请返回后重试。', '訂單資料已失效，請返回再試。', 'The order details are no longer valid. Go back and try again.')}</p>`;
+
+const rowsOf = (rows: ReadonlyArray<readonly [field: string, value: string]>) =>
+  `<table>${rows.map(([field, value]) => `<tr><th>${field}<td>${escapeHtml(value)}`).join('')}</table>`;
+
+/** The partner who sells warranties for goods from the stores. */
+export const warrantyPages = {
+  extendedWarranty({ query, visitor }) {
+    const order = orderById(query.get('orderId'));
+    const goods = goodsBySku(query.get('mainSkuId'));
+    const customer = customerOf(shown(query.get('userPin')));
+    const isRight = visitor?.pin === shown(query.get('guidePin')) && customer?.pin === order?.userPin;
+    if (!visitor || !order || !goods || !customer || !isRight) return refusal();
+    const offers = offersOf(goods, query.get('typeId')).map((offer) => {
+      const sale = beginSale({ orderId: order.id, goodsSku: goods.skuId, offer, staffPin: visitor.pin });
+      const badge = offer.badge ? ` <small>${escapeHtml(offer.badge)}</small>` : '';
+      return `<a href="/gateway/pages/warrantyOrder?p=${seal(JSON.stringify(sale))}">${escapeHtml(offer.name)}${badge}<b class="price">¥${offer.price}</b></a>`;
+    });
+    const price = shown(query.get('mainSkuPrice'));
+    return `
+      <img class="goods small" src="${goods.picture}" alt="">
+      <h1>${escapeHtml(goods.name)}</h1>
+      ${rowsOf([
+        [say('商品价格', '貨品價錢', 'Price'), price && `¥${price}`],
+        [say('购买时间', '購買時間', 'Bought'), query.get('submitTime') ?? ''],
+        [say('顾客', '顧客', 'Customer'), maskedPhone(customer.phone)],
+        [say('导购', '銷售員', 'Sales associate'), shown(query.get('guideName'))],
+      ])}
+      <h2>${say('选择保障', '選擇保障', 'Choose the cover')}</h2>
+      ${offers.join('')}`;
+  },
+
+  warrantyOrder({ query }) {
+    const sale = parseRecord<WarrantySale>(unseal(query.get('p') ?? '') ?? '');
+    const order = sale && sellWarranty(sale);
+    if (!order) return refusal();
+    const { orderAmount, payAmount } = sumsOf(order);
+    const request = JSON.stringify({ orderNo: order.id, orderAmount, payAmount, discountAmount: 0 });
+    return `
+      <h1>${escapeHtml(sale.offer.name)}</h1>
+      ${rowsOf([
+        [say('订单编号', '訂單編號', 'Order number'), order.id],
+        [say('保障商品', '受保障貨品', 'Covers'), order.protects?.name ?? ''],
+        [say('应付金额', '應付金額', 'To pay'), `¥${order.toPay}`],
+      ])}
+      <button class="main" onclick="askApplication('toPay', ${escapeHtml(request)})">${say('去支付', '去付款', 'Pay')}</button>`;
+  },
+} satisfies Record<string, WebPage>;

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+
+const TWO_COLUMNS = 900;
+
+interface Props {
+  goods: ReactNode;
+  floors: ReactNode;
+  submitBar: ReactNode;
+}
+
+/** A settlement: its goods, and below them or beside them everything else, with the way to the order at the foot. */
+export function CheckoutColumns({ goods, floors, submitBar }: Props) {
+  const s = useStyles();
+  const isBeside = useWindowDimensions().width >= TWO_COLUMNS;
+  if (isBeside) {
+    return (
+      <View style={s.columns}>
+        <ScrollView style={s.flex1}>{goods}</ScrollView>
+        <View style={s.beside}>
+          <ScrollView style={s.flex1}>{floors}</ScrollView>
+          {submitBar}
+        </View>
+      </View>
+    );
+  }
+  return (
+    <>
+      <ScrollView style={s.flex1}>
+        {goods}
+        {floors}
+      </ScrollView>
+      {submitBar}
+    </>
+  );
+}
+
+/** Rows that belong together. Below the last one no line shows. */
+export function Band({ children }: { children: ReactNode }) {
+  const s = useStyles();
+  return (
+    <View style={s.band}>
+      <View style={s.rows}>{children}</View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  band: { marginBottom: 12, overflow: 'hidden', backgroundColor: c.card },
+  rows: { marginBottom: -1 },
+  columns: { flex: 1, flexDirection: 'row', gap: 12, paddingTop: 12 },
+  beside: { width: 340 },
+}));

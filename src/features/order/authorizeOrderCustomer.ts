@@ -1,0 +1,29 @@
+import { toast } from '#/components/common/KivToast';
+import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { forgetCustomer } from '#/features/product/list/cart/customerSale';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { getStore } from '#/shell/store';
+
+/** What a customer agrees to. */
+export const authorizedScenes = { sale: 4, sampleDelivery: 5 } as const;
+
+/** Goes on once the order's own customer has agreed. The page they agreed on is still open then, to be replaced. */
+export function authorizeOrderCustomer(pin: string, authorizedScene: number, goOn: () => void): void {
+  openCustomerAuth({
+    scene: {
+      businessTypeCode: '1',
+      authorizedScene,
+      content: JSON.stringify({ shopId: getStore().getState().Common.shopInfo.id }),
+    },
+    callback(customerPin) {
+      if (customerPin === pin) {
+        goOn();
+        return;
+      }
+      Actions.pop();
+      forgetCustomer();
+      toast(t('authorizeCustomerMismatch'));
+    },
+  });
+}

@@ -1,0 +1,22 @@
+import { dispatch } from '#/shell/store';
+import type { MasterOrderDetail } from '../records';
+
+/** Loads an order again, for whoever shows it. */
+export async function reloadOrder(
+  { orderId, pin }: Pick<MasterOrderDetail, 'orderId' | 'pin'>,
+  queryScene?: number,
+): Promise<MasterOrderDetail | undefined> {
+  let loaded: MasterOrderDetail | undefined;
+  await dispatch({
+    type: 'OrderManage/getMasterOrderDetail',
+    params: { orderId, pin, distributeInstallQueryFlag: true, queryServiceProductsRelation: 1, queryScene },
+    callBack({ data }) {
+      loaded = data;
+    },
+  });
+  return loaded;
+}
+
+/** Whether an order that was refused has a delivery all the same: a colleague's, or our own whose answer got lost. */
+export const isArranged = async (order: MasterOrderDetail, queryScene?: number): Promise<boolean> =>
+  Boolean((await reloadOrder(order, queryScene))?.prototypeDistributeInfo);

@@ -1,0 +1,156 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { isKivFactoryDirectOrder } from '#/features/cart/settle/agingTip';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { dispatch } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { returnToList } from '../../list/masterOperations';
+import type { Region } from '../../model/orderDeliveryService';
+import type { MasterOrderDetail } from '../../records';
+import type { DateChoice } from '../OrderDetailExpressDatePopup';
+import {
+  chosen,
+  daysUntil,
+  defaultSelection,
+  nothing,
+  type Offer,
+  offerOf,
+  type Selection,
+  shippingEditOf,
+} from './deliverySelection';
+
+export interface ShippingEditProps {
+  orderId: string;
+  /** The order's customer. */
+  pin?: string;
+  /** One of `OrderDetailQuerySceneEnum`. */
+  queryScene?: number;
+  /** "orderList" when it was opened there. */
+  fromPage?: string;
+}
+
+const regionOf = ({ provinceId, cityId, countyId, townId, address }: MasterOrderDetail): Region => ({
+  provinceId,
+  cityId,
+  countyId,
+  townId: townId ?? 0,
+  addressDetail: address,
+});
+
+/** Another delivery day for an order: what is on offer, what is chosen, and the change itself. */
+export function useShippingEdit({ orderId, pin, queryScene, fromPage }: ShippingEditProps) {
+  const [isLoading, setLoading] = useState(true);
+  const [order, setOrder] = useState<MasterOrderDetail>();
+  const [offer, setOffer] = useState<Offer>();
+  const [selection, setSelection] = useState<Selection>(nothing);
+  const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
+  const isLocked = useRef(false);
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
+
+  async function getMasterOrderDetail(): Promise<MasterOrderDetail | undefined> {
+    let loaded: MasterOrderDetail | undefined;
+    const params = { orderId, pin, distributeInstallQueryFlag: true, queryServiceProductsRelation: 1, queryScene };
+    await dispatch({
+      type: 'OrderManage/getMasterOrderDetail',
+      params,
+      callBack({ data }) {
+        loaded = data;
+      },
+    });
+    return loaded;
+  }
+  async function getCalendar(order: MasterOrderDetail): Promise<void> {
+    const answer = await dispatch({
+      type: 'OrderManage/getCalendar',
+      params: {
+        orderId: order.orderId,
+        pin: order.pin,
+        addressDetail: regionOf(order),
+        ...(isKivFactoryDirectOrder(order) && { kivFactoryFlag: true }),
+      },
+    });
+    const offer = offerOf(answer);
+    setOffer(offer);
+    setSelection(defaultSelection(offer, order.premiseInfos));
+  }
+  async function getEditInfo(order: MasterOrderDetail): Promise<void> {
+    const params = { orderId: order.orderId, pin: order.pin, address: regionOf(order) };
+    const info = await dispatch({ type: 'OrderManage/getEditInfo', params });
+    if (info?.supportCalendar === true && !isClosed.current) await getCalendar(order);
+  }
+  async function load(): Promise<void> {
+    setLoading(true);
+    const order = await getMasterOrderDetail();
+    setOrder(order);
+    if (order && !isClosed.current) await getEditInfo(order);
+    setLoading(false);
+  }
+  const open = useEffectEvent(() => {
+    KivLog.i('进入页面', '修改订单页面');
+    void load();
+  });
+  useEffect(() => open(), []);
+
+  /** Where the order was opened from shows its new day. */
+  function leave(): void {
+    if (isClosed.current) return;
+    if (fromPage === 'orderList') {
+      dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: {} });
+      returnToList();
+    } else {
+      void getMasterOrderDetail();
+      Actions.pop();
+    }
+  }
+  function submitShippingInfo(): void {
+    if (isLocked.current || !order || !offer || !selection.dateStr) return;
+    if (daysUntil(selection.dateStr) < 0) {
+      toast(t('selectTimeData'));
+      return;
+    }
+    isLocked.current = true;
+    let isDone = false;
+    void dispatch({
+      type: 'OrderManage/submitShippingInfo',
+      params: shippingEditOf(order, selection, offer),
+      callBack() {
+        isDone = true;
+        leave();
+      },
+      finishCallback() {
+        isLocked.current = false;
+        // A colleague may have been faster, or the answer got lost: the page below shows how the order stands.
+        if (!isDone && !isClosed.current) void getMasterOrderDetail();
+      },
+    });
+  }
+
+  return {
+    order,
+    isLoading,
+    load,
+    offer,
+    selection,
+    canClick: offer !== undefined && selection.dateStr !== null,
+    submitShippingInfo,
+    popup: {
+      visible: showPopupExpressDate,
+      open: () => setShowPopupExpressDate(true),
+      onHide: () => setShowPopupExpressDate(false),
+      onSureExpressDate(choice: DateChoice) {
+        const next = offer && chosen(choice, offer);
+        if (!next) {
+          toast(t('selectTimeData'));
+          return;
+        }
+        setShowPopupExpressDate(false);
+        setSelection(next);
+      },
+    },
+  };
+}

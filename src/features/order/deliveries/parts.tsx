@@ -1,0 +1,84 @@
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { more_black } from '#/components/images/productDetail';
+import { useSelect } from '#/shell/store';
+
+interface RowProps {
+  label: string;
+  value?: string | null;
+  valueStyle?: StyleProp<TextStyle>;
+}
+
+/** What is settled about a delivery. */
+export function Row({ label, value, valueStyle }: RowProps) {
+  const s = useStyles();
+  return (
+    <View style={s.row}>
+      <Text style={s.label}>{label}</Text>
+      <Text style={[s.value, valueStyle]}>{value}</Text>
+    </View>
+  );
+}
+
+interface PressRowProps extends RowProps {
+  /** Stands there until something is chosen. */
+  placeholder?: string;
+  onPress: () => void;
+}
+
+/** What can be chosen. */
+export function PressRow({ label, value, placeholder, valueStyle, onPress }: PressRowProps) {
+  const s = useStyles();
+  const colors = useColors();
+  return (
+    <KivTouchableOpacity aria-label={`${label} ${value || placeholder}`} timeOut={500} style={s.row} onPress={onPress}>
+      <Text style={s.label}>{label}</Text>
+      <Text style={[s.value, !value && s.faint, valueStyle]}>{value || placeholder}</Text>
+      <Picture source={more_black} size={16} color={colors.text3} />
+    </KivTouchableOpacity>
+  );
+}
+
+interface FootProps {
+  title: string;
+  disabled?: boolean;
+  /** The quieter look: nothing is won by pressing it. */
+  isSecond?: boolean;
+  onPress: () => void;
+}
+
+/** The one thing that a page of this kind does, at its foot. */
+export function FootButton({ title, disabled, isSecond, onPress }: FootProps) {
+  const s = useStyles();
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  return (
+    <View style={[s.foot, { paddingBottom: bottomBarHeight + px2dp(8) }]}>
+      <KivButton
+        kind={isSecond ? 'second' : 'main'}
+        title={title}
+        disabled={disabled}
+        timeOut={500}
+        contentContainerStyle={s.button}
+        onPress={onPress}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
+  label: { minWidth: 72, fontSize: 16, lineHeight: 24, color: c.text2 },
+  value: { flex: 1, fontSize: 16, lineHeight: 24, textAlign: 'right', color: c.text },
+  faint: { color: c.text2 },
+  foot: {
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+    backgroundColor: c.card,
+  },
+  button: { width: '100%', maxWidth: 536, height: 48, alignSelf: 'center' },
+}));

@@ -1,0 +1,51 @@
+import { Text, View } from 'react-native';
+import { toast } from '#/components/common/KivToast';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { makeStyles } from '#/components/common/styles';
+import { KivClipboard } from '#/host/KivClipboard';
+import { t } from '#/i18n/i18n';
+
+interface Props {
+  label: string;
+  value?: string;
+  canCopy?: boolean;
+}
+
+function copyFun(value: string): void {
+  KivClipboard.setString(value);
+  toast(t('copySuccess'));
+}
+
+/** Something to know about a delivery; numbers can be taken along. */
+export function CopyRow({ label, value = '', canCopy }: Props) {
+  const s = useStyles();
+  return (
+    <View style={s.row}>
+      <Text style={s.label}>{label}</Text>
+      <Text style={s.value}>{value}</Text>
+      {canCopy && (
+        <KivTouchableOpacity
+          aria-label={`${t('copy')} ${label}`}
+          hitSlop={{ top: 12, bottom: 12, left: 4, right: 8 }}
+          style={s.copy}
+          onPress={() => copyFun(value)}
+        >
+          <Text style={s.fontSubtitle12}>{t('copy')}</Text>
+        </KivTouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
+  label: { fontSize: 14, lineHeight: 20, color: c.text2 },
+  value: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', textAlign: 'right', color: c.text },
+  copy: {
+    height: 20,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 2,
+    backgroundColor: c.field,
+  },
+}));

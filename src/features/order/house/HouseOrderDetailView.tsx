@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
+import { setHouseOrderDetailPV } from '#/shell/tracks/orders';
+import { useBackKey } from '#/shell/useBackKey';
+import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
+import { DetailFrame } from '../detail/master/DetailFrame';
+import { MasterHead } from '../detail/master/MasterHead';
+import { OrderInfoCard } from '../detail/master/OrderInfoCard';
+import type { MasterOrderDetailProps } from '../detail/master/records';
+import { useMasterOrder } from '../detail/master/useMasterOrder';
+import type { MasterOrderDetail } from '../records';
+import { isToPay } from '../rules/masterOffers';
+import { masterStateTitle } from '../rules/orderStates';
+import { HouseGoods } from './HouseGoods';
+import { PayBar } from './PayBar';
+
+const CASHIER_LIST = 'CashierOrderList';
+
+/** A furniture order at the cashier's: what it comes to, and its payment. */
+export default function HouseOrderDetailView(props: MasterOrderDetailProps) {
+  const s = useStyles();
+  const { order, loadRefresh, queryMasterOrderDetail } = useMasterOrder(props);
+  const [showInvoice, setShowInvoice] = useState(false);
+  useEffect(() => setHouseOrderDetailPV(), []);
+  useBackKey(() => {
+    Actions.pop();
+    return true;
+  });
+
+  /** Paid or not: where the order was opened from shows what became of it. */
+  function afterPayment(): void {
+    if (!Actions.has('HouseOrderDetailView')) return;
+    const needReloadId = Date.now();
+    if (props.from === CASHIER_LIST && Actions.has(CASHIER_LIST))
+      Actions.popToWithRefresh(CASHIER_LIST, { needReloadId, orderType: 'XSDD' });
+    else if (Actions.has('OrderList')) Actions.popToWithRefresh('OrderList', { needReloadId });
+    else void queryMasterOrderDetail();
+  }
+  const masterPay = ({ orderId, pin }: MasterOrderDetail) =>
+    void dispatch({
+      type: 'Pay/commonPay',
+      payload: { orderType: 1, orderNum: orderId, pin, noPinToQuery: true },
+      callback: afterPayment,
+      failedCallBack: () => void queryMasterOrderDetail(),
+    });
+
+  if (!order) {
+    return (
+      <PageContainer title={t('orderDetails')} style={s.bgColorGray}>
+        {loadRefresh ? <PlaceholderRows /> : <ErrorState onReload={() => void queryMasterOrderDetail()} />}
+      </PageContainer>
+    );
+  }
+  const title = isToPay(order) ? 'pendingPayment' : masterStateTitle(order.orderState);
+  return (
+    <View style={s.flex1}>
+      <DetailFrame
+        title={title && t(title)}
+        onBack={Actions.pop}
+        head={<MasterHead order={order} />}
+        foot={<PayBar order={order} onPay={() => masterPay(order)} />}
+      >
+        <View style={s.cards}>
+          <HouseGoods order={order} />
+          <OrderInfoCard order={order} onInvoice={() => setShowInvoice(true)} />
+        </View>
+      </DetailFrame>
+      <InvoicePanel invoice={invoiceOfOrder(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  cards: { width: '100%', maxWidth: 720, alignSelf: 'center', gap: 8, padding: 12 },
+}));

@@ -1,0 +1,49 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
+import type { MasterOrderDetail } from '../records';
+
+/** To the list that the sale began in, which shows the warranty. */
+function returnToList(from: string | undefined): void {
+  const needReloadId = Date.now();
+  if (from === 'CashierOrderList' && Actions.has(from)) {
+    Actions.popToWithRefresh('CashierOrderList', { needReloadId, orderType: 'XSDD' });
+  } else if (Actions.has('OrderList')) Actions.popToWithRefresh('OrderList', { needReloadId });
+  // The order was opened from somewhere else.
+  else if (Actions.has('ExtendeWarrantyH5Webview'))
+    Actions.replace({ routeName: 'OrderList', props: { needReloadId } });
+}
+
+/** A page may name amounts as text, and may forget them. */
+const amountOf = (value: unknown): number =>
+  typeof value === 'string' && value.trim() ? Number(value) : typeof value === 'number' ? value : Number.NaN;
+
+/** Takes the money for the warranty that the partner has sold to the customer of an order. */
+export async function payWarranty(
+  sale: Record<string, unknown>,
+  { pin = '' }: Partial<MasterOrderDetail>,
+  from: string | undefined,
+): Promise<void> {
+  const payAmount = amountOf(sale.payAmount);
+  if (payAmount === 0) {
+    toast(t('orderPaymentSuccess'), 3000);
+    returnToList(from);
+    return;
+  }
+  const { userInfo, shopInfo } = getStore().getState().Common;
+  const payInfo = {
+    userOrderPin: pin,
+    cashierName: userInfo.userName ?? '',
+    shopId: shopInfo.id ?? userInfo.shopId ?? '',
+    orderNo: String(sale.orderNo ?? ''),
+    orderAmount: amountOf(sale.orderAmount),
+    payAmount,
+    discountAmount: amountOf(sale.discountAmount) || 0,
+    orderType: 'XSDD' as const,
+    orderTypeCode: 1,
+  };
+  const callback = () => returnToList(from);
+  const isHandedOn = payAmount > 0 ? await dispatch({ type: 'Pay/toPay', payload: { payInfo }, callback }) : undefined;
+  if (isHandedOn === undefined) toast(t('paymentException'), 3000);
+}

@@ -1,0 +1,118 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { dispatch, useSelect } from '#/shell/store';
+import { useBackKey } from '#/shell/useBackKey';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useAlone } from '../list/useAlone';
+import { SaveBindImageTypeEnum } from '../photoEnums';
+import { ActivationSlot } from './ActivationSlot';
+import { showPhoto } from './PhotoPreview';
+import type { ActivationPhoto, PhotoBinding } from './photoRecords';
+import { OCRCameraSourceEnum, type PhotoPurpose } from './purposes';
+
+interface Props {
+  orderId: string;
+  /** Photos that the order has already. */
+  productActivationInfoUrl?: Partial<Record<ActivationPhoto, string | null>> | null;
+  /** The order has got the photos. */
+  backFunc?: () => void;
+}
+
+const photoInfo: ReadonlyArray<{ title: MessageKey; value: ActivationPhoto; imageType: number }> = [
+  { title: 'productPhoto', value: 'productUrl', imageType: SaveBindImageTypeEnum.PRODUCTIONPICTURE },
+  { title: 'outerPackagingPhoto', value: 'outerPackagingUrl', imageType: SaveBindImageTypeEnum.OUTERPACKAGING },
+  {
+    title: 'outerPackagingProductPhoto',
+    value: 'productAndOuterPackagingUrl',
+    imageType: SaveBindImageTypeEnum.PACKAGINGANDPRODUCT,
+  },
+];
+
+const keep = (activationImagesInfo: readonly PhotoBinding[]) =>
+  dispatch({ type: 'OrderManage/setActivationImagesInfo', activationImagesInfo });
+
+/** Three photos that prove the activation of a product. They are bound together. */
+export default function ProductActivationInfoView({ orderId, productActivationInfoUrl, backFunc }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  const all = useSelect((state) => state.OrderManage.activationImagesInfo);
+  const taken = all.filter(({ businessOrderNum }) => businessOrderNum === orderId);
+  const alone = useAlone();
+  const onBack = () => {
+    if (!alone.isLocked()) Actions.pop();
+    return true;
+  };
+  useBackKey(onBack);
+  useRouteClosed(() => keep([]));
+
+  const toUploadPicturePage = (ocrCameraSource: PhotoPurpose) =>
+    Actions.push({
+      routeName: 'OCRCamera',
+      props: { ocrCameraSource, orderId, backFunc: () => Actions.pop(), style: s.width168 },
+    });
+  const submit = () =>
+    alone.run(async () => {
+      // Nothing that was taken for another order.
+      keep(taken);
+      await dispatch({
+        type: 'OrderManage/bindPic',
+        callBack() {
+          Actions.pop();
+          backFunc?.();
+        },
+      });
+    });
+
+  const slots = photoInfo.map(({ title, value, imageType }) => {
+    const photo = taken.find((one) => one.imageType === imageType);
+    const uri = photo?.imageUrl ?? productActivationInfoUrl?.[value] ?? undefined;
+    const take = () => toUploadPicturePage(OCRCameraSourceEnum()[value]);
+    return { title, photo, uri, take };
+  });
+  const isComplete = slots.every(({ uri }) => uri) && taken.length > 0;
+  return (
+    <PageContainer title={t('activationPhotos')} leftFunc={onBack} hasBottomTabBar style={s.bgColorGray}>
+      <View style={s.flex1}>
+        <View style={s.hint}>
+          <Picture source={CircleAlert} size={16} color={colors.attention} />
+          <Text style={s.hintText}>{t('activationPhotosHint')}</Text>
+        </View>
+        <View style={s.slots}>
+          {slots.map(({ title, photo, uri, take }) => (
+            <ActivationSlot
+              key={title}
+              title={t(title)}
+              uri={uri}
+              onTake={take}
+              onView={() => uri && showPhoto({ uri, title: t(title), onReupload: take })}
+              onRemove={photo && (() => keep(taken.filter((one) => one !== photo)))}
+            />
+          ))}
+        </View>
+      </View>
+      <View style={[s.foot, { paddingBottom: bottomBarHeight + px2dp(8) }]}>
+        <KivButton kind="main" title={t('submitPhotos')} disabled={!isComplete} onPress={() => void submit()} />
+      </View>
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, backgroundColor: c.attentionTint },
+  hintText: { flex: 1, fontSize: 14, lineHeight: 20, color: c.attentionText },
+  slots: { gap: 12, padding: 12, flexDirection: 'row', flexWrap: 'wrap' },
+  foot: {
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+    backgroundColor: c.card,
+  },
+}));

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { KivCamera } from '#/host/KivCamera';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+
+/** Pictures that the host has made for a screen: they go with it, also those that it makes too late. */
+export function useMadePictures() {
+  const [made] = useState(() => {
+    let uris: string[] = [];
+    let isClosed = false;
+    const release = () => {
+      KivCamera.releasePictures(uris);
+      uris = [];
+    };
+    return {
+      add(uri: string): void {
+        uris.push(uri);
+        if (isClosed) release();
+      },
+      release,
+      close(): void {
+        isClosed = true;
+        release();
+      },
+    };
+  });
+  useRouteClosed(made.close);
+  return made;
+}

@@ -1,0 +1,22 @@
+import { defineModel, later } from '#/shell/store';
+import type { PhotoBinding } from './photoRecords';
+
+const initialState = (): { bindParams: PhotoBinding } => ({ bindParams: {} });
+type State = ReturnType<typeof initialState>;
+
+/** Vouchers on their way to the store's cashier. */
+export const ocrCamera = defineModel({
+  namespace: 'OCRCamera',
+  state: initialState(),
+  effects: later(() => import('./ocrCameraEffects')),
+  reducers: {
+    setBindParams: (state: State, { bindParams }: State): State => ({ ...state, bindParams }),
+    setStateInit: initialState,
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    OCRCamera: typeof ocrCamera;
+  }
+}

@@ -1,0 +1,110 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { KivListHandle } from '#/components/common/listParts';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles } from '#/components/common/styles';
+import { openPage } from '#/features/product/detail/openPage';
+import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
+import { setMsOrderListPV } from '#/shell/tracks/orders';
+import { useSteady } from '#/shell/useSteady';
+import { SearchRow, StatusChips } from '../list/OrderListHead';
+import { OrderRows } from '../list/OrderRows';
+import { PickupCodeModal } from './components';
+import { MerchantSheet } from './MerchantSheet';
+import type { ChannelOffer } from './offers';
+import { RapidOrderCard } from './RapidOrderCard';
+import { getStatusTabConfig } from './rapidEnums';
+import type { ChannelOrder } from './records';
+import { useClaim } from './useClaim';
+import { hiddenPhone, usePhones } from './usePhones';
+import { usePickupCodes } from './usePickupCodes';
+import { useRapidOrders } from './useRapidOrders';
+
+const keyOf = ({ channelOrderId }: ChannelOrder) => channelOrderId;
+const open = ({ channelOrderId }: ChannelOrder) => openPage('RapidDeliveryOrderDetailQo', { channelOrderId });
+
+/** What customers have ordered from the store through the instant-delivery channel. */
+export default function RapidDeliveryOrderList() {
+  const s = useStyles();
+  const list = useRef<KivListHandle>(null);
+  const { narrow, ...rows } = useRapidOrders(list);
+  const { orderList, merchantList, currentMerchantId, currentStatus, searchKeyword } = useSelect(
+    (state) => state.RapidDeliveryOrder,
+  );
+  const { phones, toggle } = usePhones();
+  const { showPickupCodes, panel } = usePickupCodes();
+  const claim = useClaim('RapidDeliveryOrder/claimPerformance', (isDone) => {
+    if (!isDone) rows.onRefresh();
+  });
+  const [searchValue, setSearchValue] = useState('');
+  const [showMerchants, setShowMerchants] = useState(false);
+  useEffect(() => setMsOrderListPV(), []);
+
+  const onTogglePhone = useSteady((order: ChannelOrder) => void toggle(order));
+  const onOffer = useSteady((offer: ChannelOffer, order: ChannelOrder) => {
+    if (offer === 'claim') claim(order.innerOrderId);
+    else void showPickupCodes(order);
+  });
+  const renderOrder = useCallback(
+    (order: ChannelOrder) => (
+      <RapidOrderCard
+        order={order}
+        shown={phones[order.channelOrderId] ?? hiddenPhone}
+        onOpen={open}
+        onTogglePhone={onTogglePhone}
+        onOffer={onOffer}
+      />
+    ),
+    [phones, onTogglePhone, onOffer],
+  );
+
+  const tabs = getStatusTabConfig();
+  const merchant = merchantList.find(({ channelMerchantId }) => channelMerchantId === currentMerchantId);
+  const search = (searchKeyword: string) => narrow({ searchKeyword: searchKeyword.trim() });
+  return (
+    <PageContainer title={t('rapidOrders')} navigationBarStyle={s.bar} style={s.page}>
+      <SearchRow
+        value={searchValue}
+        placeholder={t('rapidSearchHint')}
+        filterText={merchant?.channelMerchantName ?? t('rapidAllMerchants')}
+        onChange={(text) => {
+          setSearchValue(text);
+          if (!text && searchKeyword) search('');
+        }}
+        onSearch={() => search(searchValue)}
+        isFiltered={merchant !== undefined}
+        onShowFilter={() => setShowMerchants(true)}
+      />
+      <StatusChips
+        entries={tabs.map(({ id, statusName }) => ({ name: statusName, flag: id }))}
+        chosen={tabs.find(({ statusFlag }) => statusFlag === currentStatus)?.id ?? 0}
+        onChoose={(id) => narrow({ currentStatus: tabs.find((tab) => tab.id === id)?.statusFlag ?? null })}
+      />
+      <OrderRows
+        ref={list}
+        {...rows}
+        orders={orderList}
+        keyOf={keyOf}
+        renderOrder={renderOrder}
+        isNarrowed={currentStatus !== null || merchant !== undefined || searchKeyword !== ''}
+        noneText="noOrdersYet"
+      />
+      <MerchantSheet
+        visible={showMerchants}
+        merchantList={merchantList}
+        currentMerchantId={currentMerchantId}
+        onClose={() => setShowMerchants(false)}
+        onConfirm={(id) => {
+          setShowMerchants(false);
+          if (id !== currentMerchantId) narrow({ currentMerchantId: id });
+        }}
+      />
+      <PickupCodeModal {...panel} />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: { borderBottomWidth: 0 },
+  page: { backgroundColor: c.page, paddingBottom: 0 },
+}));

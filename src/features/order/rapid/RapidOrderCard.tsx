@@ -1,0 +1,117 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { GoodsPicture, OrderCard, RowButtons } from '../list/OrderCard';
+import { CustomerLines } from './CustomerLines';
+import { CountdownTimer, NationalSubsidyTag } from './components';
+import { countOf } from './countOf';
+import { type ChannelOffer, channelOffers, channelOfferTexts } from './offers';
+import { getOrderStatusText, getStatusTagBgColor, OrderStatusEnum } from './rapidEnums';
+import type { ChannelOrder } from './records';
+import type { ShownPhone } from './usePhones';
+
+interface Props {
+  order: ChannelOrder;
+  shown: ShownPhone;
+  onOpen: (order: ChannelOrder) => void;
+  onTogglePhone: (order: ChannelOrder) => void;
+  onOffer: (offer: ChannelOffer, order: ChannelOrder) => void;
+}
+
+/** An order of the channel among others. */
+export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpen, onTogglePhone, onOffer }: Props) {
+  const s = useStyles();
+  const offers = channelOffers(order);
+  const [line] = order.skuItem ?? [];
+  return (
+    <OrderCard
+      label={[order.channelOrderId, line?.skuName].join(' ')}
+      onOpen={() => onOpen(order)}
+      foot={
+        <View style={s.foot}>
+          <CustomerLines
+            name={order.customName}
+            phone={(shown.isRevealed && shown.phone) || order.customerPhone}
+            address={order.customerAddress}
+            isRevealed={shown.isRevealed}
+            onToggle={() => onTogglePhone(order)}
+          />
+          {offers.length > 0 && (
+            <View style={s.mt12}>
+              <RowButtons offers={offers} texts={channelOfferTexts} onPress={(offer) => onOffer(offer, order)} />
+            </View>
+          )}
+        </View>
+      }
+    >
+      <View style={s.head}>
+        <Text numberOfLines={1} style={s.number}>
+          {order.orderNum ? <Text style={s.place}>{`#${order.orderNum}  `}</Text> : null}
+          {order.channelOrderId}
+        </Text>
+        <StatusMark status={order.orderStatus} />
+      </View>
+      <View style={s.body}>
+        <NationalSubsidyTag flag={order.nationalSubsidyFlag} style={s.mb12} />
+        <View style={s.goods}>
+          <GoodsPicture uri={line?.skuImageUrl} isService={false} />
+          <View style={s.words}>
+            <Text numberOfLines={1} style={s.fontTitle16}>
+              {line?.skuName}
+            </Text>
+            {order.orderStatus === OrderStatusEnum.PENDING_PICK && order.recommendDeliveryTime ? (
+              <CountdownTimer
+                targetTime={order.recommendDeliveryTime}
+                prefix={t('rapidPickupRemain')}
+                style={s.hurry}
+                timeoutStyle={s.hurry}
+              />
+            ) : null}
+            <View style={s.sum}>
+              <Text style={s.fontSubtitle14}>{t('parkedPieces' satisfies MessageKey, [countOf(order)])}</Text>
+              <Price amount={numberFixTwo(order.actualPayAmount)} />
+            </View>
+          </View>
+        </View>
+      </View>
+    </OrderCard>
+  );
+});
+
+export function StatusMark({ status }: { status?: number }) {
+  const s = useStyles();
+  const text = getOrderStatusText(status);
+  if (!text) return null;
+  return (
+    <View style={s.status}>
+      <View style={[s.dot, { backgroundColor: getStatusTagBgColor(status) }]} />
+      <Text style={[s.fontTitle14, s.fontMedium]}>{text}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  head: {
+    height: 44,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  number: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'], color: c.text2 },
+  place: { fontSize: 16, fontWeight: '600', color: c.text },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  body: { paddingTop: 12, paddingHorizontal: 12 },
+  goods: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, minHeight: 72 },
+  hurry: { fontSize: 12, lineHeight: 18, fontVariant: ['tabular-nums'], color: c.attentionText },
+  sum: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  foot: { marginTop: 8, paddingHorizontal: 12 },
+}));

@@ -1,0 +1,3 @@
+export { CountdownTimer } from './CountdownTimer';
+export { NationalSubsidyTag } from './NationalSubsidyTag';
+export { PickupCodeModal } from './PickupCodeModal';

@@ -1,0 +1,28 @@
+import type { ServiceResult } from '#/net/result';
+import { newestOnly } from '#/shell/newest';
+import type { Effects } from '#/shell/store';
+import { sayFailure } from '../model/ask';
+import { getTakeOutOrderDetail } from './rapidService';
+import type { ChannelOrder } from './records';
+
+export { claimPerformance } from './claimPerformance';
+
+interface DetailLoad {
+  payload: { channelOrderId: string };
+  /** Gets nothing when it failed. */
+  callBack?: (answer?: ServiceResult<ChannelOrder>) => void;
+}
+const details = newestOnly();
+
+export async function getOrderDetail({ payload, callBack }: DetailLoad, { put }: Effects): Promise<void> {
+  const isNewest = details.begin();
+  const answer = await getTakeOutOrderDetail(payload);
+  if (!isNewest()) return;
+  if (!answer.success) {
+    sayFailure(answer, 'requestFailed');
+    callBack?.();
+    return;
+  }
+  put({ type: 'RapidDeliveryOrderDetailQo/setOrderDetail', payload: answer.data ?? {} });
+  callBack?.(answer);
+}

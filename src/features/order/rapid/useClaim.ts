@@ -1,0 +1,25 @@
+import { dispatch } from '#/shell/store';
+import { editTypeEnum } from '../enums';
+import { useAlone } from '../list/useAlone';
+import { markClaimed } from './markClaimed';
+
+/** Claims the sale for whoever is signed in, and then looks how it stands: a colleague may have been faster. */
+export function useClaim(
+  type: 'RapidDeliveryOrder/claimPerformance' | 'RapidDeliveryOrderDetailQo/claimPerformance',
+  lookAgain: (isDone: boolean) => void,
+) {
+  const { run } = useAlone();
+  return (orderId: string) =>
+    void run(async () => {
+      let isDone = false;
+      await dispatch({
+        type,
+        payload: { orderId, editType: editTypeEnum.SOP_CLAIM },
+        callBack() {
+          isDone = true;
+          markClaimed(orderId);
+        },
+        finishCallback: () => lookAgain(isDone),
+      });
+    });
+}

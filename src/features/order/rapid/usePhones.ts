@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
+import { t } from '#/i18n/i18n';
+import type { ChannelOrder } from './records';
+
+export type ShownPhone = { isRevealed: boolean; phone?: string };
+export const hiddenPhone: ShownPhone = { isRevealed: false };
+
+/** Which customers' phone numbers show in full, by order. */
+export function usePhones() {
+  const [phones, setPhones] = useState<Readonly<Record<string, ShownPhone>>>({});
+  const show = (id: string, shown: ShownPhone) => setPhones((all) => ({ ...all, [id]: shown }));
+
+  async function toggle({ channelOrderId: id, customerPhomeEncry }: ChannelOrder): Promise<void> {
+    if (phones[id]?.isRevealed) return show(id, hiddenPhone);
+    if (!customerPhomeEncry) return show(id, { isRevealed: true });
+    const answer = await sensitiveInfoDecrypt({ customerPhoneEncrypt: customerPhomeEncry });
+    const phone = answer.success && answer.data?.customerPhone;
+    if (phone) show(id, { isRevealed: true, phone });
+    else toast(answer.resCodeToMessage || t('requestFailed'));
+  }
+  return { phones, toggle };
+}

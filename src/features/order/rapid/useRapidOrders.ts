@@ -1,0 +1,65 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import type { KivListHandle } from '#/components/common/listParts';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { LoadingStateEnum } from './rapidEnums';
+import type { RapidDeliveryOrderState } from './rapidOrderModel';
+
+type Filter = Partial<Pick<RapidDeliveryOrderState, 'currentStatus' | 'currentMerchantId' | 'searchKeyword'>>;
+
+const now = () => getStore().getState().RapidDeliveryOrder;
+
+/** What the list of channel orders asks for. */
+export function useRapidOrders(list: RefObject<KivListHandle | null>) {
+  const { loadingState, orderList } = useSelect((state) => state.RapidDeliveryOrder);
+  const [refreshing, setRefreshing] = useState(false);
+  const [isBeginning, setBeginning] = useState(true);
+
+  async function begin(): Promise<void> {
+    setBeginning(true);
+    const isThere = await dispatch({ type: 'RapidDeliveryOrder/getMerchantList' });
+    if (!isThere) dispatch({ type: 'RapidDeliveryOrder/setLoadingState', payload: LoadingStateEnum.ERROR });
+    setBeginning(false);
+  }
+  const open = useEffectEvent(() => void begin());
+  useEffect(() => open(), []);
+  useRouteClosed(() => dispatch({ type: 'RapidDeliveryOrder/clearData' }));
+
+  const load = (isPullRefresh = false) =>
+    dispatch({ type: 'RapidDeliveryOrder/getOrderList', payload: { pageNum: 1, isPullRefresh } });
+
+  /** Rows that answer another question go at once. */
+  function narrow(filter: Filter): void {
+    if (Object.entries(filter).every(([name, value]) => now()[name as keyof Filter] === value)) return;
+    dispatch({ type: 'RapidDeliveryOrder/setFilterCondition', payload: filter });
+    dispatch({ type: 'RapidDeliveryOrder/setOrderList', payload: { orderList: [], totalPage: 0, pageNum: 1 } });
+    list.current?.scrollToTop();
+    void load();
+  }
+
+  async function onRefresh(): Promise<void> {
+    if (!now().merchantList.length) return begin();
+    setRefreshing(true);
+    try {
+      await load(true);
+    } finally {
+      setRefreshing(false);
+    }
+  }
+
+  function onEndReached(): void {
+    const { pageNum, totalPage } = now();
+    if (pageNum < totalPage)
+      void dispatch({ type: 'RapidDeliveryOrder/getOrderList', payload: { pageNum: pageNum + 1 } });
+    else void onRefresh();
+  }
+
+  const isWaiting = isBeginning && !orderList.length;
+  return {
+    narrow,
+    refreshing,
+    onRefresh: () => void onRefresh(),
+    onEndReached,
+    orderListLoadingState: isWaiting ? LoadingStateEnum.LOADING : loadingState,
+  };
+}

@@ -1,0 +1,89 @@
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { defineModel, later, mergeState } from '#/shell/store';
+import type { PickupOrder, RecordSearch, ShipmentRecord } from './records';
+
+/** No order is on show. */
+export const CLOSED = -2;
+
+interface ShownOrder {
+  orderInfo: PickupOrder;
+  orderSkuTypeList: readonly number[];
+  isAllTake: boolean;
+  /** One of `ListLoadingStateEnum`, or `CLOSED`. */
+  loadingState: number;
+  /** Why there is nothing to show. */
+  addressMsg: string;
+  showAlertDialog: boolean;
+  des: string;
+  /** The question about an order that is under way; an answer to any other comes too late. */
+  askedOrder: object | null;
+}
+
+export interface RecordLoad {
+  refresh?: boolean;
+  searchParams: RecordSearch & { pages?: number };
+}
+
+export interface ShipmentState extends ShownOrder {
+  checkOut: readonly ShipmentRecord[];
+  /** The last request for records, with the number of pages that it has. */
+  searchParams: Partial<RecordSearch> & { pages?: number };
+  refreshing: boolean;
+  recordsState: ListLoadingStateEnum;
+  checkOutDetail: ShipmentRecord | null;
+  /** What was asked last. */
+  askedRecords: RecordLoad | null;
+}
+type State = ShipmentState;
+
+const noOrder: ShownOrder = {
+  orderInfo: {},
+  orderSkuTypeList: [],
+  isAllTake: false,
+  loadingState: CLOSED,
+  addressMsg: '',
+  showAlertDialog: false,
+  des: '',
+  askedOrder: null,
+};
+
+const state: State = {
+  ...noOrder,
+  checkOut: [],
+  searchParams: {},
+  refreshing: false,
+  recordsState: ListLoadingStateEnum.loading,
+  checkOutDetail: null,
+  askedRecords: null,
+};
+
+/** Goods on their way over the counter, and those that have left. */
+export const shipment = defineModel({
+  namespace: 'Shipment',
+  state,
+  effects: later(() => import('./shipmentEffects')),
+  reducers: {
+    updateState: mergeState<State>,
+    setCheckOutDetail: (state: State, { checkOutDetail }: Pick<State, 'checkOutDetail'>): State => ({
+      ...state,
+      checkOutDetail,
+    }),
+    setOrderInfo: (state: State, { orderInfo }: Pick<State, 'orderInfo'>): State => ({ ...state, orderInfo }),
+    /** What was said about one order is not for the next. */
+    setLoadingState: (state: State, { loadingState }: Pick<State, 'loadingState'>): State => ({
+      ...state,
+      ...(loadingState === CLOSED && noOrder),
+      loadingState,
+    }),
+    setShowAlertDialog: (
+      state: State,
+      { showAlertDialog, des = '' }: Pick<State, 'showAlertDialog'> & { des?: string },
+    ): State => ({ ...state, showAlertDialog, des }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    Shipment: typeof shipment;
+  }
+}

@@ -1,0 +1,43 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronUp from 'lucide-react-native/icons/chevron-up';
+import { type ReactNode, useState } from 'react';
+import { Text } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { t } from '#/i18n/i18n';
+import { Card } from '../detail/master/parts';
+import { useOrderDetailStyles } from '../detail/orderDetailStyles';
+import type { RelatedOrderInfo } from '../records';
+
+const FIRST = 3;
+
+interface Props {
+  title: string;
+  list: readonly RelatedOrderInfo[];
+  renderItem: (related: RelatedOrderInfo) => ReactNode;
+  /** Stands below them. */
+  children?: ReactNode;
+}
+
+/** Orders that are bound to the one on show: the first few, the others on request. */
+export function RelatedList({ title, list, renderItem, children }: Props) {
+  const s = useOrderDetailStyles();
+  const [showAll, setShowAll] = useState(false);
+  return (
+    <Card title={title}>
+      {(showAll ? list : list.slice(0, FIRST)).map(renderItem)}
+      {list.length > FIRST && (
+        <KivTouchableOpacity
+          isNeedTimeOut={false}
+          hitSlop={10}
+          style={[s.expandCollapseBtn, { alignSelf: 'center' }]}
+          onPress={() => setShowAll(!showAll)}
+        >
+          <Text style={s.expandCollapseText}>{t(showAll ? 'collapse' : 'warrantyBindingExpandMore')}</Text>
+          <Picture source={showAll ? ChevronUp : ChevronDown} size={14} />
+        </KivTouchableOpacity>
+      )}
+      {children}
+    </Card>
+  );
+}

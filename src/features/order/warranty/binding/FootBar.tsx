@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { makeStyles } from '#/components/common/styles';
+import { useSelect } from '#/shell/store';
+
+interface Props {
+  title: string;
+  disabled: boolean;
+  onPress: () => void;
+  /** Stands beside the button; without it the button takes the whole width. */
+  children?: ReactNode;
+}
+
+export function FootBar({ title, disabled, onPress, children }: Props) {
+  const s = useStyles();
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  return (
+    <View style={[s.bar, { paddingBottom: bottomBarHeight }]}>
+      <View style={s.content}>
+        {children}
+        <KivButton
+          kind="main"
+          title={title}
+          disabled={disabled}
+          style={!children && s.flex1}
+          contentContainerStyle={s.button}
+          onPress={onPress}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: { borderTopWidth: 1, borderTopColor: c.line, backgroundColor: c.card },
+  content: {
+    width: '100%',
+    maxWidth: 1200,
+    height: 64,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 12,
+  },
+  button: { height: 48, minWidth: 120 },
+}));

@@ -1,0 +1,3 @@
+/** The scale at which a picture covers a box. */
+export const getScaleFactor = (width: number, height: number, boxWidth: number, boxHeight: number): number =>
+  Math.max(boxWidth / width, boxHeight / height);

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { unpayCompletedStates } from '../../enums';
+import { masterOrderStatus } from '../../rules/masterOrderStatus';
+import type { BindMethod, MainOrderSearch } from './records';
+
+export interface OrderListPageProps {
+  bindMethod: BindMethod;
+  /** The customer who agrees. */
+  customerPin?: string;
+}
+
+const PAGE_SIZE = 10;
+
+/** Only what is paid for can be covered. */
+const paidStates = () =>
+  masterOrderStatus()
+    .flatMap(({ statusFlag }) => statusFlag?.split(',').map(Number) ?? [])
+    .filter((state) => !unpayCompletedStates.includes(state));
+
+const binding = () => getStore().getState().warrantyBinding;
+
+/** The orders among which a warranty finds its goods. */
+export function useMainOrders({ bindMethod, customerPin }: OrderListPageProps) {
+  const [hasSearched, setSearched] = useState(false);
+  const productList = useSelect((state) => state.warrantyBinding.productList);
+  const loadingState = useSelect((state) => state.warrantyBinding.loadingState);
+
+  const ask = (payload: MainOrderSearch) => dispatch({ type: 'warrantyBinding/searchProducts', payload });
+
+  async function search(fields: object): Promise<boolean> {
+    setSearched(true);
+    return (await ask({ bindMethod, pageNum: 1, pageSize: PAGE_SIZE, ...fields })) ?? false;
+  }
+  const searchWord = (searchKeyWord = '') => search({ customerPin, orderStateList: paidStates(), searchKeyWord });
+
+  const begin = useEffectEvent(() => {
+    if (bindMethod === 'auth') void searchWord();
+  });
+  useEffect(() => begin(), []);
+  useRouteClosed(() => {
+    if (!binding().asked) return;
+    KivLoading.hide();
+    dispatch({ type: 'warrantyBinding/updateState', payload: { asked: null } });
+  });
+
+  return {
+    productList: hasSearched ? productList : [],
+    loadingState,
+    hasSearched,
+    searchWord,
+    searchPhone: (phone: object) => search(phone),
+    searchAgain: () => void ask({ ...binding().searchParams, pageNum: 1 }),
+    loadMore() {
+      const { hasMore, searchParams } = binding();
+      if (hasMore) void ask({ ...searchParams, pageNum: (searchParams.pageNum ?? 1) + 1 });
+    },
+  };
+}

@@ -1,0 +1,22 @@
+import { request } from '#/net/request';
+import type { BindRequest, MainOrderPage, MainOrderSearch, UnbindRequest } from './records';
+
+/** Finds main orders, in the other channel unless told otherwise. */
+export const searchMainOrders = ({ bindMethod = 'phone', ...params }: MainOrderSearch = {}) =>
+  request<MainOrderPage>({
+    functionId:
+      bindMethod === 'phone' ? 'app.ordering.order.queryStarOrderForPage' : 'app.ordering.order.queryOrderForPage',
+    method: 'POST',
+    params,
+  });
+
+export const bindWarranty = (params: BindRequest) =>
+  request({
+    functionId: 'app.ordering.ew.createBind',
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    params,
+  });
+
+export const unbindWarranty = (params: UnbindRequest) =>
+  request({ functionId: 'app.ordering.ew.unbind', method: 'GET', params });

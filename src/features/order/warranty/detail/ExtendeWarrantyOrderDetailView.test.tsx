@@ -1,0 +1,142 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type App, freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
+import { navigation, router } from '#/app/router';
+import { KivToast } from '#/components/common/KivToast';
+import { Actions, setActions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import MasterOrderDetailView from '../../detail/master/MasterOrderDetailView';
+import type { MasterOrderDetail } from '../../records';
+import OrderListPage from '../binding/OrderListPage';
+import WarrantyBindSubmit from '../binding/WarrantyBindSubmit';
+import ExtendeWarrantyServiceCenter from '../center/ExtendeWarrantyServiceCenter';
+import ExtendeWarrantyOrderDetailView from './ExtendeWarrantyOrderDetailView';
+
+const DETAIL = 'app.ordering.order.queryOrderDetail';
+const BIND = 'app.ordering.ew.createBind';
+
+let app: App;
+let orders: Record<string, Partial<MasterOrderDetail>>;
+let toasts: string[];
+let answerBinding: () => object;
+
+const free = { orderType: 205, orderState: 18, orderRelatedInfo: { ewDdgFlag: true, relatedList: [] } };
+const boundTo = (name: string) => ({
+  ...free,
+  orderRelatedInfo: { ewDdgFlag: true, relatedList: [{ relatedOrderCode: '11', relatedSkuName: name }] },
+});
+
+beforeEach(() => {
+  orders = { w1: free, w2: free, '11': { userName: '温静', orderState: 18 } };
+  answerBinding = () => ({ data: true });
+  app = freshApp({
+    answers: {
+      [DETAIL]: ({ orderId }: { orderId: string }) => ({ data: { orderId, pin: 'c', ...orders[orderId] } }),
+      [BIND]: () => answerBinding(),
+      'app.ordering.order.queryStarOrderForPage': {
+        data: { orderList: [{ dispatcherOrderSN: 'B1', skuCode: 's', skuName: '冰箱' }], totalItem: 1 },
+      },
+    },
+  });
+  Global.identityInfo.currTenant = 'F0';
+  toasts = [];
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
+  setActions(router);
+});
+
+const Stack = createNativeStackNavigator();
+const asRoute =
+  <P extends object>(View: ComponentType<P>) =>
+  ({ route }: { route: { params?: object } }) => <View {...(route.params as P)} />;
+const routes = {
+  ExtendeWarrantyOrderDetail: asRoute(ExtendeWarrantyOrderDetailView),
+  MasterOrderDetail: asRoute(MasterOrderDetailView),
+  OrderListPage: asRoute(OrderListPage),
+  WarrantyBindSubmit: asRoute(WarrantyBindSubmit),
+  ExtendeWarrantyServiceCenter: asRoute(ExtendeWarrantyServiceCenter),
+};
+
+async function open(name: keyof typeof routes, masterOrderId: string) {
+  render(
+    <NavigationContainer ref={navigation} initialState={{ routes: [{ name, params: { masterOrderId } }] }}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {Object.entries(routes).map(([route, View]) => (
+          <Stack.Screen key={route} name={route} component={View} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => {});
+}
+
+const image = { fileName: 'a', ossUrl: '/a', uri: '/a', id: 1 };
+
+/** As far as the page that submits, with the proof of the purchase. */
+async function chooseGoods(): Promise<void> {
+  await press('去绑定');
+  await press('Brenna 订单');
+  const phone = await screen.findByPlaceholderText('请输入顾客手机号');
+  fireEvent.change(phone, { target: { value: '13900000101' } });
+  await press(screen.getAllByText('查询').at(-1) as HTMLElement);
+  await press('冰箱');
+  await press('下一步');
+  act(() => app.dispatch({ type: 'warrantyBinding/appendImages', payload: { type: 'invoiceImage', images: [image] } }));
+}
+
+test('two presses bind a warranty once, and its detail shows the goods', async () => {
+  await open('ExtendeWarrantyOrderDetail', 'w1');
+  await chooseGoods();
+  orders.w1 = boundTo('冰箱一台');
+  const submit = await screen.findByText('提交绑定');
+  fireEvent.click(submit);
+  await press(submit);
+  await screen.findByText('冰箱一台');
+  const sent = app.calls.filter(({ functionId }) => functionId === BIND);
+  expect([sent.map(({ params }) => params), screen.queryByText('去绑定'), toasts]).toMatchObject([
+    [{ docId: 'w1', mainSku: [{ mainSkuOrderNo: 'B1' }], invoiceImage: ['/a'] }],
+    null,
+    ['绑定成功'],
+  ]);
+});
+
+test('bound by a colleague meanwhile: the detail says so on the way back, and the next warranty begins empty', async () => {
+  await open('ExtendeWarrantyOrderDetail', 'w1');
+  await chooseGoods();
+  answerBinding = () => ({ success: false, message: '该延保已绑定商品' });
+  orders.w1 = boundTo('别的商品');
+  await press('提交绑定');
+  await vi.waitFor(() => expect(toasts).toEqual(['该延保已绑定商品']));
+  expect(app.getState().warrantyBinding.selectedProducts).toHaveLength(1);
+  await act(async () => Actions.popTo('ExtendeWarrantyOrderDetail'));
+  await screen.findByText('别的商品');
+
+  act(() => Actions.push({ routeName: 'ExtendeWarrantyOrderDetail', props: { masterOrderId: 'w2' } }));
+  await press('去绑定');
+  await press('Dask 订单');
+  expect(app.getState().warrantyBinding).toMatchObject({
+    currentWarrantyOrder: { orderId: 'w2' },
+    selectedProducts: [],
+    invoiceImage: [],
+  });
+});
+
+test('the services of one order never show for the other, whichever detail opens them', async () => {
+  const offers = (skuName: string) => ({
+    orderSubExtendedWarrantyDTOList: [
+      { orderSubDTO: { skuId: skuName, skuName }, serviceProductDetailSpuDTOList: [{ displayName: `${skuName}延保` }] },
+    ],
+  });
+  orders = { w1: { ...free, ...offers('电视') }, '11': { ...orders['11'], ...offers('冰箱') } };
+  await open('MasterOrderDetail', '11');
+  await screen.findByText('冰箱延保');
+  act(() => Actions.push({ routeName: 'ExtendeWarrantyOrderDetail', props: { masterOrderId: 'w1' } }));
+  await press('电视延保');
+  await screen.findByText('服务中心');
+  await vi.waitFor(() => expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('w1'));
+  await act(async () => Actions.popTo('MasterOrderDetail'));
+  await vi.waitFor(() => expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('11'));
+});

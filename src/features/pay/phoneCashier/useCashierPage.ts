@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { signedInAddress } from '#/components/webView/signedInAddress';
+import { appendResCode, type KivVexaPayResult } from '#/host/KivVexaPay';
+import { clearCookies } from '#/host/network';
+import { handleCatchError } from '#/net/errors';
+import { cashierPage } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { AppLog } from '#/shell/log';
+import { isANDROID } from '#/shell/platform';
+import { dispatch, getStore } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+
+const TAG = 'PayH5';
+const CANCELLED = 1;
+
+async function openAddress(): Promise<string | undefined> {
+  try {
+    return (await signedInAddress(cashierPage)).address;
+  } catch (error) {
+    handleCatchError(TAG, error);
+    return undefined;
+  }
+}
+
+/** Tells who asked for the money how it went, unless they have signed out since. */
+function answerPayer(data: KivVexaPayResult): void {
+  const { callback, multiTerminalLoginToken } = getStore().getState().Pay;
+  if (Global.token === multiTerminalLoginToken) void dispatch({ type: 'Pay/responsePayResult', payload: { data } });
+  else if (callback) dispatch({ type: 'Pay/updateState', payload: { callback: null } });
+}
+
+/** The cashier's page with the login in its address. Whichever way the screen closes, the payer hears of it once. */
+export function useCashierPage() {
+  const [url, setUrl] = useState('');
+  const [showReLoginDialog, setShowReLoginDialog] = useState(false);
+  /** Until the order is known to be paid, the payment counts as left. */
+  const [end] = useState<{ code: number }>(() => ({ code: CANCELLED }));
+
+  useEffect(() => {
+    let isGone = false;
+    AppLog.i(TAG, '进入支付h5');
+    void openAddress().then((address) => {
+      if (isGone) return;
+      if (address) setUrl(address);
+      else setShowReLoginDialog(true);
+    });
+    return () => {
+      isGone = true;
+    };
+  }, []);
+  useRouteClosed(() => {
+    if (isANDROID) clearCookies().catch((error: unknown) => handleCatchError(TAG, error));
+    answerPayer(appendResCode({ code: end.code, msg: '' }));
+  });
+
+  return {
+    url,
+    showReLoginDialog,
+    hideReLoginDialog: () => setShowReLoginDialog(false),
+    /** 0 once the order is paid. */
+    endWith(code: number) {
+      end.code = code;
+    },
+  };
+}
