@@ -5,6 +5,7 @@ import { serveFile } from './files';
 import { functions } from './functions/index';
 import { hostServices } from './host';
 import { openKey } from './keys';
+import { servePackage } from './miniAppPackages';
 import { servePage } from './pages/index';
 import { openStore, saveStore } from './store';
 import { tabOf } from './tabs';
@@ -26,11 +27,12 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
   openKey(folder);
   return async (request) => {
     const { pathname } = new URL(request.url);
-    const [, area, kind = '', name = ''] = pathname.split('/');
+    const [, area, kind = '', name = '', file] = pathname.split('/');
     if (isForeign(request)) return new Response('', { status: 403 });
     if (area === 'host') return hostService(request, kind);
     if (kind === 'files') return serveFile(request, name);
     if (kind === 'pages') return servePage(request, pathname.slice('/gateway/pages/'.length));
+    if (kind === 'miniapps') return servePackage(name, file);
     if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
     if (kind) return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });
     return callFunction(request);

@@ -13,6 +13,11 @@ const network = {
   hmacSha256: async () => 'signature',
   tarnDefaultParams: async () => ({}),
 };
+const miniApps = {
+  ...browserHost.KivMiniAppUtil,
+  hmacSha256: network.hmacSha256,
+  getTarnDefaultParams: network.tarnDefaultParams,
+};
 
 export interface Fresh {
   /** Host modules by name: a record replaces the browser host's module, `undefined` takes it away. */
@@ -31,7 +36,7 @@ export interface App extends Store {
 /** A clean application for one test: `Global` as at the start, a new store with all models, the host modules asked for. */
 export function freshApp({ host = {}, answers = {} }: Fresh = {}): App {
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];
-  Object.assign(NativeModules, browserHost, { KivNetworkModule: network }, host);
+  Object.assign(NativeModules, browserHost, { KivNetworkModule: network, KivMiniAppUtil: miniApps }, host);
   Object.assign(Global, initialGlobal());
   localStorage.clear();
   const calls: PlayedCall[] = [];

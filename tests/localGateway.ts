@@ -6,6 +6,7 @@ import { Global } from '#/shell/Global';
 import { createGateway } from '../gateway/gateway';
 import { issueTicket } from '../gateway/keys';
 import { answerNode } from '../gateway/node';
+import KivMiniAppUtil from '../web/host/modules/KivMiniAppUtil';
 import KivNetworkModule from '../web/host/modules/KivNetworkModule';
 
 /** The page that the tests run in. */
@@ -40,6 +41,7 @@ export function connect(faults: { slow?: string; fail?: string } = {}): void {
   vi.stubGlobal('XMLHttpRequest', window.XMLHttpRequest);
   const tarnDefaultParams = async () => ({ ...(await KivNetworkModule.tarnDefaultParams()), ...faults });
   NativeModules.KivNetworkModule = { ...KivNetworkModule, tarnDefaultParams };
+  NativeModules.KivMiniAppUtil = KivMiniAppUtil;
 }
 
 /** Signs a member of the demo store's staff in, as the login does. */

@@ -5,7 +5,7 @@ import { AccountTypeEnum } from '#/shell/enums';
 import { menuGroupsOf } from './menus';
 import type { Post, Role } from './staff';
 
-type EditionName = 'appSelvo' | 'appUlvar' | 'appShopKeeper' | 'appIndustrial' | 'appHK' | 'appTovrin';
+type EditionName = 'appSelvo' | 'appUlvar' | 'appShopKeeper' | 'appIndustrial' | 'appCpos' | 'appHK' | 'appTovrin';
 
 interface Edition {
   /** The code that production knows it by. */
@@ -24,6 +24,7 @@ function editionsOf({ tenantId, role }: Post, clientType: string): Edition[] {
   if (tenantId === 'T4') return [{ code: 'P0031', name: 'appHK' }];
   if (role === 'shopkeeper') return [{ code: 'P0024', name: 'appShopKeeper' }];
   if (role === 'operations') return [ulvar];
+  if (role === 'cpos') return [{ code: 'P0029', name: 'appCpos' }];
   const own: Edition = { code: isTerminal ? 'P0011' : clientType === 'PAD' ? 'P0012' : 'P0010', name: 'appSelvo' };
   return role === 'headquarters' && !isTerminal ? [own, ulvar] : [own];
 }
@@ -34,6 +35,7 @@ const accountTypes: Record<Role, number> = {
   headquarters: AccountTypeEnum.headquarters,
   shopkeeper: AccountTypeEnum.manager,
   operations: AccountTypeEnum.manager,
+  cpos: AccountTypeEnum.guide,
 };
 
 /** The same menus as they stand in an edition. */

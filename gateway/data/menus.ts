@@ -65,6 +65,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0006', 'clearance', routers.ClearanceSales, inStore, sale(buttons.ClearanceSalesSubmit)),
       page('M0007', 'oldToNew', 'OldToNew', inStore, inShop),
       page('M0008', 'collection', 'ProductCollection', inStore),
+      app('M0051', 'counter', uuids.cpos_uuid, ['cpos']),
     ],
   ],
   [

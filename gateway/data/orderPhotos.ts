@@ -1,5 +1,5 @@
 import { SaveBindImageTypeEnum as TYPE } from '#/features/order/photoEnums';
-import type { ImageSlot, PhotoBinding } from '#/features/order/photos/photoRecords';
+import { type ImageSlot, type PhotoBinding, roomIn } from '#/features/order/photos/photoRecords';
 import { ValidateTypeEnum } from '#/features/order/photos/scenes';
 import { isKept } from '../files';
 import { stored } from '../store';
@@ -37,7 +37,7 @@ export const linePlaces: readonly Place[] = [
 ];
 
 const roomFor = (imageType: number): number =>
-  orderPlaces.find((place) => place.imageType === imageType)?.imageNumLimit ?? 1;
+  roomIn(orderPlaces.find((place) => place.imageType === imageType) ?? { imageType });
 
 /** The file behind the key or the address of a photo. */
 export const fileNamed = (key?: string | null): string => /[^/?]+\.\w+(?=\?|$)/.exec(key ?? '')?.[0] ?? '';

@@ -1,5 +1,5 @@
 /** Decides on menus and rights. */
-export type Role = 'guide' | 'manager' | 'headquarters' | 'shopkeeper' | 'operations';
+export type Role = 'guide' | 'manager' | 'headquarters' | 'shopkeeper' | 'operations' | 'cpos';
 
 /** What someone does for a tenant. */
 export interface Post {
@@ -23,6 +23,8 @@ export interface Staff {
   posts: readonly Post[];
   /** Still has the homes of the editions. */
   hasClassicHome?: boolean;
+  /** The manufacturer that a promoter sells for. */
+  brand?: string;
 }
 
 const password = 'selvo123';
@@ -134,6 +136,25 @@ export const staff: readonly Staff[] = [
     sex: 'FEMALE',
     posts: [{ tenantId: 'F0', role: 'manager', shopId: 1002 }],
     hasClassicHome: true,
+  },
+  {
+    pin: 'luo_yi',
+    account: 'promoter',
+    password,
+    phone: '13800000013',
+    name: '罗怡',
+    sex: 'FEMALE',
+    posts: [{ tenantId: 'F0', role: 'guide', shopId: 1001 }],
+    brand: '沁岚',
+  },
+  {
+    pin: 'meng_chuan',
+    account: 'cpos',
+    password,
+    phone: '13800000014',
+    name: '孟川',
+    sex: 'MALE',
+    posts: [{ tenantId: 'F0', role: 'cpos', shopId: 1001 }],
   },
   {
     pin: 'yuan_ye',

@@ -8,6 +8,7 @@ const pages: Record<Role, readonly string[]> = {
   shopkeeper: ['banner', 'news', 'product'],
   operations: ['task', 'banner', 'news'],
   headquarters: ['banner', 'news', 'product'],
+  cpos: [],
 };
 
 /** The page of the configurable home. */

@@ -1,8 +1,10 @@
 import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
 import { approvalsOf } from '../data/approvals';
 import { postOf } from '../data/staff';
+import { openTasksOf } from '../data/storeTasks';
 import { stored } from '../store';
 import type { Call, GatewayFunctions } from '../types';
+import { storeOf } from './productStore';
 import { chosenStores } from './session';
 
 /** Ids of the approvals that someone has passed. */
@@ -19,11 +21,13 @@ function openApprovals({ pin, tenant }: Call) {
 /** What waits for the staff member on the configurable home. */
 export const homeTasksFunctions: GatewayFunctions = {
   'app.homepage.getTodoTasksInfo'(_, call) {
+    const tasks = openTasksOf(Number(storeOf(call)?.id));
+    const toCorrect = tasks.filter(({ correction }) => correction).length;
     const data: TodoTasks = {
-      taskCount: 5,
+      taskCount: tasks.length,
       opinionTaskCount: 1,
-      taskPendingInitiationCount: 3,
-      taskPendingCorrectionCount: 2,
+      taskPendingInitiationCount: tasks.length - toCorrect,
+      taskPendingCorrectionCount: toCorrect,
       approveList: openApprovals(call),
     };
     return { data };

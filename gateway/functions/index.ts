@@ -25,6 +25,9 @@ import { homeProductsFunctions } from './homeProducts';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { localFunctions } from './local';
+import { miniAppFiguresFunctions } from './miniAppFigures';
+import { miniAppPlatformFunctions } from './miniAppPlatform';
+import { miniAppServicesFunctions } from './miniAppServices';
 import { orderFunctions } from './order';
 import { orderDeliveryFunctions } from './orderDelivery';
 import { orderPhotosFunctions } from './orderPhotos';
@@ -36,6 +39,7 @@ import { productCollectionFunctions } from './productCollection';
 import { productDetailFunctions } from './productDetail';
 import { productOffersFunctions } from './productOffers';
 import { productSearchFunctions } from './productSearch';
+import { promoterFunctions } from './promoter';
 import { rapidDeliveryFunctions } from './rapidDelivery';
 import { sessionFunctions } from './session';
 import { settingsFunctions } from './settings';
@@ -86,4 +90,8 @@ export const functions: GatewayFunctions = {
   ...rapidDeliveryFunctions,
   ...shipmentFunctions,
   ...warrantyFunctions,
+  ...miniAppPlatformFunctions,
+  ...miniAppServicesFunctions,
+  ...miniAppFiguresFunctions,
+  ...promoterFunctions,
 };

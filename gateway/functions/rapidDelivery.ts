@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { ClaimFlagEnum } from '#/features/order/rapid/rapidEnums';
 import type { ChannelPage, ChannelQuery, PickupCodeQuery } from '#/features/order/rapid/rapidService';
-import type { ChannelOrder, InnerOrder, Merchant, PickupCode } from '#/features/order/rapid/records';
+import type { ChannelOrder, InnerOrder, Merchant } from '#/features/order/rapid/records';
 import { storeById } from '../data/company';
 import { customerOf, maskedPhone } from '../data/customers';
 import { PICTURES } from '../data/goods';
@@ -14,7 +14,7 @@ import { seal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 import { fullAddressOf } from './orderDetail';
-import { pickupCodeOf } from './shipmentRows';
+import { bagsOf, pickupCodeOf } from './shipmentRows';
 
 /** States of the store's own orders in the words of the channel. */
 const statuses: Readonly<Record<number, number>> = {
@@ -41,13 +41,6 @@ const merchantOf = ({ id, shopId }: Order) => merchantsOf(shopId)[Number(id) % 2
 
 const isClaimable = ({ staffPin, state }: Order) =>
   !staffPin && (state === STATE.PENDING_SHIPMENT || state === STATE.PENDING_PICKUP);
-
-/** Each bag of a large order has a code of its own; the first is that of the order. */
-const bagsOf = (order: Order): PickupCode[] =>
-  order.lines.slice(0, 3).map((_, nth) => ({
-    orderId: nth ? `${order.id}${nth}` : order.id,
-    goodsCode: pickupCodeOf(order) + (nth || ''),
-  }));
 
 const began = Date.now();
 /** Minutes since the start by which orders are to be picked: one in a hurry, one late, two with time. */

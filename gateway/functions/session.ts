@@ -41,6 +41,7 @@ export function staffRecordOf(pin: string, post: Post): StaffRecord {
     divisionCode: shop?.divisionCode,
     divisionName: division?.name,
     internal: true,
+    isPromoter: Boolean(member?.brand),
     shopId: shop?.id,
     shopName: shop?.name,
     bStoreId: franchise?.bStoreId ?? '',
@@ -55,6 +56,7 @@ const templates: Record<Role, string> = {
   shopkeeper: 'ht03',
   operations: 'ht04',
   headquarters: 'ht05',
+  cpos: 'ht06',
 };
 
 const noTenant = { success: false, resCode: 'RA0427', message: '账号未开通租户权限' };

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import type { PickupCode } from '#/features/order/rapid/records';
 import {
   orderSkuTypeEnum as ITEM,
   type PickupAnswer,
@@ -15,13 +15,25 @@ import { allOrders, orderById } from '../data/orders';
 import { postOf } from '../data/staff';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
-import { checkedAs, isOut, obstacleTo, pickedUp, pickupCodeOf, recordOf, stateOf, stockOf } from './shipmentRows';
+import {
+  bagsOf,
+  checkedAs,
+  isOut,
+  obstacleTo,
+  pickedUp,
+  pickupCodeOf,
+  recordOf,
+  stateOf,
+  stateWhenOut,
+  stockOf,
+} from './shipmentRows';
 
 const shopOf = ({ pin, tenant }: Call) => postOf(pin, tenant)?.shopId;
 
 function find({ orderIdOrGoodsCode: code }: { orderIdOrGoodsCode: string }, call: Call): Answer {
   const order = orderById(code);
-  const named = order ? [order] : allOrders().filter((one) => pickupCodeOf(one) === code);
+  const isNamed = ({ goodsCode, orderId }: PickupCode) => goodsCode === code || orderId === code;
+  const named = order ? [order] : allOrders().filter((one) => bagsOf(one).some(isNamed));
   const found = named.filter(({ tenant }) => tenant === call.tenant);
   const [first] = found;
   if (!first) return { data: {} satisfies PickupAnswer };
@@ -73,7 +85,7 @@ function checkOut({ doCode, ladingCode, shipItemDtos: [item] }: ShipmentRequest,
   const handedOut = { at: dayjs().format(TIME), by: call.pin ?? '', ...(code && { code }) };
   const next: Order = { ...order, lines: order.lines.map((one) => (one === line ? { ...one, handedOut } : one)) };
   const isDone = next.lines.every((one) => one.kind === 'service' || one.handedOut);
-  orders.keep(isDone ? { ...next, state: STATE.SELF_PICKED } : next);
+  orders.keep(isDone ? { ...next, state: stateWhenOut(next) } : next);
   return { data: true };
 }
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import type { PickupCode } from '#/features/order/rapid/records';
 import {
   orderSkuTypeEnum as ITEM,
   type PickupItem,
@@ -18,12 +19,23 @@ const isCancelled = ({ state }: Order) => state === STATE.CANCELLED || state ===
 /** By this the customer gets all orders that were made together. */
 export const pickupCodeOf = ({ pickupCode, rootId }: Order): string => pickupCode ?? `8${rootId}`;
 
-/** What the customer fetches from the store. */
-export const pickedUp = ({ lines }: Pick<Order, 'lines'>): readonly SoldLine[] =>
-  lines.filter(({ isPickedUp, kind }) => isPickedUp && kind !== 'service');
+/** Each bag of an instant delivery has a code of its own; the first is that of the order. */
+export const bagsOf = (order: Order): PickupCode[] =>
+  order.lines.slice(0, order.channelNo ? 3 : 1).map((_, nth) => ({
+    orderId: order.id + (nth || ''),
+    goodsCode: pickupCodeOf(order) + (nth || ''),
+  }));
 
-export const isOut = ({ state }: Order, line: SoldLine): boolean =>
-  line.handedOut !== undefined || state === STATE.SELF_PICKED || state === STATE.COMPLETED;
+/** What leaves over the counter: customers fetch it, or the couriers of instant deliveries. */
+export const pickedUp = ({ lines, channelNo }: Order): readonly SoldLine[] =>
+  lines.filter(({ isPickedUp, kind }) => (isPickedUp || channelNo) && kind !== 'service');
+
+/** The state of an order that has left the store whole. */
+export const stateWhenOut = ({ channelNo, address }: Order): number =>
+  channelNo && address ? STATE.PENDING_RECEIPT : STATE.SELF_PICKED;
+
+export const isOut = (order: Order, line: SoldLine): boolean =>
+  line.handedOut !== undefined || order.state === STATE.COMPLETED || order.state === stateWhenOut(order);
 
 /** One of the types that decide how goods are checked. */
 export function checkedAs({ checkedAs, pieceCode, skuId }: SoldLine): number {

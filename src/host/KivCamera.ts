@@ -38,12 +38,27 @@ export interface CameraDevice {
   maxZoom: number;
 }
 
+export interface RecordingOptions {
+  fileType: 'mov' | 'mp4';
+  videoCodec: 'h264';
+}
+
+export interface RecordedVideo {
+  path: string;
+}
+
 export interface KivCameraModule {
   /** The device's cameras, of each position the one for general use first. */
   getDevices(): Promise<CameraDevice[]>;
   /** Takes a photo with the active view's camera: as the view shows it, and what the view cuts off. */
   takePhoto(): Promise<NativeResult<SizedImage>>;
-  /** Deletes pictures that the host has made. Those of the user's album stay. */
+  /** Android, where the camera can: takes what its view shows, which is quicker. `quality` is at most 100. */
+  takeSnapshot?(quality: number): Promise<NativeResult<SizedImage>>;
+  /** Records with the active view's camera, with sound where the microphone is permitted. Answers when it is over. */
+  startRecording(options: RecordingOptions): Promise<NativeResult<RecordedVideo>>;
+  /** Ends the recording, whose file `startRecording` answers. */
+  stopRecording(): Promise<void>;
+  /** Deletes pictures and videos that the host has made. Those of the user's album stay. */
   releasePictures(uris: readonly string[]): void;
 }
 
@@ -72,6 +87,17 @@ const host = () => hostModule<KivCameraModule>('KivCameraModule');
 export const KivCamera = {
   async takePhoto(): Promise<NativeResult<SizedImage>> {
     return appendResCode((await host()?.takePhoto?.()) ?? { code: 1 });
+  },
+  /** Nothing where the camera has no snapshots. */
+  async takeSnapshot(quality: number): Promise<NativeResult<SizedImage> | undefined> {
+    const answer = await host()?.takeSnapshot?.(quality);
+    return answer && appendResCode(answer);
+  },
+  async startRecording(options: RecordingOptions): Promise<NativeResult<RecordedVideo>> {
+    return appendResCode((await host()?.startRecording?.(options)) ?? { code: 1 });
+  },
+  async stopRecording(): Promise<void> {
+    await host()?.stopRecording?.();
   },
   releasePictures(uris: readonly string[]): void {
     if (uris.length) host()?.releasePictures?.(uris);

@@ -30,7 +30,9 @@ export interface KivTencentLbsModule {
   requestLocationInfo(key: string): Promise<LocationAnswer>;
 }
 
-const host = () => hostModule<KivTencentLbsModule>('KivTencentLbs') as KivTencentLbsModule;
+/** The module itself, as mini-apps reach it. A host may lack it, or parts of it. */
+export const getKivTencentLbsModule = () => hostModule<KivTencentLbsModule>('KivTencentLbs');
+const host = () => getKivTencentLbsModule() as KivTencentLbsModule;
 
 /** iOS asks only once; after a refusal only the settings help. */
 const isRefused = async () => !isANDROID && !(await host().checkLocationAuth());

@@ -50,7 +50,9 @@ export const appendResCode = resCodesOf(
   '880200',
 );
 
-const host = () => hostModule<KivWechatShareModule>('KivWechatShare') as KivWechatShareModule;
+/** The module itself, as mini-apps reach it. A host may lack it, or parts of it. */
+export const getKivWechatShareModule = () => hostModule<KivWechatShareModule>('KivWechatShare');
+const host = () => getKivWechatShareModule() as KivWechatShareModule;
 
 export const KivWechatShare = {
   initWXSDK: async (appId: string, universalLink: string): Promise<unknown> =>

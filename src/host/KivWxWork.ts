@@ -26,7 +26,9 @@ export const appendResCode = resCodesOf(
   '880300',
 );
 
-const host = () => hostModule<KivWxWorkModule>('KivWxWork') as KivWxWorkModule;
+/** The module itself, as mini-apps reach it. A host may lack it, or parts of it. */
+export const getKivWxWorkModule = () => hostModule<KivWxWorkModule>('KivWxWork');
+const host = () => getKivWxWorkModule() as KivWxWorkModule;
 
 export const KivWxWork = {
   checkWxWorkInstalled: async (): Promise<boolean> => host().checkWxWorkInstalled(),

@@ -53,6 +53,9 @@ export function addMissingTexts(langCode: string, texts: LanguageData): void {
   i18n.addResourceBundle(langCode, NAMESPACE, texts, true, false);
 }
 
+/** All texts of a language that are there. */
+export const getDataByLanguage = (langCode: string): LanguageData => i18n.getResourceBundle(langCode, NAMESPACE) ?? {};
+
 let loadRest: () => Promise<unknown> = async () => {};
 let rest: Promise<unknown> = Promise.resolve();
 let isWaiting = false;

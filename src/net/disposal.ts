@@ -6,11 +6,41 @@ import { logText } from './logText';
 
 const USER_CLOSED = -3001;
 
-/** The risk verification that new calls wait for; it answers whether the user passed. */
-let latest: Promise<boolean> | undefined;
+type Verify = (body: object) => Promise<RiskVerification | undefined>;
 
-/** The verification under way, if any: calls made meanwhile wait for its end. */
-export const disposalUnderWay = (): Promise<boolean> | undefined => latest;
+/** The risk verifications of one kind of calls. */
+export function createDisposal() {
+  let latest: Promise<boolean> | undefined;
+  return {
+    /** The verification under way, if any: calls made meanwhile wait for its end. It answers whether the user passed. */
+    underWay: (): Promise<boolean> | undefined => latest,
+    /** Lets the host verify a request that the gateway found risky. */
+    async verify(body: object, ask: Verify = KivRiskHandle.verifyRiskRequest): Promise<RiskVerification> {
+      const verification = answerOf(ask, body);
+      const passed = verification.then(isPassed);
+      latest = passed;
+      const answer = await verification;
+      // Another request may have been found risky meanwhile; its verification goes on.
+      if (latest === passed) latest = undefined;
+      return answer;
+    },
+  };
+}
+
+export const isPassed = ({ code }: RiskVerification): boolean => String(code) === '0';
+
+/** A verification that breaks is one that nobody passed. */
+async function answerOf(ask: Verify, body: object): Promise<RiskVerification> {
+  try {
+    return (await ask(body)) ?? { code: -1 };
+  } catch {
+    return { code: -1 };
+  }
+}
+
+const ownCalls = createDisposal();
+
+export const disposalUnderWay = ownCalls.underWay;
 
 interface Disposed {
   /** The new risk token of a user who passed. */
@@ -18,26 +48,11 @@ interface Disposed {
   refused?: string;
 }
 
-/** Lets the host verify a request that the gateway found risky. */
+/** Verifies a risky call of the application itself, with the user's text for a refusal. */
 export async function verifyRisk(body: GatewayBody): Promise<Disposed> {
-  const verification = verify(body);
-  const passed = verification.then(isPassed);
-  latest = passed;
-  const answer = await verification;
-  // Another request may have been found risky meanwhile; its verification goes on.
-  if (latest === passed) latest = undefined;
+  const answer = await ownCalls.verify(body);
   if (isPassed(answer)) return { evToken: answer.data };
   AppLog.w('处置出错了', logText(answer.data));
   const closed = Number(answer.code) === USER_CLOSED ? t('userCancelVerification') : '';
   return { refused: `${t('disposalError')}${answer.code}${closed}` };
-}
-
-const isPassed = ({ code }: RiskVerification) => String(code) === '0';
-
-async function verify(body: GatewayBody): Promise<RiskVerification> {
-  try {
-    return (await KivRiskHandle.verifyRiskRequest(body)) ?? { code: -1 };
-  } catch {
-    return { code: -1 };
-  }
 }

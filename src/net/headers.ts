@@ -25,7 +25,8 @@ export async function streamCookies(baseURL: string): Promise<string> {
   return login + risk + (await fingerprintCookie(baseURL).catch(() => ''));
 }
 
-async function loginCookies(baseURL: string): Promise<string> {
+/** Those of the login alone. */
+export async function loginCookies(baseURL: string): Promise<string> {
   const { vexaLoginInfo, token, clientType } = Global;
   let cookies = '';
   if (vexaLoginInfo.a2) {

@@ -16,7 +16,7 @@ let viewKey = '';
  * Offers to file a work order where an answer's code asks for one; one offer at a time. It waits until nothing else is
  * up: a dialog that it took the place of would never be answered.
  */
-export async function offerWorkOrder({ data, headers }: TarnAnswer): Promise<void> {
+export async function offerWorkOrder({ data, headers }: Pick<TarnAnswer, 'data' | 'headers'>): Promise<void> {
   if (!workOrderCodes.has(data.resCode ?? '') || isWaiting || TopView.has(viewKey)) return;
   isWaiting = true;
   await TopView.whenEmpty();

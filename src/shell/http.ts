@@ -12,6 +12,8 @@ export interface HttpRequest {
 
 export interface HttpResponse {
   status: number;
+  /** Newer servers send none. */
+  statusText: string;
   /** By lower-case name. */
   headers: Record<string, string>;
   /** Text, or bytes where the request asked for them. */
@@ -58,9 +60,10 @@ export function send(request: HttpRequest): Promise<HttpResponse> {
     xhr.withCredentials = false;
     setHeaders(xhr, headers);
     xhr.onload = () => {
-      const response = { status: xhr.status, headers: readHeaders(xhr), data: xhr.response };
-      if (xhr.status >= 200 && xhr.status < 300) resolve(response);
-      else fail(`http ${xhr.status}`, response);
+      const { status, statusText } = xhr;
+      const response = { status, statusText, headers: readHeaders(xhr), data: xhr.response };
+      if (status >= 200 && status < 300) resolve(response);
+      else fail(`http ${status}`, response);
     };
     xhr.onerror = () => fail('network error');
     xhr.ontimeout = () => fail(`timeout of ${timeout}ms exceeded`);

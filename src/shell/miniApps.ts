@@ -15,6 +15,7 @@ export const cpos_uuid = 'cpos_uuid';
 export const cps_ma_uuid = 'cps_ma_uuid';
 export const daily_questions_uuid = 'daily_questions_uuid';
 export const growth_center_ma_uuid = 'growth_center_ma_uuid';
+export const kiv_newsNotice_ostra_uuid = 'kiv_newsNotice_ostra_uuid';
 export const kiv_pay_uuid = 'kiv_pay_uuid';
 export const kiv_public_sentiment_uuid = 'kiv_public_sentiment_uuid';
 export const kiv_salesTarget_qz_uuid = 'kiv_salesTarget_qz_uuid';

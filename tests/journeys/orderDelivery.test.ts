@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { press, signIn, signInPages } from '../signIn.ts';
+import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -31,4 +31,37 @@ it('moves the delivery of an order to another day, which the order shows from th
 
   await page.getByRole('listitem').filter({ hasText: number }).getByRole('button', { name: '改收货信息' }).click();
   await page.getByRole('button', { name: new RegExp(`^配送时间 ${day}`) }).waitFor();
+});
+
+it('sends a sample by courier in Hong Kong, and calls it back', async () => {
+  const page = await openLogin();
+  await signIn(page, 'multi');
+  await page.getByRole('radio', { name: 'Vexa 香港' }).click();
+  await press(page, '订单管理');
+  await page.getByRole('tab', { name: '销售单' }).click();
+  await press(page, '我知道了');
+  await press(page, '待收货/自提');
+  const search = page.getByRole('searchbox');
+  await search.fill('61230101');
+  await search.press('Enter');
+  const row = page.getByRole('listitem').filter({ hasText: '何嘉欣' });
+  const waiting = row.filter({ has: page.getByRole('button', { name: '申请配送' }) }).first();
+  const number = (await waiting.innerText()).match(/\d{9,}/)?.[0] ?? '';
+  await waiting.getByRole('button', { name: '申请配送' }).click();
+
+  await page.getByRole('radio', { name: '即日速遞' }).click();
+  const time = page.getByRole('button', { name: /^取件时间/ });
+  await time.click();
+  await page.getByRole('radiogroup', { name: '配送时间' }).getByRole('radio').last().click();
+  await press(page, '确认');
+  await press(page, '申请配送');
+  await page.getByText('已预约配送').waitFor();
+
+  await press(page, '全部');
+  await page.getByRole('listitem').filter({ hasText: number }).click();
+  await press(page, '配送安装');
+  await page.getByText('待取件').waitFor();
+  await press(page, '取消配送');
+  await press(page, '确认');
+  await button(page, '申请配送').waitFor();
 });

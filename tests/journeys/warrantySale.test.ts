@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { press, signIn, signInPages } from '../signIn.ts';
+import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -31,4 +31,37 @@ it('sells a warranty for goods of an order and takes the money on the phone', as
   const warranty = page.getByRole('listitem').filter({ hasText: number });
   await warranty.waitFor();
   expect(await warranty.innerText()).not.toContain('待支付');
+});
+
+it('binds a warranty to goods from the other channel, and releases them', async () => {
+  const page = await openLogin();
+  await signIn(page, 'guide');
+  await press(page, '订单管理');
+  await page.getByRole('tab', { name: '销售单' }).click();
+  await press(page, '我知道了');
+  await page.getByRole('searchbox').fill('210011568');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => page.getByRole('listitem').count()).toBe(1);
+  await page.getByRole('listitem').getByText('延保一年').click();
+
+  await press(page, '去绑定');
+  await press(page, 'Brenna 订单');
+  await page.getByRole('textbox', { name: '请输入顾客手机号' }).fill('13900000107');
+  await page.getByRole('dialog').getByRole('button', { name: '查询' }).click();
+  const goods = page.getByRole('checkbox').nth(1);
+  const name = (await goods.getAttribute('aria-label')) ?? '';
+  await goods.click();
+  await press(page, '下一步');
+  await press(page, '购买凭证');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, '相册');
+  await (await chooser).setFiles('docs/selvo.png');
+  await press(page, '提交绑定');
+
+  await button(page, '全部解绑').waitFor();
+  await page.getByText(name).last().waitFor();
+  await press(page, '全部解绑');
+  await press(page, '确认');
+  await button(page, '去绑定').waitFor();
+  expect(await page.getByText(name).count()).toBe(0);
 });

@@ -1,4 +1,5 @@
 import { element } from './element';
+import { isKept, plainPath, readKept } from './fileTree';
 import { isLogFile, readLogFile } from './logFile';
 
 /**
@@ -11,9 +12,11 @@ export const addressOf = (file: Blob, name: string): string =>
 /** Frees what a file takes up; its address leads nowhere from then on. */
 export const forget = (address: string): void => URL.revokeObjectURL(address.replace(/#.*$/, ''));
 
-/** Reads a file by the address that the host gave, or one of the web. */
+/** Reads a file by its path, by the address that the host gave, or by one of the web. */
 export async function readFile(path: string): Promise<Blob> {
   if (isLogFile(path)) return readLogFile();
+  if (isKept(path))
+    return new Blob([await readKept(plainPath(path))], { type: /\.jpe?g$/.test(path) ? 'image/jpeg' : '' });
   const response = await fetch(path.replace(/^file:\/\//, ''));
   if (!response.ok) throw new Error(`${response.status}`);
   return response.blob();

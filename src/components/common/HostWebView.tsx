@@ -16,6 +16,7 @@ export interface WebPageMessage extends Partial<WebPageState> {
 
 export interface WebPageError {
   url?: string;
+  code?: number;
   description?: string;
 }
 
@@ -23,10 +24,12 @@ export interface HostWebViewHandle {
   /** Runs a script in the page. */
   injectJavaScript(script: string): void;
   goBack(): void;
+  /** Forgets what pages have loaded, in memory or also on the disk. */
+  clearCache(includeDiskFiles: boolean): void;
 }
 
 export interface HostWebViewProps extends ViewProps {
-  /** An address to load, or a document to show. */
+  /** An address to load, of a file too, or a document to show. */
   source: { uri?: string; html?: string };
   javaScriptEnabled?: boolean;
   originWhitelist?: readonly string[];
@@ -36,7 +39,19 @@ export interface HostWebViewProps extends ViewProps {
   mixedContentMode?: 'never' | 'always' | 'compatibility';
   allowsFullscreenVideo?: boolean;
   userAgent?: string;
+  /** Goes behind the system's own user agent. */
+  applicationNameForUserAgent?: string;
   cacheEnabled?: boolean;
+  /** What a page from a file may read: other files, pages of the web, and on iOS only what lies in this folder. */
+  allowFileAccess?: boolean;
+  allowUniversalAccessFromFileURLs?: boolean;
+  allowingReadAccessToURL?: string;
+  /** False: a page may bring up the keyboard by itself. */
+  keyboardDisplayRequiresUserAction?: boolean;
+  /** How Android draws it; "hardware" over a camera. */
+  androidLayerType?: 'none' | 'software' | 'hardware';
+  /** Runs in each page before anything of its own. */
+  injectedJavaScriptBeforeContentLoaded?: string;
   /** Runs in each page once it has loaded. */
   injectedJavaScript?: string;
   /** Addresses that begin so are never loaded: `onHeldLoad` gets them instead. */
@@ -59,7 +74,8 @@ type NativeRef = ComponentRef<typeof NativeWebView>;
 const commands = codegenNativeCommands<{
   injectJavaScript: (view: NativeRef, script: string) => void;
   goBack: (view: NativeRef) => void;
-}>({ supportedCommands: ['injectJavaScript', 'goBack'] });
+  clearCache: (view: NativeRef, includeDiskFiles: boolean) => void;
+}>({ supportedCommands: ['injectJavaScript', 'goBack', 'clearCache'] });
 
 /** The platform's web view. */
 export function HostWebView({ ref, ...props }: HostWebViewProps & { ref?: Ref<HostWebViewHandle> }) {
@@ -69,6 +85,7 @@ export function HostWebView({ ref, ...props }: HostWebViewProps & { ref?: Ref<Ho
     () => ({
       injectJavaScript: (script) => view.current && commands.injectJavaScript(view.current, script),
       goBack: () => view.current && commands.goBack(view.current),
+      clearCache: (includeDiskFiles) => view.current && commands.clearCache(view.current, includeDiskFiles),
     }),
     [],
   );

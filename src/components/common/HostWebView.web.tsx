@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSteady } from '#/shell/useSteady';
 import { uuid } from '#/shell/utils/records';
+import { FileFrame } from './FileFrame.web';
 import type { HostWebViewHandle, HostWebViewProps } from './HostWebView';
 import { type FrameHandle, PageFrame } from './PageFrame.web';
 
@@ -28,11 +29,17 @@ export function HostWebView({ source, style, ref, ...props }: HostWebViewProps &
   };
   // Screens keep the handle that they get first.
   const step = useSteady(() => frame.current?.goBack() || goBack());
-  useImperativeHandle(ref, () => ({ injectJavaScript: (script) => frame.current?.run(script), goBack: step }), [step]);
+  useImperativeHandle(
+    ref,
+    // A browser keeps no pages that it would have to forget.
+    () => ({ injectJavaScript: (script) => frame.current?.run(script), goBack: step, clearCache() {} }),
+    [step],
+  );
+  const Frame = visit?.url?.startsWith('file:') ? FileFrame : PageFrame;
 
   return (
     <View style={[{ flex: 1 }, style]}>
-      <PageFrame
+      <Frame
         key={visit?.key}
         ref={frame}
         {...props}

@@ -30,7 +30,9 @@ export interface FrameHandle {
   hasLeft(): boolean;
 }
 
-interface Props extends HostWebViewProps {
+export interface FrameProps extends HostWebViewProps {
+  /** Where the browser finds the page of a file. */
+  address?: string;
   /** Only the page opened here learns it, and so proves which one it is. */
   visitKey?: string;
   hasBefore: boolean;
@@ -43,13 +45,13 @@ interface Props extends HostWebViewProps {
  * A page, cut off from the application's storage and login. Where a frame goes by itself can't be seen from outside.
  * So our own pages open a line, which ends with them: no later page hears what was meant for one of them.
  */
-export function PageFrame({ source, visitKey, hasBefore, onOpen, onGoBack, ref, ...props }: Props) {
+export function PageFrame({ source, address, visitKey, hasBefore, onOpen, onGoBack, ref, ...props }: FrameProps) {
   const { javaScriptEnabled = true, heldAddress, heldPart } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const line = useRef<{ port: MessagePort; canGoBack: boolean }>(undefined);
   const loads = useRef(0);
   const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isOwn = Boolean(ownOriginOf(source.uri));
+  const isOwn = Boolean(address ?? ownOriginOf(source.uri));
 
   const hasLeft = () => loads.current > 1;
   const canGoBack = () => hasBefore || hasLeft() || Boolean(line.current?.canGoBack);
@@ -62,8 +64,13 @@ export function PageFrame({ source, visitKey, hasBefore, onOpen, onGoBack, ref, 
     hasLeft,
   }));
 
-  const tellState = (title?: string) =>
-    props.onNavigationStateChange?.(eventOf({ url: source.uri, title, loading: false, canGoBack: canGoBack() }));
+  const tellState = (title?: string, loading = false) =>
+    props.onNavigationStateChange?.(eventOf({ url: source.uri, title, loading, canGoBack: canGoBack() }));
+  const tellLoad = () => {
+    tellState();
+    line.current?.port.postMessage({ run: props.injectedJavaScript });
+    props.onLoad?.(eventOf({ url: source.uri, loading: false, canGoBack: canGoBack() }));
+  };
   const open = (url: string, inPlace = false) => {
     const isHeld = (heldAddress && url.startsWith(heldAddress)) || (heldPart && url.includes(heldPart));
     if (isHeld) props.onHeldLoad?.(eventOf({ url }));
@@ -85,12 +92,18 @@ export function PageFrame({ source, visitKey, hasBefore, onOpen, onGoBack, ref, 
     if (port && isOwn && key === visitKey && !line.current) {
       line.current = { port, canGoBack: false };
       port.onmessage = (event) => line.current?.port === port && hearOwn(event.data);
+      // The page of a file has it already.
+      if (!address) port.postMessage({ run: props.injectedJavaScriptBeforeContentLoaded });
+      if (silence.current) {
+        clearTimeout(silence.current);
+        tellLoad();
+      }
     }
     if (typeof title === 'string') tellState(title);
     // A page that loads itself again is no step further.
     if (typeof url === 'string') open(url, isOwn && url === new URL(source.uri ?? '', location.href).href);
   });
-  const tellStart = useEffectEvent(() => tellState());
+  const tellStart = useEffectEvent(() => tellState(undefined, true));
   useEffect(() => {
     // The back key may be pressed before the page has come.
     tellStart();
@@ -104,10 +117,6 @@ export function PageFrame({ source, visitKey, hasBefore, onOpen, onGoBack, ref, 
     };
   }, []);
 
-  const tellLoad = () => {
-    line.current?.port.postMessage({ run: props.injectedJavaScript });
-    props.onLoad?.(eventOf({ url: source.uri, loading: false, canGoBack: canGoBack() }));
-  };
   const onLoad = () => {
     if (!source.uri && !source.html) return;
     loads.current += 1;
@@ -115,16 +124,10 @@ export function PageFrame({ source, visitKey, hasBefore, onOpen, onGoBack, ref, 
       line.current?.port.close();
       line.current = undefined;
     }
-    tellState();
-    if (!isOwn || line.current || hasLeft()) {
-      tellLoad();
-      return;
-    }
     // Its own line may still be on the way; an error page of the browser never opens one.
-    silence.current = setTimeout(() => {
-      if (line.current) tellLoad();
-      else props.onError?.(eventOf({ url: source.uri }));
-    }, PATIENCE);
+    if (isOwn && !line.current && !hasLeft())
+      silence.current = setTimeout(() => props.onError?.(eventOf({ url: source.uri })), PATIENCE);
+    else tellLoad();
   };
 
   return (
@@ -132,7 +135,7 @@ export function PageFrame({ source, visitKey, hasBefore, onOpen, onGoBack, ref, 
       ref={frame}
       name={isOwn ? visitKey : undefined}
       title={source.uri || 'document'}
-      src={source.uri || undefined}
+      src={address ?? (source.uri || undefined)}
       srcDoc={source.html}
       onLoad={onLoad}
       sandbox={`allow-forms allow-popups ${javaScriptEnabled ? 'allow-scripts' : ''}`}

@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, type NativeSyntheticEvent } from 'react-native';
+import { KeyboardAvoidingView, type NativeSyntheticEvent } from 'react-native';
 import {
   HostWebView,
   type HostWebViewHandle,
@@ -16,8 +16,9 @@ import { isANDROID } from '#/shell/platform';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
 import { loggable } from './loggable';
-import { pageCall, pageStartScript } from './pageScripts';
+import { pageStartScript } from './pageScripts';
 import { registerShareApps } from './shareHandlers';
+import { useKeyboardForPage } from './useKeyboardForPage';
 import { usePageBridge } from './usePageBridge';
 import { useWhenOnTop } from './useWhenOnTop';
 
@@ -130,17 +131,7 @@ export function KivWebView(props: KivWebViewProps) {
     return () => clearTimeout(limit);
   }, [source.uri, fail]);
 
-  useEffect(() => {
-    if (!listenKeyboard) return;
-    const tell = (name: string) => (event: object) => webView.current?.injectJavaScript(pageCall(name, event) ?? '');
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', tell('_keyboardDidShow')),
-      Keyboard.addListener('keyboardDidHide', tell('_keyboardDidHide')),
-    ];
-    return () => {
-      for (const listener of listeners) listener.remove();
-    };
-  }, [listenKeyboard]);
+  useKeyboardForPage(webView, listenKeyboard);
 
   useBackKey(() => {
     if (!isANDROID) return false;

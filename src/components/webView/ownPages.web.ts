@@ -4,3 +4,6 @@ export function ownOriginOf(address = ''): string | undefined {
   const { origin, pathname } = new URL(address, location.href);
   return origin === location.origin && pathname.startsWith('/gateway/pages/') ? origin : undefined;
 }
+
+/** What stands for the origin of pages that come from files: a browser shows their content at an address of its own. */
+export const FILE_ORIGIN = 'blob:';

@@ -10,7 +10,7 @@ export function decoded(text: string): string {
 }
 
 /** Parameters in the order of their first appearance; those that come several times are lists. */
-function readQuery(query: string): Map<string, string | string[]> {
+export function readQuery(query: string): Map<string, string | string[]> {
   const params = new Map<string, string | string[]>();
   for (const pair of query.split('&').filter(Boolean)) {
     const at = pair.includes('=') ? pair.indexOf('=') : pair.length;

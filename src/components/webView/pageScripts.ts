@@ -1,5 +1,5 @@
 /** Tells the application of every step in a page's history. */
-const historyHooks = `(function () {
+export const historyHooks = `(function () {
   var post = function (text) {
     if (window.KivWebView) window.KivWebView.postMessage(text);
   };
@@ -32,9 +32,9 @@ export const pageCall = (name: string, data?: unknown): string | undefined =>
     ? `typeof window.${name} === "function" && window.${name}(${data === undefined ? '' : literal(data)});`
     : undefined;
 
-export const bridgeObjectCall = (callbackId: string, data: unknown): string =>
+export const bridgeObjectCall = (callbackId: string, data?: unknown): string =>
   `window.Bundle_WebViewBridge && window.Bundle_WebViewBridge.onMessage(${literal({ functionId: callbackId, data })});`;
 
-/** By the time a script runs, another page may have come: the data are only there for pages of this origin. */
+/** By the time a script runs, another page may have come: the data are only there for pages of this origin, or of files. */
 export const onlyOn = (origin: string, script: string): string =>
-  `if (window.location.origin === ${literal(origin)}) { ${script} }\ntrue;`;
+  `if ([window.location.origin, window.location.protocol].indexOf(${literal(origin)}) >= 0) { ${script} }\ntrue;`;

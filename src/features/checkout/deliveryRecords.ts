@@ -1,8 +1,11 @@
 import type { ChosenDay, MerchantStore, ShipSku } from '#/features/cart/merchant/records';
+import type { Amount } from '#/shell/utils/amounts';
 
 /** A time of a day. */
 export interface DeliverySlot {
   timeRange: string;
+  /** What this time costs on top. */
+  freight?: Amount;
   selected?: boolean;
 }
 

@@ -1,7 +1,8 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { links } from '#/shell/links';
 import { jumpToMiniAppFunc } from './jumpToMiniAppFunc';
-import { miniApp } from './miniAppModel';
+import { CommonMiniApp } from './sdk/commonMiniAppModel';
+import { miniApp } from './sdk/miniAppModel';
 
 const routes = {
   CommonH5: screen(() => import('./h5/CommonH5View')),
@@ -11,7 +12,7 @@ const routes = {
 
 export const miniAppFeature = defineFeature({
   name: 'miniapp',
-  models: [miniApp],
+  models: [miniApp, CommonMiniApp],
   routes,
   start() {
     links.jumpToMiniApp = (target, menus, checkPermission) => jumpToMiniAppFunc({ ...target }, menus, checkPermission);

@@ -7,9 +7,11 @@ import { useSteady } from '#/shell/useSteady';
 
 export interface BackCamera {
   isPermitted: boolean;
+  /** False while nothing is known yet. */
+  isRefused: boolean;
   /** Null where there is none; undefined while that isn't known. */
   device?: CameraDevice | null;
-  /** After a failure: the permission may have been taken back. */
+  /** After a failure: the camera may be gone, or the permission taken back. */
   checkAgain: () => void;
 }
 
@@ -20,7 +22,7 @@ const LOOK_AGAIN = 1000;
  * looked for again: the user may permit it in the settings, or plug one in.
  */
 export function useBackCamera(isWanted: boolean): BackCamera {
-  const [camera, setCamera] = useState<Omit<BackCamera, 'checkAgain'>>({ isPermitted: false });
+  const [camera, setCamera] = useState<Omit<BackCamera, 'checkAgain'>>({ isPermitted: false, isRefused: false });
   const [asked, lookNow] = useReducer((count: number) => count + 1, 0);
   const isPermitted = useRef(false);
 
@@ -41,10 +43,12 @@ export function useBackCamera(isWanted: boolean): BackCamera {
       isPermitted.current ||= await checkPermission(PermissionEnum.CAMERA);
       const found = isPermitted.current ? ((await findBackCamera()) ?? null) : undefined;
       if (isOver) return;
-      setCamera({ isPermitted: isPermitted.current, device: found });
+      setCamera({ isPermitted: isPermitted.current, isRefused: !isPermitted.current, device: found });
       if (!found) timer = setTimeout(look, LOOK_AGAIN);
     };
-    void look();
+    // One that has just failed, or isn't there, isn't asked for at once again.
+    if (device === null) timer = setTimeout(look, LOOK_AGAIN);
+    else void look();
     return () => {
       isOver = true;
       clearTimeout(timer);
@@ -58,9 +62,11 @@ export function useBackCamera(isWanted: boolean): BackCamera {
   }, [device]);
 
   const checkAgain = useSteady(async () => {
-    if (await checkPermission(PermissionEnum.CAMERA)) return;
-    isPermitted.current = false;
-    setCamera({ isPermitted: false });
+    isPermitted.current = await checkPermission(PermissionEnum.CAMERA);
+    setCamera({
+      ...{ isPermitted: isPermitted.current, isRefused: !isPermitted.current },
+      device: isPermitted.current ? null : undefined,
+    });
   });
   return { ...camera, checkAgain };
 }

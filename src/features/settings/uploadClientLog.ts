@@ -1,4 +1,5 @@
-import { KivMiniAppApi, type LogUploadResult } from '#/features/miniapp/KivMiniAppApi';
+import { KivMiniAppApi } from '#/features/miniapp/sdk/KivMiniAppApi';
+import type { LogUploadResult } from '#/features/miniapp/sdk/uploadLog';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { getMiniAppConfig, version } from '#/shell/config';

@@ -16,7 +16,9 @@ import customer from './en_US/customer.json';
 import home from './en_US/home.json';
 import i18n from './en_US/i18n.json';
 import intention from './en_US/intention.json';
+import mediaCapture from './en_US/mediaCapture.json';
 import menus from './en_US/menus.json';
+import miniAppView from './en_US/miniAppView.json';
 import native from './en_US/native.json';
 import net from './en_US/net.json';
 import order from './en_US/order.json';
@@ -67,6 +69,7 @@ export const en_US = {
   ...productDetail,
   ...productPieces,
   ...skuPanel,
+  ...miniAppView,
   ...webPages,
   ...scan,
   ...address,
@@ -82,6 +85,7 @@ export const en_US = {
   ...orderDeliveries,
   ...orderDetail,
   ...capture,
+  ...mediaCapture,
   ...orderPhotos,
   ...orderFilter,
   ...orderList,

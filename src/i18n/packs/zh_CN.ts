@@ -14,7 +14,9 @@ import collection from './zh_CN/collection.json';
 import customer from './zh_CN/customer.json';
 import home from './zh_CN/home.json';
 import intention from './zh_CN/intention.json';
+import mediaCapture from './zh_CN/mediaCapture.json';
 import menus from './zh_CN/menus.json';
+import miniAppView from './zh_CN/miniAppView.json';
 import order from './zh_CN/order.json';
 import orderCounter from './zh_CN/orderCounter.json';
 import orderDeliveries from './zh_CN/orderDeliveries.json';
@@ -55,6 +57,7 @@ export const zh_CN = {
   ...productDetail,
   ...productPieces,
   ...skuPanel,
+  ...miniAppView,
   ...webPages,
   ...scan,
   ...address,
@@ -70,6 +73,7 @@ export const zh_CN = {
   ...orderDeliveries,
   ...orderDetail,
   ...capture,
+  ...mediaCapture,
   ...orderPhotos,
   ...orderFilter,
   ...orderList,

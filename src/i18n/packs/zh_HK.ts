@@ -14,7 +14,9 @@ import collection from './zh_HK/collection.json';
 import customer from './zh_HK/customer.json';
 import home from './zh_HK/home.json';
 import intention from './zh_HK/intention.json';
+import mediaCapture from './zh_HK/mediaCapture.json';
 import menus from './zh_HK/menus.json';
+import miniAppView from './zh_HK/miniAppView.json';
 import order from './zh_HK/order.json';
 import orderCounter from './zh_HK/orderCounter.json';
 import orderDeliveries from './zh_HK/orderDeliveries.json';
@@ -55,6 +57,7 @@ export const zh_HK = {
   ...productDetail,
   ...productPieces,
   ...skuPanel,
+  ...miniAppView,
   ...webPages,
   ...scan,
   ...address,
@@ -70,6 +73,7 @@ export const zh_HK = {
   ...orderDeliveries,
   ...orderDetail,
   ...capture,
+  ...mediaCapture,
   ...orderPhotos,
   ...orderFilter,
   ...orderList,

@@ -9,4 +9,7 @@ export const getTarnAppid = (): string => (env === 'test' ? 'selvoTest' : 'selvo
 /** For the mini-apps' own calls only: the host signs those of the application. */
 export const getTarnSecretKey = (): string => deployment.tarnSecretKey[env];
 
+/** Shared with the pages of mini-apps: hides what addresses hand to them. */
+export const { miniAppPageKey } = deployment;
+
 export const LOGIN_TYPE = '10';

@@ -28,6 +28,8 @@ export function getFuncHostsUrlByHost(key: string): string | undefined {
   return hosts?.[isPreEnv && preHost === gatewayHost.preSecond ? 'preSecond' : env];
 }
 
+export const testGatewayHost = gatewayHost.test;
+
 /** The production gateway of the streaming AI answers. */
 export const TARN_SSE_PRD_HOST = deployment.aiGatewayHost;
 /** Where agreements, flags and other fixed files lie. */

@@ -13,6 +13,8 @@ import { lyingFrame, visiblePart } from './visiblePart';
 const PACE = { reading: 33, searching: 66 };
 /** Among quick looks, one in so many is thorough. */
 const THOROUGH = 4;
+/** In ms: a camera that shows nothing by then won't. */
+const OPENING = 5000;
 
 const eventOf = <T>(nativeEvent: T) => ({ nativeEvent }) as NativeSyntheticEvent<T>;
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
@@ -20,10 +22,14 @@ const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 /** The picture of the view that was started last. */
 let shown: HTMLVideoElement | undefined;
 
-/** Takes what the camera of the active view sees. */
-export async function photograph(): Promise<Blob> {
-  if (!shown?.videoWidth || shown.paused) throw new Error('The camera shows nothing yet');
-  return toJpeg(draw(await createImageBitmap(shown), shown.videoWidth, shown.videoHeight));
+const isPlaying = (video?: HTMLVideoElement) => Boolean(video?.videoWidth && !video.paused);
+
+/** Takes what the camera of the active view sees, as soon as that is something. */
+export async function photograph(quality?: number): Promise<Blob> {
+  const end = performance.now() + OPENING;
+  while (!isPlaying(shown) && performance.now() < end) await pause(50);
+  if (!shown || !isPlaying(shown)) throw new Error('The camera shows nothing');
+  return toJpeg(draw(await createImageBitmap(shown), shown.videoWidth, shown.videoHeight), quality);
 }
 
 /** Shows the camera's picture in a box of the page, and reads the codes in what can be seen of it. */

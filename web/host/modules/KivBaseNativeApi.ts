@@ -1,3 +1,4 @@
 import type { KivBaseNativeApiModule } from '#/host/KivNativeFileUtil';
+import { IOS_CONTAINER } from '../fileTree';
 
-export default { rootPath: '/selvo' } satisfies KivBaseNativeApiModule;
+export default { rootPath: IOS_CONTAINER } satisfies KivBaseNativeApiModule;

@@ -7,6 +7,8 @@ askApplication('getPayInfo').then((payInfo) => {
   ways.hidden = false;
   for (const button of ways.querySelectorAll('[data-way]')) {
     button.onclick = () => {
+      // A second press would ask for the money again.
+      ways.inert = true;
       const sale = JSON.stringify({ orderNo, way: button.dataset.way });
       const query = new URLSearchParams({ cashier: ways.dataset.cashier, sale });
       KivWebView.leaveFor(`/gateway/pages/cashierPaid?${query}`);

@@ -33,7 +33,8 @@ export function OrderExpressDatePopup({ changeTimeType: time, ...props }: OrderE
   const { kind, isInstall, title } = timeTypes[time];
   const goods = props[deliveryKinds[kind].choice];
   const calendars = isInstall ? [] : calendarsOf(kind, goods);
-  const days = daysFor(time, calendarInUse(kind, goods));
+  const calendar = calendarInUse(kind, goods);
+  const days = daysFor(time, calendar);
   const hasTimes = hasSlots(time, goods);
   return (
     <PopupFrame
@@ -52,6 +53,7 @@ export function OrderExpressDatePopup({ changeTimeType: time, ...props }: OrderE
             <View style={s.columns}>
               <LeftCategory categories={days} isChosen={isChosen} onChoose={props.onChooseDate} />
               <RightCategory
+                isGrouped={Boolean(calendar?.calendarType)}
                 categories={days.find(isChosen)?.timeList ?? []}
                 isChosen={isChosen}
                 onChoose={props.onChooseTime}

@@ -14,6 +14,7 @@ export interface DateChoice {
 }
 
 export interface DatePopupProps extends DateChoice {
+  title?: string;
   reservedCalendarList?: readonly CalendarDay[] | null;
   onHide: () => void;
   onSureExpressDate: (choice: DateChoice) => void;
@@ -23,6 +24,7 @@ const timesOf = ({ timeList }: CalendarDay) => (timeList ?? []).map(({ timeRange
 
 /** Choice of a delivery day, which its owner hears of once it is confirmed. */
 export function OrderDetailExpressDatePopup({
+  title = t('deliveryTimeDes'),
   reservedCalendarList,
   onHide,
   onSureExpressDate,
@@ -47,7 +49,7 @@ export function OrderDetailExpressDatePopup({
     setChoice({ deliveryDate: day.dateStr, deliveryTime });
   };
   return (
-    <PopupFrame title={t('deliveryTimeDes')} onHide={onHide} onConfirm={() => onSureExpressDate(choice)}>
+    <PopupFrame title={title} onHide={onHide} onConfirm={() => onSureExpressDate(choice)}>
       <View style={[s.bgColorWhite, { height: height / 1.6 }]}>
         {!days.length && <Text style={s.none}>{t('noDeliveryDays')}</Text>}
         {days.some((day) => day.timeList?.length) ? (

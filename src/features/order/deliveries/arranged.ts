@@ -17,6 +17,12 @@ export async function reloadOrder(
   return loaded;
 }
 
+/** Whether a delivery that could not be cancelled is gone all the same. */
+export async function isCancelled(order: MasterOrderDetail): Promise<boolean> {
+  const loaded = await reloadOrder(order);
+  return loaded !== undefined && !loaded.prototypeDistributeInfo;
+}
+
 /** Whether an order that was refused has a delivery all the same: a colleague's, or our own whose answer got lost. */
 export const isArranged = async (order: MasterOrderDetail, queryScene?: number): Promise<boolean> =>
   Boolean((await reloadOrder(order, queryScene))?.prototypeDistributeInfo);

@@ -21,6 +21,7 @@ const SAMPLE = 'app.ordering.prototype.createDistribution';
 const CAPABILITY = 'app.ordering.delivery.queryCapability';
 const COURIER = 'app.ordering.delivery.submit';
 const INFO = 'app.ordering.delivery.getInfo';
+const CANCEL = 'app.ordering.delivery.cancel';
 const TRACK = 'app.ordering.order.getTrackInfo';
 
 const region = {
@@ -164,6 +165,22 @@ test("a courier's page shows its own order only, also when that can't be loaded"
   await press('重新加载');
   await screen.findByText('延安路 1 号');
   expect(screen.queryByText('取消配送')).toBeNull();
+});
+
+test.each([
+  ['gone all the same closes its page, and the order loads again', null, 1],
+  ['still on its way stays', { deliveryDate: '2099-03-04' }, 0],
+])('a courier who was not cancelled and is %s', async (_, prototypeDistributeInfo, times) => {
+  answers[INFO] = { data: { receiverAddress: '延安路 1 号', cancelBtnShowFlag: true } };
+  answers[CANCEL] = failed;
+  answers[DETAIL] = { data: { ...order, prototypeDistributeInfo } };
+  const refresh = vi.fn();
+  render(<OrderDistributeDetailView orderDetail={masterOrderDetail} refreshCallBack={refresh} />);
+  await press('取消配送');
+  await press('确认');
+  await vi.waitFor(() => expect(calls(DETAIL)).toHaveLength(1));
+  await pause();
+  expect([pop.mock.calls.length, refresh.mock.calls.length]).toEqual([times, times]);
 });
 
 test.each([

@@ -49,7 +49,7 @@ export function pictureOfOrder(order: MasterOrderRow): string | undefined {
 /** A master order among others. */
 export const MasterOrderCard = memo(function MasterOrderCard({ order, onOpen, onOffer, ...place }: Props) {
   const s = useStyles();
-  const offers = masterOffers(order, place);
+  const offers = masterOffers(order, { ...place, isRow: true });
   const name = order.customerOrderSubs?.[0]?.skuName;
   const look = masterStateLook(order.orderState);
   const state = isServiceOrder(order) ? order.orderStateStr : look && t(look.text);

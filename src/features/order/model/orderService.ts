@@ -2,8 +2,11 @@ import { request } from '#/net/request';
 import type { QuotationDetail, QuotationRow } from '../quotationRecords';
 import type { ChildOrder, MasterOrderDetail, MasterOrderRow, OrderTag, PrintReceiptInfo } from '../records';
 
-/** Order numbers can be too long for a number. */
-const bigNumKeys = ['orderId', 'rootOrderId', 'mainOrderNo', 'relatedOrderCode'];
+/** Order numbers and codes can be too long for a number. */
+const bigNumKeys = [
+  ...['orderId', 'rootOrderId', 'mainOrderNo', 'goodsCode'],
+  ...['relatedOrderCode', 'outOrderCode', 'externalOrderId'],
+];
 
 const get =
   <T, P extends object = object>(functionId: string) =>

@@ -89,12 +89,14 @@ test('a terminal whose cashier never came back takes the money later', async () 
   await vi.waitFor(() => expect(doVexaPay).toHaveBeenCalledTimes(2));
 });
 
-test.each<[string, string[]]>([
-  ['CashierOrderList', ['OrderList', 'CashierOrderList']],
-  ['elsewhere', ['OrderList']],
-])('a paid warranty of %s leads back to its list', async (from, routes) => {
+const lists = ['OrderList', 'CashierOrderList'];
+test.each<[string, string[], string[]]>([
+  ['CashierOrderList', [...lists, ROUTE], lists],
+  ['elsewhere', [...lists, ROUTE], ['OrderList']],
+  ['no list, paid in a mini-app', ['Home', ROUTE, 'MiniApp'], ['Home', 'OrderList']],
+])('a paid warranty of %s leads back to its list', async (from, before, routes) => {
   freshApp();
-  const open = playRouter('OrderList', 'CashierOrderList', ROUTE);
+  const open = playRouter(...before);
   await payWarranty({ ...sale, payAmount: 0 }, order, from);
   expect(open).toEqual(routes);
 });

@@ -11,8 +11,11 @@ function returnToList(from: string | undefined): void {
     Actions.popToWithRefresh('CashierOrderList', { needReloadId, orderType: 'XSDD' });
   } else if (Actions.has('OrderList')) Actions.popToWithRefresh('OrderList', { needReloadId });
   // The order was opened from somewhere else.
-  else if (Actions.has('ExtendeWarrantyH5Webview'))
+  else if (Actions.has('ExtendeWarrantyH5Webview')) {
+    // What took the money may still be open above it.
+    Actions.popTo('ExtendeWarrantyH5Webview');
     Actions.replace({ routeName: 'OrderList', props: { needReloadId } });
+  }
 }
 
 /** A page may name amounts as text, and may forget them. */

@@ -50,7 +50,7 @@ export function ActivationSlot({ title, uri, onTake, onView, onRemove }: Props) 
 }
 
 const useStyles = makeStyles((c) => ({
-  card: { flexGrow: 1, flexBasis: 150, maxWidth: 320, padding: 12, borderRadius: 8, backgroundColor: c.card },
+  card: { flexGrow: 1, flexBasis: 150, padding: 12, borderRadius: 8, backgroundColor: c.card },
   photo: {
     height: 120,
     alignItems: 'center',

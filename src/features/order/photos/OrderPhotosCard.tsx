@@ -5,14 +5,14 @@ import { Card, InfoLine } from '../detail/master/parts';
 import type { ImageUploadInfo, MasterOrderDetail } from '../records';
 import { takeOrderPhoto } from './openCamera';
 import { showPhoto } from './PhotoPreview';
-import type { ImageSlot } from './photoRecords';
+import { type ImageSlot, roomIn } from './photoRecords';
 import { type PurposeName, purposeWanted } from './purposes';
 
 const names: Partial<Record<PurposeName, MessageKey>> = {
   uploadSalesSlip: 'salesReceiptPhoto',
   uploadSelfPickUpProduct: 'pickedUpProductPhoto',
   uploadPhoneActivationProduct: 'phoneActivationPhoto',
-  uploadSNImage: 'uploadSNImage',
+  uploadSNImage: 'serialNumberPhoto',
 };
 
 interface Props {
@@ -53,8 +53,6 @@ export function OrderPhotosCard({ order, refresh }: Props) {
     </Card>
   );
 }
-
-const roomIn = ({ imageNumLimit = 1 }: ImageSlot) => imageNumLimit;
 
 function countOf(slots: readonly ImageSlot[]): string {
   const taken = slots.reduce((sum, { imgUrlList }) => sum + (imgUrlList?.length ?? 0), 0);

@@ -1,16 +1,19 @@
+import { NavigationContext } from '@react-navigation/native';
 import Camera from 'lucide-react-native/icons/camera';
 import CircleHelp from 'lucide-react-native/icons/circle-question-mark';
 import Lock from 'lucide-react-native/icons/lock';
+import { useContext } from 'react';
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
+import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import type { MasterOrderDetail, MasterOrderLine } from '../records';
 import { showPhoto } from './PhotoPreview';
-import type { ImageSlot } from './photoRecords';
+import { type ImageSlot, roomIn } from './photoRecords';
 import { getSceneConfigByImageType } from './scenes';
 import { handleUploadImage } from './slotUpload';
 
@@ -22,26 +25,36 @@ interface Props {
   refresh?: () => void;
 }
 
+/** The photo that the user wants to see, of all places. */
+const wanted = newestOnly();
+
 /** One place for photos: those that are there, and room for more. */
 export function PhotoSlot({ order, slot, line, refresh }: Props) {
   const s = useStyles();
   const colors = useColors();
+  const screen = useContext(NavigationContext);
   const config = getSceneConfigByImageType(slot.imageType);
   const images = slot.imgUrlList ?? [];
-  const { imageNumLimit: limit = 1, imageTypeName = t('imageTask'), imageUrl: example } = slot;
+  const limit = roomIn(slot);
+  const imageTypeName = slot.imageTypeName || t('imageTask');
+  const example = slot.imageUrl;
 
   function upload(oldImageKey: string | null): void {
     if (!config) return;
+    wanted.drop();
     const place = { slot, config, isSkuLevel: line !== undefined, skuData: line ?? null };
     handleUploadImage(order, place, oldImageKey, refresh);
   }
   async function view(image: string): Promise<void> {
+    const isWanted = wanted.begin();
     let uri: string | undefined = image;
     if (config?.isSensitive) {
       const payload = { objectIds: [image] };
       uri = (await dispatch({ type: 'OrderManage/querySensitiveUrl', payload }))?.[0]?.ossUrl;
     }
-    if (uri) showPhoto({ uri, onReupload: config && (() => upload(image)) });
+    // The user may have gone on while its address was asked for.
+    if (!uri || !isWanted() || screen?.isFocused() === false) return;
+    showPhoto({ uri, onReupload: config && (() => upload(image)) });
   }
 
   return (

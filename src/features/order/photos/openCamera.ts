@@ -1,7 +1,7 @@
 import { Actions } from '#/shell/Actions';
 import type { MasterOrderDetail } from '../records';
 import type { FourInOneParams } from './photoRecords';
-import { keyOf, OCRCameraSourceEnum, type PurposeName } from './purposes';
+import { keyOf, OCRCameraSourceEnum, type PurposeName, purposeWanted } from './purposes';
 
 /** What the check of a photo of four things has to know of the order, or of one of its lines. */
 export function fourInOneParamsOf(
@@ -26,8 +26,11 @@ export function takeOrderPhoto(
 ): void {
   const lines = order.customerOrderSubs ?? [];
   const isFourInOne = name === 'uploadSelfPickUpProduct' && order.isImg4Merge1Flag === true;
-  const comparesNumbers = isFourInOne || name === 'uploadPhoneActivationProduct';
-  const skuSns = comparesNumbers ? lines.flatMap(({ sns }) => sns ?? []) : undefined;
+  const asksForActivation = order.imageUploadInfos?.some(
+    ({ type, imageUploadBtnShowFlag }) =>
+      imageUploadBtnShowFlag && purposeWanted(type) === 'uploadPhoneActivationProduct',
+  );
+  const skuSns = isFourInOne || asksForActivation ? lines.flatMap(({ sns }) => sns ?? []) : undefined;
   const ocrCameraSource = OCRCameraSourceEnum()[name];
   Actions.push({
     routeName: 'OCRCamera',

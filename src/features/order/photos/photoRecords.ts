@@ -31,9 +31,9 @@ export interface ImageSlot {
   id?: string | number;
   /** One of `ValidateTypeEnum`. */
   imageType: number;
-  imageTypeName?: string;
+  imageTypeName?: string | null;
   /** 1 when left out. */
-  imageNumLimit?: number;
+  imageNumLimit?: number | string | null;
   /** Addresses, or object ids where photos are private. */
   imgUrlList?: readonly string[] | null;
   /** An example, and what there is to say about it. */
@@ -42,6 +42,9 @@ export interface ImageSlot {
   /** Takes one photo of four things. */
   isImg4Merge1Flag?: boolean;
 }
+
+/** The most photos that a place takes. */
+export const roomIn = ({ imageNumLimit }: ImageSlot): number => Number(imageNumLimit) || 1;
 
 /** What the check of a photo of four things has to know. */
 export interface FourInOneParams {

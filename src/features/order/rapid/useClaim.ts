@@ -1,4 +1,6 @@
+import { useRef } from 'react';
 import { dispatch } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
 import { editTypeEnum } from '../enums';
 import { useAlone } from '../list/useAlone';
 import { markClaimed } from './markClaimed';
@@ -9,6 +11,10 @@ export function useClaim(
   lookAgain: (isDone: boolean) => void,
 ) {
   const { run } = useAlone();
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
   return (orderId: string) =>
     void run(async () => {
       let isDone = false;
@@ -19,7 +25,9 @@ export function useClaim(
           isDone = true;
           markClaimed(orderId);
         },
-        finishCallback: () => lookAgain(isDone),
+        finishCallback() {
+          if (!isClosed.current) lookAgain(isDone);
+        },
       });
     });
 }

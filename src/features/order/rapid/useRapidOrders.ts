@@ -28,9 +28,8 @@ export function useRapidOrders(list: RefObject<KivListHandle | null>) {
   const load = (isPullRefresh = false) =>
     dispatch({ type: 'RapidDeliveryOrder/getOrderList', payload: { pageNum: 1, isPullRefresh } });
 
-  /** Rows that answer another question go at once. */
+  /** Rows that answer another question go at once. The same question again shows what has come in since. */
   function narrow(filter: Filter): void {
-    if (Object.entries(filter).every(([name, value]) => now()[name as keyof Filter] === value)) return;
     dispatch({ type: 'RapidDeliveryOrder/setFilterCondition', payload: filter });
     dispatch({ type: 'RapidDeliveryOrder/setOrderList', payload: { orderList: [], totalPage: 0, pageNum: 1 } });
     list.current?.scrollToTop();

@@ -42,6 +42,8 @@ type Order = Partial<
 interface Place {
   /** Among all orders of the store. */
   isStoreOrder?: boolean;
+  /** In a list, not on a page of its own. */
+  isRow?: boolean;
   isPosDevice?: boolean;
   /** The signed-in user's. */
   pin?: string;
@@ -110,7 +112,7 @@ function offersOfWarranty(order: Order, { isStoreOrder, isPosDevice, pin }: Plac
 export function masterOffers(order: Order, place: Place = {}): readonly MasterOffer[] {
   if (isServiceOrder(order)) return offersOfService(order);
   if (isWarrantyOrder(order)) return offersOfWarranty(order, place);
-  const isBrought = Boolean(order.distributeInstallBtnShowFlag) && !place.isPosDevice;
+  const isBrought = Boolean(order.distributeInstallBtnShowFlag) && (place.isRow || !place.isPosDevice);
   return chosen({
     requestDelivery: isBrought && isWaitingSample(order),
     deliveryInstallation: isBrought && !isWaitingSample(order),

@@ -31,6 +31,12 @@ test.each<[string, Order, Place, string]>([
   ],
   ['of the store', { orderState: 7, modifyDeliveryBtnShowFlag: true }, { isStoreOrder: true }, ''],
   ['on a terminal', { orderState: 7, distributeInstallBtnShowFlag: true }, { isPosDevice: true }, ''],
+  [
+    "in a terminal's list",
+    { orderState: 7, distributeInstallBtnShowFlag: true },
+    { isPosDevice: true, isRow: true },
+    'deliveryInstallation',
+  ],
   ['display sample in the store', waitingSample, {}, 'requestDelivery'],
   ['display sample on its way', { ...waitingSample, orderState: 7 }, {}, 'deliveryInstallation'],
   ['furniture', { orderState: 2 }, {}, 'pay'],

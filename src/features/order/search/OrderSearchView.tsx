@@ -6,14 +6,13 @@ import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { emptyIcon5 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { authorizedScenes, authorizeOrderCustomer } from '../authorizeOrderCustomer';
 import { OrderDetailQuerySceneEnum } from '../enums';
 import type { MasterOrderDetail } from '../records';
-import { agreeIcon, branchIcon, numberIcon } from './icons';
+import { agreeIcon, branchIcon, numberIcon, searchIcon } from './icons';
 
 const queryScene = OrderDetailQuerySceneEnum.BRANCH;
 
@@ -53,7 +52,7 @@ export default function OrderSearchView() {
     <PageContainer title="" style={s.bgColorWhite}>
       <ScrollView style={s.flex1} contentContainerStyle={s.column} keyboardShouldPersistTaps="handled">
         <View aria-hidden style={s.picture}>
-          <Picture source={emptyIcon5} size={140} />
+          <Picture source={searchIcon} size={72} color={colors.text3} />
         </View>
         <View style={s.field}>
           <TextInput
@@ -111,7 +110,7 @@ function Step({ icon, text }: { icon: PictureSource; text: string }) {
 
 const useStyles = makeStyles((c) => ({
   column: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 24, paddingTop: 0 },
-  picture: { alignItems: 'center' },
+  picture: { alignItems: 'center', paddingVertical: 32 },
   field: {
     height: 50,
     flexDirection: 'row',

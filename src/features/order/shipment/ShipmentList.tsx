@@ -45,9 +45,12 @@ function loadMore(): void {
   else if (pageNo < pages) ask(false, { ...firstPage(), ...searchParams, pageNo: pageNo + 1 });
 }
 
-/** The sign that a search is under way counts as a pull for some lists. */
 function reload(): void {
-  if (!getStore().getState().Shipment.refreshing) ask(true, firstPage());
+  const { refreshing, recordsState, checkOut } = getStore().getState().Shipment;
+  // The sign that a search is under way counts as a pull for some lists.
+  if (refreshing) return;
+  if (recordsState === ListLoadingStateEnum.error && !checkOut.length) loadMore();
+  else ask(true, firstPage());
 }
 
 /** What has left the store. */

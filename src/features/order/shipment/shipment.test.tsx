@@ -144,6 +144,14 @@ it('offers to ask again after a failure, and says where goods are that are not h
   await screen.findByText('请到湖滨店提货');
 });
 
+it('knows types and states that arrive as text', async () => {
+  const asText = { templetType: '6', orderSkuType: '1' } as unknown as Partial<PickupItem>;
+  answers[ORDER] = { data: found(asText) };
+  await app.dispatch({ type: 'Shipment/getOrderInfo', orderIdOrGoodsCode: '7' });
+  const shown = app.getState().Shipment.orderInfo.orderStocks?.[0]?.orderSubStocks;
+  expect(shown).toMatchObject([{ templetType: 6, orderSkuType: 1 }]);
+});
+
 it('drops the answer about an order that nobody looks at any more', async () => {
   const { dispatch, getState } = app;
   let answerLate = () => {};
@@ -160,7 +168,7 @@ it('drops the answer about an order that nobody looks at any more', async () => 
 });
 
 it('adds the next page to the records, and lets the newest search win', async () => {
-  const records: Record<string, string[]> = { 1: ['a'], 2: ['b'] };
+  const records: Record<string, string[]> = { 1: ['a'], 2: ['a', 'b'] };
   let answerLate = () => {};
   answers[RECORDS] = async ({ pageNo, doNo }: { pageNo: number; doNo?: string }) => {
     if (doNo === 'slow') await new Promise<void>((resolve) => (answerLate = resolve));
@@ -180,16 +188,19 @@ it('adds the next page to the records, and lets the newest search win', async ()
   expect(shown()).toEqual(['new']);
 });
 
-it('asks again for what could not be loaded, also when there is no next page', async () => {
+it.each([
+  ['below other records', ['a'], '加载失败，请重新加载'],
+  ['with nothing to show', [], '重新加载'],
+])('asks again for what could not be loaded, %s', async (_, doNos, again) => {
   vi.spyOn(KivToast, 'showString').mockReturnValue();
-  answers[RECORDS] = { data: { pages: 1, records: [{ doNo: 'a' }] } };
+  answers[RECORDS] = { data: { pages: 1, records: doNos.map((doNo) => ({ doNo })) } };
   render(<ShipmentList />);
-  await screen.findByText(/a$/);
+  await screen.findByText(doNos.length ? /a$/ : '暂无核验记录');
   const known = answers[RECORDS];
   answers[RECORDS] = { success: false };
   const searchParams = { pageNo: 1, pageSize: 10, doNo: 'b' };
   await act(() => app.dispatch({ type: 'Shipment/getCheckOut', refresh: true, searchParams }));
   answers[RECORDS] = known;
-  await press('加载失败，请重新加载');
+  await press(again);
   await vi.waitFor(() => expect(app.calls.map(({ params }) => params.doNo)).toEqual([undefined, 'b', 'b']));
 });

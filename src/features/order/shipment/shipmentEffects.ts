@@ -16,8 +16,9 @@ export async function getCheckOut({ refresh, searchParams }: RecordLoad, { put, 
   const asked: RecordLoad = { refresh, searchParams };
   const before = select((state) => state.Shipment);
   const isFirst = refresh || params.pageNo === 1;
-  // A colleague's records are not shown while one's own are on their way.
-  const isOther = before.searchParams.operator !== params.operator;
+  // Records of a colleague or another company are not shown while one's own are on their way.
+  const { operator, tenantId } = before.searchParams;
+  const isOther = operator !== params.operator || tenantId !== params.tenantId;
   put({
     type: 'Shipment/updateState',
     payload: {
@@ -39,11 +40,13 @@ export async function getCheckOut({ refresh, searchParams }: RecordLoad, { put, 
     return;
   }
   const { records, pages = 0 } = data ?? {};
-  const found = records ?? [];
+  const shown = isFirst ? [] : select((state) => state.Shipment.checkOut);
+  // Records move on to the next page while goods leave the store.
+  const rows = new Map([...shown, ...(records ?? [])].map((record) => [record.doNo, record]));
   put({
     type: 'Shipment/updateState',
     payload: {
-      checkOut: isFirst ? found : [...select((state) => state.Shipment.checkOut), ...found],
+      checkOut: [...rows.values()],
       searchParams: { ...params, pages },
       refreshing: false,
       recordsState: params.pageNo < pages ? ListLoadingStateEnum.end : ListLoadingStateEnum.complete,

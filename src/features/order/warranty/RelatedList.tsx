@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
-import { type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
@@ -25,7 +25,10 @@ export function RelatedList({ title, list, renderItem, children }: Props) {
   const [showAll, setShowAll] = useState(false);
   return (
     <Card title={title}>
-      {(showAll ? list : list.slice(0, FIRST)).map(renderItem)}
+      {(showAll ? list : list.slice(0, FIRST)).map((related, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an order can have the same goods on two lines
+        <Fragment key={place}>{renderItem(related)}</Fragment>
+      ))}
       {list.length > FIRST && (
         <KivTouchableOpacity
           isNeedTimeOut={false}

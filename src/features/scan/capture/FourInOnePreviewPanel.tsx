@@ -15,7 +15,7 @@ interface Props {
   file: string;
   /** The picture fills its area; else it is shown whole. */
   isCover: boolean;
-  /** Of the picture's area. */
+  /** Of the picture's area, which else ends with the panel. */
   previewHeight?: number;
   /** The picture is cut: its frames no longer move. */
   isFourInOneCropConfirmed: boolean;
@@ -53,7 +53,7 @@ export function FourInOnePreviewPanel(props: Props) {
           />
         </View>
       ) : (
-        <View style={[s.flex1, { width }]}>
+        <View style={[props.previewHeight === undefined ? s.flex1 : { height: props.previewHeight }, { width }]}>
           <VexaImage
             source={{ uri: file }}
             placeholder={null}

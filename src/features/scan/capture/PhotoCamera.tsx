@@ -1,20 +1,30 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { KivCameraView } from '#/host/KivCameraView';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import type { BackCamera } from '../useBackCamera';
 
+interface Props {
+  camera: BackCamera;
+  /** Why there is no picture. */
+  texts?: { missing: MessageKey; refused: MessageKey };
+  /** What can be done without a camera. */
+  children?: ReactNode;
+}
+
+const withAlbum = { missing: 'cameraMissingUseAlbum', refused: 'cameraRefusedUseAlbum' } as const;
+
 /** What the camera sees, or why it sees nothing. */
-export function PhotoCamera({ camera }: { camera: BackCamera }) {
+export function PhotoCamera({ camera, texts = withAlbum, children }: Props) {
   const s = useStyles();
-  const { isPermitted, device, checkAgain } = camera;
-  if (!isPermitted || device === null) {
+  const { isRefused, device, checkAgain } = camera;
+  if (isRefused || device === null) {
     return (
       <View style={s.area}>
-        <Text style={[s.fontWhite16, s.textCenter]}>
-          {t(isPermitted ? 'cameraMissingUseAlbum' : 'cameraRefusedUseAlbum')}
-        </Text>
+        <Text style={[s.fontWhite16, s.textCenter]}>{t(isRefused ? texts.refused : texts.missing)}</Text>
+        {children}
       </View>
     );
   }

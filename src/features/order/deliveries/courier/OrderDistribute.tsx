@@ -72,6 +72,7 @@ export default function OrderDistribute(props: CourierProps) {
         />
       </PageContainer>
       <DatePanel
+        title={t('courierPickupTime')}
         visible={popup.visible}
         deliveryDate={deliveryDate}
         deliveryTime={deliveryTime}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { ErrorState } from '#/components/common/ListEmptyImage';
@@ -10,7 +10,9 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
+import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { DeliveryInfo } from '../../model/orderDeliveryService';
+import { isCancelled } from '../arranged';
 import { placeIcon as addressIcon, deliveryBg } from '../icons';
 import { FootButton } from '../parts';
 import { CopyRow } from '../track/CopyRow';
@@ -37,16 +39,26 @@ export default function OrderDistributeDetailView({ orderDetail, refreshCallBack
   // biome-ignore lint/correctness/useExhaustiveDependencies: each order, and each visit, is asked for anew
   useEffect(() => void load(), [orderNum, visit]);
 
-  function cancelDistribute(): void {
-    void dispatch({
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
+  function leave(): void {
+    refreshCallBack?.();
+    if (!isClosed.current) Actions.pop();
+  }
+  async function cancelDistribute(): Promise<void> {
+    let isDone = false;
+    await dispatch({
       type: 'OrderManage/cancelDistribute',
       payload: { orderNum },
       callback() {
-        refreshCallBack?.();
-        Actions.pop();
+        isDone = true;
+        leave();
       },
       finishCallback: () => setAsking(false),
     });
+    if (!isDone && orderDetail && (await isCancelled(orderDetail))) leave();
   }
   const isLoaded = state === 'loaded';
   return (
@@ -66,7 +78,7 @@ export default function OrderDistributeDetailView({ orderDetail, refreshCallBack
         cancelText={t('cancel')}
         confirmText={t('confirmation')}
         onClose={() => setAsking(false)}
-        onConfirm={cancelDistribute}
+        onConfirm={() => void cancelDistribute()}
       />
     </View>
   );

@@ -138,7 +138,7 @@ const midnightOf = (day: string) => dayjs(day).startOf('day').valueOf();
 /** The request for the chosen day. The address goes back as it is. */
 export function shippingEditOf(order: MasterOrderDetail, selection: Selection, offer: Offer): ShippingEdit {
   const { orderId, pin, provinceId, cityId, countyId, townId, address } = order;
-  const { sendpay, deliveredDate, timeRange, batchId } = selection;
+  const { sendpay, deliveredDate, timeRange, batchId, reservingDate } = selection;
   const dateStr = selection.dateStr ?? '';
   const request: ShippingEdit = {
     orderId,
@@ -162,12 +162,12 @@ export function shippingEditOf(order: MasterOrderDetail, selection: Selection, o
   }
   const code = sendpay ?? offer.largePromiseTimeInfo?.sendpay;
   // The page may have been open at midnight, since when all days are one closer.
-  const isCounted = selection.reservingDate !== null && offer.countedFrom === today();
+  const isCounted = offer.countedFrom === today();
   return {
     ...request,
     calendarDomain: {
       dateStr,
-      reservingDate: isCounted && selection.reservingDate !== null ? selection.reservingDate : daysUntil(dateStr),
+      reservingDate: isCounted && typeof reservingDate === 'number' ? reservingDate : daysUntil(dateStr),
       timeRange: timeRange ?? '',
       ...(code && { sendpay: code }),
       codDate: new Date(`${dayjs(dateStr).format(DAY)}T00:00:00Z`).toISOString(),

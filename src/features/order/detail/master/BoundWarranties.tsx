@@ -3,7 +3,6 @@ import { Global } from '#/shell/Global';
 import type { MasterOrderDetail } from '../../records';
 import { ExtendedWarrantyCard } from '../../warranty/ExtendedWarrantyCard';
 import { RelatedList } from '../../warranty/RelatedList';
-import { numberOfRelated } from '../../warranty/relation';
 
 const warrantyTypes: readonly unknown[] = [0, 3];
 
@@ -16,12 +15,7 @@ export function BoundWarranties({ order }: { order: MasterOrderDetail }) {
       title={t('warrantyBindingBoundWarrantyOrder')}
       list={bound}
       renderItem={(entry) => (
-        <ExtendedWarrantyCard
-          key={`${numberOfRelated(entry)}_${entry.relatedSkuId}`}
-          relatedInfo={entry}
-          orderDetail={order}
-          imagePrefix={order.imagePrefix}
-        />
+        <ExtendedWarrantyCard relatedInfo={entry} orderDetail={order} imagePrefix={order.imagePrefix} />
       )}
     />
   );

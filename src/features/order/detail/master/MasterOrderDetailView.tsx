@@ -75,6 +75,7 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
           onInvoice={() => setShowInvoice(true)}
           onNumbers={setCurrSkuUuid}
           onPhoto={() => void queryMasterOrderDetail()}
+          onServices={loaded.expire}
         />
       </DetailFrame>
       <CancelDialog {...operations.cancelDialog} />
@@ -110,12 +111,14 @@ interface FloorsProps {
   onNumbers: (skuUuid?: string | null) => void;
   /** The order has got a photo. */
   onPhoto: () => void;
+  /** It may get a service. */
+  onServices: () => void;
 }
 
 const WIDE = 900;
 
 /** One below the other; where there is room, what was sold stands beside how it was sold. */
-function Floors({ order, queryScene, onDelivery, onInvoice, onNumbers, onPhoto }: FloorsProps) {
+function Floors({ order, queryScene, onDelivery, onInvoice, onNumbers, onPhoto, onServices }: FloorsProps) {
   const s = useStyles();
   const isWide = useWindowDimensions().width >= WIDE;
   return (
@@ -127,7 +130,7 @@ function Floors({ order, queryScene, onDelivery, onInvoice, onNumbers, onPhoto }
           <AlreadySoldNotPickedInfoByTenant orderDetail={order} />
           <GoodsCard order={order} onNumbers={({ skuUuid }) => onNumbers(skuUuid)} />
           <SumCard order={order} />
-          <ServiceOffers order={order} queryScene={queryScene} />
+          <ServiceOffers order={order} queryScene={queryScene} onLeave={onServices} />
           <BoundWarranties order={order} />
         </View>
         <View style={[s.column, isWide && s.flex1]}>

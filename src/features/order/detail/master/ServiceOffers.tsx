@@ -14,10 +14,12 @@ import { Card } from './parts';
 interface Props {
   order: MasterOrderDetail;
   queryScene?: number;
+  /** The pages that sell them open. */
+  onLeave: () => void;
 }
 
 /** Services that can still be added, by the goods that they are for. */
-export function ServiceOffers({ order, queryScene }: Props) {
+export function ServiceOffers({ order, queryScene, onLeave }: Props) {
   const s = useStyles();
   const { checkedTabIndex: checked, checkedMainSku } = useSelect((state) => state.OrderManage);
   const tabs = order.orderSubExtendedWarrantyDTOList ?? [];
@@ -56,6 +58,7 @@ export function ServiceOffers({ order, queryScene }: Props) {
         onPress={() => {
           const main = tabs[checkedTabIndex - 1];
           if (main) choose(checkedTabIndex, main.orderSubDTO.skuId);
+          onLeave();
           toExtendeWarrantyServiceCenter(order, queryScene);
         }}
       />

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles, px2dp } from '#/components/common/styles';
 import { ExampleViewDialog, FourInOneOverlay, FourInOnePreviewPanel } from '#/features/scan/capture';
 import { frameArea, type Size } from '#/features/scan/capture/frames';
 import { PhotoCamera } from '#/features/scan/capture/PhotoCamera';
@@ -21,6 +21,8 @@ import { usePicture } from './usePicture';
 import { useUpload } from './useUpload';
 
 const WHITE = '#FFFFFF';
+/** What a photo that is shown whole leaves free: the bar at the top, titles above its frames, the buttons at the foot. */
+const [BAR, TITLES, FOOT] = [44, 36, 96];
 
 /** Takes or chooses one photo, and sends it where its purpose says. */
 export default function OCRCameraView(props: OCRCameraProps) {
@@ -43,7 +45,9 @@ export default function OCRCameraView(props: OCRCameraProps) {
   useBackKey(back);
   useSwipeBack(upload.isBusy);
 
-  const stage = preview?.useAdjustableOverlay ? area : cameraLayout;
+  const isWhole = preview !== undefined && (preview.useAdjustableOverlay || !isFourInOneScene);
+  const top = isWhole ? metrics.statusBarHeight + px2dp(isFourInOneScene ? BAR + TITLES : BAR) : 0;
+  const stage = isWhole ? { width: area.width, height: area.height - top } : cameraLayout;
   const example = isFourInOneScene && (
     <BarButton label={t('viewExample')} color={WHITE} onPress={() => setShowExampleDialog(true)} />
   );
@@ -66,12 +70,13 @@ export default function OCRCameraView(props: OCRCameraProps) {
             if (width && height && (width !== area.width || height !== area.height)) setArea({ width, height });
           }}
         >
-          <View style={stage}>
+          <View style={[stage, { marginTop: top }]}>
             {preview ? (
               <FourInOnePreviewPanel
                 {...preview}
                 isFourInOne={isFourInOneScene}
-                isCover={isFourInOneScene && !preview.useAdjustableOverlay}
+                isCover={!isWhole}
+                previewHeight={isWhole ? stage.height - metrics.bottomBarHeight - px2dp(FOOT) : undefined}
                 onFrameChange={picture.handleAdjustableFrameChange}
                 onConfirmCrop={() => void picture.handleConfirmFourInOneCrop()}
                 onUpload={() => void upload.uploadPic(preview.file)}
@@ -88,7 +93,9 @@ export default function OCRCameraView(props: OCRCameraProps) {
           </View>
           {preview ? (
             <PreviewControls
-              resumePreview={picture.resumePreview}
+              resumePreview={() => {
+                if (!upload.isBusy()) picture.resumePreview();
+              }}
               isAdjustable={preview.useAdjustableOverlay}
               toggleOverlayMode={
                 isFourInOneScene && !preview.isFourInOneCropConfirmed ? picture.toggleOverlayMode : undefined

@@ -1,6 +1,6 @@
 import { toast } from '#/components/common/KivToast';
+import { dataOf, PictureFailed } from '#/features/scan/capture/pictureResult';
 import { KivNativeImageUtil, type SizedImage } from '#/host/KivNativeImageUtil';
-import type { NativeResult } from '#/host/resCode';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';
@@ -12,14 +12,6 @@ export const ONE_MB = 1_048_576;
 const THREE_MB = 3 * ONE_MB;
 /** Of the longer side, in pixels. */
 const LONGEST = 2000;
-
-/** What the host has answered in place of a picture. */
-class PictureFailed extends Error {}
-
-export function dataOf<T>({ code, message, data }: NativeResult<T>): T {
-  if (Number(code) !== 0 || !data) throw new PictureFailed(message);
-  return data;
-}
 
 export function sayPictureFailed(error: unknown): void {
   KivLog.w('照片处理失败', String(error));

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { choosePhoto } from '#/features/scan/capture/choosePhoto';
 import {
   convertProcessListToAdjustableFrameCoords,
   getCroppedAdjustableFrameCoords,
@@ -14,14 +15,15 @@ import {
   type FrameCoords,
   type Size,
 } from '#/features/scan/capture/frames';
+import { dataOf } from '#/features/scan/capture/pictureResult';
+import { useMadePictures } from '#/features/scan/capture/useMadePictures';
 import { KivCamera } from '#/host/KivCamera';
 import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { type ImageSource, ImageSourceEnum, type PhotoPurpose } from '../purposes';
-import { compressImage, dataOf, ONE_MB, resizeImage, sayPictureFailed, shouldUseResizeImage } from './preparePicture';
+import { compressImage, ONE_MB, resizeImage, sayPictureFailed, shouldUseResizeImage } from './preparePicture';
 import type { OCRCameraProps } from './props';
-import { useMadePictures } from './useMadePictures';
 
 /** The photo on show, before it is sent. */
 interface Preview {
@@ -83,9 +85,7 @@ export function usePicture(purpose: PhotoPurpose, props: OCRCameraProps, cameraL
       setShowDialog(true);
       return;
     }
-    const options = { type: 'image', needUri: true, limit: 1, isCompress: false, compressQuality: 100 } as const;
-    const [chosen] = (await KivNativeUtil.chooseSource(options)) ?? [];
-    const uri = chosen?.fullPath || chosen?.uri;
+    const uri = await choosePhoto();
     if (uri) await working(() => dealData(uri, ImageSourceEnum.ALBUM));
     else console.log('选择图片失败');
   }

@@ -31,12 +31,14 @@ export function ImageSection({ label, isRequired, images, max, onAdd, onRemove }
         <Text style={s.count}>{t('warrantyBindingImageCount', { current: images.length, max })}</Text>
       </View>
       <View style={s.grid}>
-        {images.map(({ id, uri, ossUrl, fileName }, index) => (
-          <View key={`${id}${fileName}`} style={s.tile}>
+        {images.map(({ uri, ossUrl }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a second press on a cross must not take the next picture
+          <View key={index} style={s.tile}>
             <VexaImage source={{ uri: uri || ossUrl }} resizeMode="cover" style={s.picture} />
             <KivTouchableOpacity
               aria-label={`${t('delete')} ${label} ${index + 1}`}
               hitSlop={12}
+              timeOut={500}
               style={s.remove}
               onPress={() => onRemove(index)}
             >

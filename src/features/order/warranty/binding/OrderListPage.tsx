@@ -20,7 +20,9 @@ import { type OrderListPageProps, useMainOrders } from './useMainOrders';
 const select = (payload: readonly SelectedLine[]) =>
   dispatch({ type: 'warrantyBinding/updateSelectedProducts', payload });
 
-const keyOf = ({ dispatcherOrderSN, orderIdStr }: MainOrder): string => dispatcherOrderSN ?? orderIdStr ?? '';
+/** Orders of the other channel come once for each of their goods. */
+const keyOf = ({ dispatcherOrderSN, orderIdStr, skuCode = '' }: MainOrder): string =>
+  `${dispatcherOrderSN ?? orderIdStr}_${skuCode}`;
 
 /** Chooses the goods that a warranty is to cover. */
 export default function OrderListPage(props: OrderListPageProps) {
@@ -35,13 +37,13 @@ export default function OrderListPage(props: OrderListPageProps) {
 
   async function searchPhone(wanted: PhoneQuery): Promise<void> {
     setSearching(true);
-    // What was chosen is somebody else's.
-    if (wanted.mobile !== phone?.mobile || wanted.areaCode !== phone.areaCode) select([]);
+    // What was chosen is somebody else's, and so are its proofs.
+    if (wanted.mobile !== phone?.mobile || wanted.areaCode !== phone.areaCode)
+      void dispatch({ type: 'warrantyBinding/clearSelectedProducts' });
+    setPhone(wanted);
     const isFound = await orders.searchPhone(wanted);
     setSearching(false);
-    if (!isFound) return;
-    setPhone(wanted);
-    setAsking(false);
+    if (isFound) setAsking(false);
   }
   const askPhone = () => setAsking(true);
   const next = () => Actions.push({ routeName: 'WarrantyBindSubmit', props: { bindMethod } });
@@ -58,10 +60,7 @@ export default function OrderListPage(props: OrderListPageProps) {
                 searchPlaceholder={t('warrantyBindingPhoneQueryTitle')}
               />
             ) : (
-              <SearchBox
-                searchPlaceholder={t('warrantyBindingSearchHint')}
-                searchFunc={({ type, context }) => type === 'onSubmitEditing' && void orders.searchWord(context.trim())}
-              />
+              <SearchBox searchPlaceholder={t('warrantyBindingSearchHint')} searchFunc={orders.searchFunc} />
             )}
           </View>
         </View>

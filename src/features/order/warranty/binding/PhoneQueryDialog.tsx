@@ -42,6 +42,7 @@ export function PhoneQueryDialog({ visible, onClose, onConfirm, loading = false 
     onClose();
   };
   const confirm = () => {
+    if (loading) return;
     const mobile = phone.trim();
     if (mobile) onConfirm({ areaCode: country, mobile });
     else toast(t('warrantyBindingMobileRequired'));

@@ -16,8 +16,12 @@ import { ImageSourceSheet } from './ImageSourceSheet';
 import type { BindMethod, SelectedLine } from './records';
 import { proofKinds, useProofImages } from './useProofImages';
 
+/** The warranty and the pages that bind it. */
+const ownPages = ['ExtendeWarrantyOrderDetail', 'OrderListPage', 'WarrantyBindSubmit'];
+
+/** Whoever has gone on to something else in the meantime stays there. */
 function backToWarranty(): void {
-  if (getCurrentRouteName().at(-1) === 'WarrantyBindSubmit')
+  if (ownPages.includes(getCurrentRouteName().at(-1) ?? ''))
     Actions.popToWithRefresh('ExtendeWarrantyOrderDetail', { needReloadId: Date.now() });
   void dispatch({ type: 'warrantyBinding/clearSelectedProducts' });
 }

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
+import type { SearchEvent } from '#/components/common/SearchBox';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { unpayCompletedStates } from '../../enums';
@@ -34,10 +35,14 @@ export function useMainOrders({ bindMethod, customerPin }: OrderListPageProps) {
     setSearched(true);
     return (await ask({ bindMethod, pageNum: 1, pageSize: PAGE_SIZE, ...fields })) ?? false;
   }
-  const searchWord = (searchKeyWord = '') => search({ customerPin, orderStateList: paidStates(), searchKeyWord });
+  const lastWord = useRef('');
+  function searchWord(searchKeyWord: string): void {
+    lastWord.current = searchKeyWord;
+    void search({ customerPin, orderStateList: paidStates(), searchKeyWord });
+  }
 
   const begin = useEffectEvent(() => {
-    if (bindMethod === 'auth') void searchWord();
+    if (bindMethod === 'auth') searchWord('');
   });
   useEffect(() => begin(), []);
   useRouteClosed(() => {
@@ -50,7 +55,11 @@ export function useMainOrders({ bindMethod, customerPin }: OrderListPageProps) {
     productList: hasSearched ? productList : [],
     loadingState,
     hasSearched,
-    searchWord,
+    /** A field that has been emptied shows all orders again. */
+    searchFunc({ type, context }: SearchEvent): void {
+      const word = context.trim();
+      if (type === 'onSubmitEditing' || (type === 'input' && !word && lastWord.current)) searchWord(word);
+    },
     searchPhone: (phone: object) => search(phone),
     searchAgain: () => void ask({ ...binding().searchParams, pageNum: 1 }),
     loadMore() {

@@ -3,7 +3,6 @@ import { toast } from '#/components/common/KivToast';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
-import { useAlone } from '../../list/useAlone';
 import { type ImageSource, ImageSourceEnum } from '../../photos/purposes';
 import { uriToBlob } from '../../photos/uriToBlob';
 import type { ProofImage, ProofKind } from './records';
@@ -41,16 +40,16 @@ async function upload(uri: string): Promise<ProofImage | null> {
 /** Takes pictures into one of the sections. */
 export function useProofImages() {
   const [kind, setKind] = useState<Kind>();
-  const alone = useAlone();
 
   async function pick({ type, max }: Kind, source: ImageSource): Promise<void> {
     const warranty = binding().currentWarrantyOrder;
     const options = { type: 'image', needUri: true, isCompress: true } as const;
-    const limit = max - binding()[type].length;
+    const roomLeft = () => max - binding()[type].length;
     const files = await (source === ImageSourceEnum.CAMERA
       ? KivNativeUtil.takePicture({ ...options, limit: 1 })
-      : KivNativeUtil.chooseSource({ ...options, limit, isCamera: false, uiStyle: 'vexaRed' }));
-    for (const { uri, fullPath, imagePath } of (files ?? []).slice(0, limit)) {
+      : KivNativeUtil.chooseSource({ ...options, limit: roomLeft(), isCamera: false, uiStyle: 'vexaRed' }));
+    for (const { uri, fullPath, imagePath } of files ?? []) {
+      if (roomLeft() <= 0) return;
       const image = await upload(uri ?? fullPath ?? imagePath ?? '');
       // Another warranty may be on its way by now.
       if (binding().currentWarrantyOrder !== warranty) return;
@@ -65,7 +64,7 @@ export function useProofImages() {
     choose(source: ImageSource): void {
       setKind(undefined);
       if (!kind) return;
-      void alone.run(() => pick(kind, source)).catch(() => toast(t('warrantyBindingImageUploadFailed')));
+      void pick(kind, source).catch(() => toast(t('warrantyBindingImageUploadFailed')));
     },
   };
 }

@@ -65,6 +65,7 @@ test('an answer to an older search changes nothing', async () => {
 });
 
 const binding = { docId: 'w', mainSku: [{ mainSkuOrderNo: '11', mainSkuCode: 's' }] };
+const refusal = { success: false, message: '该延保已绑定商品' };
 const lost = () => {
   throw new Error('broken off');
 };
@@ -77,7 +78,8 @@ const boundTo = (...orderNos: string[]) => ({
 
 test.each([
   ['bound', {}, {}, true, '绑定成功'],
-  ['refused', { success: false, message: '该延保已绑定商品' }, boundTo('12'), false, '该延保已绑定商品'],
+  ['refused', refusal, boundTo('12'), false, '该延保已绑定商品'],
+  ['refused, as a try before has bound it', refusal, boundTo('11'), true, '绑定成功'],
   ['bound, but the answer is lost', lost, boundTo('11'), true, '绑定成功'],
   ['lost, and a colleague has bound it to other goods', lost, boundTo('12'), false, '网络异常，请稍后重试'],
 ])('a binding that is %s', async (_, answer, detail, isBound, said) => {

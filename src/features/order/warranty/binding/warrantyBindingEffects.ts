@@ -86,8 +86,8 @@ interface Work<P> {
 export async function submitBind({ payload, callback }: Work<BindRequest>, { put }: Effects): Promise<void> {
   const answer = await KivLoading.during(async () => {
     const given = await service.bindWarranty(payload);
-    // It may have been bound although nobody said so.
-    return hasNoAnswer(given) && (await isBound(payload)) ? { success: true } : given;
+    // It may have been bound although nobody said so, or a try before this one.
+    return given.success || !(await isBound(payload)) ? given : { success: true };
   });
   if (answer.success) {
     toast(t('warrantyBindingBindSuccess'));

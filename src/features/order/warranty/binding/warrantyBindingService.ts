@@ -1,12 +1,16 @@
 import { request } from '#/net/request';
 import type { BindRequest, MainOrderPage, MainOrderSearch, UnbindRequest } from './records';
 
+/** Some come as numbers, and can be too long for one. */
+const bigNumKeys = ['orderIdStr', 'dispatcherOrderSN', 'skuUuid', 'skuId', 'skuCode'];
+
 /** Finds main orders, in the other channel unless told otherwise. */
 export const searchMainOrders = ({ bindMethod = 'phone', ...params }: MainOrderSearch = {}) =>
   request<MainOrderPage>({
     functionId:
       bindMethod === 'phone' ? 'app.ordering.order.queryStarOrderForPage' : 'app.ordering.order.queryOrderForPage',
     method: 'POST',
+    bigNumKeys,
     params,
   });
 

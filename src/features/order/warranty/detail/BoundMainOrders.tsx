@@ -4,7 +4,6 @@ import type { MasterOrderDetail } from '../../records';
 import { RelatedProductCard } from '../binding/RelatedProductCard';
 import { UnbindAllButton } from '../binding/UnbindAllButton';
 import { RelatedList } from '../RelatedList';
-import { numberOfRelated } from '../relation';
 
 interface Props {
   order: MasterOrderDetail;
@@ -23,7 +22,6 @@ export function BoundMainOrders({ order, queryScene, onUnbound }: Props) {
       list={relatedList}
       renderItem={(entry) => (
         <RelatedProductCard
-          key={`${numberOfRelated(entry)}_${entry.relatedSkuId}`}
           relatedInfo={entry}
           orderDetail={{ ...order, queryScene }}
           imagePrefix={order.imagePrefix}

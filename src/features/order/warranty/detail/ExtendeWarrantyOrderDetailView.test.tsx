@@ -18,11 +18,13 @@ import ExtendeWarrantyOrderDetailView from './ExtendeWarrantyOrderDetailView';
 
 const DETAIL = 'app.ordering.order.queryOrderDetail';
 const BIND = 'app.ordering.ew.createBind';
+const AUTH = 'app.ordering.order.queryOrderForPage';
 
 let app: App;
 let orders: Record<string, Partial<MasterOrderDetail>>;
 let toasts: string[];
 let answerBinding: () => object;
+let findOrders: () => object;
 
 const free = { orderType: 205, orderState: 18, orderRelatedInfo: { ewDdgFlag: true, relatedList: [] } };
 const boundTo = (name: string) => ({
@@ -33,13 +35,15 @@ const boundTo = (name: string) => ({
 beforeEach(() => {
   orders = { w1: free, w2: free, '11': { userName: '温静', orderState: 18 } };
   answerBinding = () => ({ data: true });
+  findOrders = () => ({
+    data: { orderList: [{ dispatcherOrderSN: 'B1', skuCode: 's', skuName: '冰箱' }], totalItem: 1 },
+  });
   app = freshApp({
     answers: {
       [DETAIL]: ({ orderId }: { orderId: string }) => ({ data: { orderId, pin: 'c', ...orders[orderId] } }),
       [BIND]: () => answerBinding(),
-      'app.ordering.order.queryStarOrderForPage': {
-        data: { orderList: [{ dispatcherOrderSN: 'B1', skuCode: 's', skuName: '冰箱' }], totalItem: 1 },
-      },
+      'app.ordering.order.queryStarOrderForPage': () => findOrders(),
+      [AUTH]: { data: { orderList: [], totalItem: 0 } },
     },
   });
   Global.identityInfo.currTenant = 'F0';
@@ -75,13 +79,16 @@ async function open(name: keyof typeof routes, masterOrderId: string) {
 
 const image = { fileName: 'a', ossUrl: '/a', uri: '/a', id: 1 };
 
+async function searchPhone(value: string): Promise<void> {
+  fireEvent.change(await screen.findByPlaceholderText('请输入顾客手机号'), { target: { value } });
+  await press(screen.getAllByText('查询').at(-1) as HTMLElement);
+}
+
 /** As far as the page that submits, with the proof of the purchase. */
 async function chooseGoods(): Promise<void> {
   await press('去绑定');
   await press('Brenna 订单');
-  const phone = await screen.findByPlaceholderText('请输入顾客手机号');
-  fireEvent.change(phone, { target: { value: '13900000101' } });
-  await press(screen.getAllByText('查询').at(-1) as HTMLElement);
+  await searchPhone('13900000101');
   await press('冰箱');
   await press('下一步');
   act(() => app.dispatch({ type: 'warrantyBinding/appendImages', payload: { type: 'invoiceImage', images: [image] } }));
@@ -101,6 +108,48 @@ test('two presses bind a warranty once, and its detail shows the goods', async (
     null,
     ['绑定成功'],
   ]);
+});
+
+test('another phone number is another customer, whose purchase needs a proof of its own', async () => {
+  await open('ExtendeWarrantyOrderDetail', 'w1');
+  await chooseGoods();
+  await act(async () => Actions.pop());
+  await press(screen.getAllByText('139****0101').at(-1) as HTMLElement);
+  findOrders = () => ({ success: false, message: '查询过于频繁' });
+  await searchPhone('13900000102');
+  await vi.waitFor(() =>
+    expect(app.getState().warrantyBinding).toMatchObject({ selectedProducts: [], invoiceImage: [] }),
+  );
+  await vi.waitFor(() => expect(toasts).toEqual(['查询过于频繁']));
+  expect([screen.queryAllByText('139****0101'), screen.queryAllByText('139****0102')]).toMatchObject([[], [{}, {}]]);
+});
+
+test('a search field that is emptied shows all orders of the customer again', async () => {
+  await open('ExtendeWarrantyOrderDetail', 'w1');
+  act(() => Actions.push({ routeName: 'OrderListPage', props: { bindMethod: 'auth', customerPin: 'c' } }));
+  const field = await screen.findByRole('searchbox');
+  const type = (value: string) => fireEvent.change(field, { target: { value } });
+  type('冰');
+  type('');
+  type('冰箱');
+  fireEvent.keyDown(field, { key: 'Enter' });
+  type('');
+  const words = () => app.calls.flatMap(({ functionId, params }) => (functionId === AUTH ? params.searchKeyWord : []));
+  await vi.waitFor(() => expect(words()).toEqual(['', '冰箱', '']));
+});
+
+test('whoever leaves while a warranty is being bound sees what it covers all the same', async () => {
+  await open('ExtendeWarrantyOrderDetail', 'w1');
+  await chooseGoods();
+  let answer = (_: object) => {};
+  answerBinding = () => new Promise((resolve) => (answer = resolve));
+  await press('提交绑定');
+  await vi.waitFor(() => expect(app.calls.at(-1)?.functionId).toBe(BIND));
+  await act(async () => Actions.popTo('ExtendeWarrantyOrderDetail'));
+  await screen.findByText('去绑定');
+  orders.w1 = boundTo('冰箱一台');
+  await act(async () => answer({ data: true }));
+  await screen.findByText('冰箱一台');
 });
 
 test('bound by a colleague meanwhile: the detail says so on the way back, and the next warranty begins empty', async () => {
@@ -124,7 +173,7 @@ test('bound by a colleague meanwhile: the detail says so on the way back, and th
   });
 });
 
-test('the services of one order never show for the other, whichever detail opens them', async () => {
+test('the services of one order never show for the other, and what was sold shows on the way back', async () => {
   const offers = (skuName: string) => ({
     orderSubExtendedWarrantyDTOList: [
       { orderSubDTO: { skuId: skuName, skuName }, serviceProductDetailSpuDTOList: [{ displayName: `${skuName}延保` }] },
@@ -139,4 +188,11 @@ test('the services of one order never show for the other, whichever detail opens
   await vi.waitFor(() => expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('w1'));
   await act(async () => Actions.popTo('MasterOrderDetail'));
   await vi.waitFor(() => expect(app.getState().OrderManage.masterOrderDetail.orderId).toBe('11'));
+
+  await press('冰箱延保');
+  await screen.findByText('服务中心');
+  const sold = { relatedType: 0, relatedOrderCode: 'w3', relatedSkuName: '延保三年' };
+  orders['11'] = { ...orders['11'], orderRelatedInfo: { relatedList: [sold] } };
+  await act(async () => Actions.popTo('MasterOrderDetail'));
+  await screen.findByText('延保三年');
 });

@@ -75,7 +75,7 @@ export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailP
               <WarrantyLines order={order} queryScene={queryScene} />
               <BoundMainOrders order={order} queryScene={queryScene} onUnbound={loaded.refresh} />
               <SumCard order={order} />
-              <ServiceOffers order={order} queryScene={queryScene} />
+              <ServiceOffers order={order} queryScene={queryScene} onLeave={loaded.expire} />
             </View>
             <View style={[s.column, isWide && s.flex1]}>
               <CustomerCard order={order} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KivCamera } from '#/host/KivCamera';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 
-/** Pictures that the host has made for a screen: they go with it, also those that it makes too late. */
+/** Pictures and videos that the host has made for a screen: they go with it, also those that it makes too late. */
 export function useMadePictures() {
   const [made] = useState(() => {
     let uris: string[] = [];
@@ -15,6 +15,10 @@ export function useMadePictures() {
       add(uri: string): void {
         uris.push(uri);
         if (isClosed) release();
+      },
+      /** Leaves one to somebody else. */
+      handOver(uri: string): void {
+        uris = uris.filter((one) => one !== uri);
       },
       release,
       close(): void {

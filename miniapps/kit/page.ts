@@ -1,0 +1,144 @@
+import { ask, tell } from './bridge';
+import { button, type Content, fill, h, iconButton } from './elements';
+import { common, language } from './texts';
+
+declare global {
+  interface Window {
+    onAndroidPhysicalBack?: () => void;
+  }
+}
+
+type Params = Readonly<Record<string, string>>;
+
+export interface View {
+  title: string;
+  body: Content;
+  /** Stays at the bottom. */
+  foot?: Content;
+}
+
+/** Makes a page. `isOpen` tells whether it is still the one that shows. */
+export type Page = (params: Params, isOpen: () => boolean) => View | Promise<View>;
+
+interface Place {
+  path: string;
+  params: Params;
+}
+
+function startPlace(): Place {
+  const [path = '', query] = location.hash.replace(/^[#/]+/, '').split('?');
+  return { path, params: Object.fromEntries(new URLSearchParams(query)) };
+}
+
+const begin = startPlace();
+const place = (): Place => history.state?.place ?? begin;
+
+let pages: Readonly<Record<string, Page>> = {};
+let isHome = false;
+let turn = 0;
+let symbol = '¥';
+
+const title = h('h1');
+const start = h('div.side');
+const body = h('main');
+const foot = h('footer');
+
+export const close = (result: object = {}): void => tell('close', { params: result });
+
+function back(): void {
+  if (history.state?.place) history.back();
+  else if (!isHome) close({ type: 0 });
+}
+
+interface BaseInfo {
+  tenantId?: string;
+}
+
+const knowing = ask<BaseInfo | undefined>('getBaseInfo').then((info) => {
+  if (info?.tenantId === 'T4') symbol = 'HK$';
+});
+
+const placeholders = () => [1, 2, 3].map(() => h('div.card.coming', h('i'), h('i'), h('i')));
+
+async function draw(keeps = false): Promise<void> {
+  turn += 1;
+  const own = turn;
+  const isOpen = () => own === turn;
+  const { path, params } = place();
+  fill(start, (history.state?.place || !isHome) && iconButton(common('back'), 'back', back));
+  if (!keeps) {
+    fill(foot);
+    fill(body, ...placeholders());
+    body.ariaBusy = 'true';
+  }
+  try {
+    await knowing;
+    const view = await (pages[path] ?? pages[''])?.(params, isOpen);
+    if (!isOpen() || !view) return;
+    title.textContent = view.title;
+    fill(body, view.body);
+    fill(foot, view.foot);
+  } catch (error) {
+    if (!isOpen()) return;
+    fill(foot);
+    fill(
+      body,
+      h(
+        'div.empty',
+        h('p', (error as Error).message),
+        button(common('reload'), () => draw(), 'small'),
+      ),
+    );
+  }
+  body.ariaBusy = null;
+}
+
+/** Shows the page as it is now. */
+export const refresh = (): Promise<void> => draw(true);
+
+/** Opens another page of the mini-app; back leads here again. */
+export function open(path: string, params: Params = {}): void {
+  history.pushState({ place: { path, params } }, '');
+  void draw();
+  scrollTo(0, 0);
+}
+
+export const goBack = back;
+
+/** Shows the mini-app's pages; '' is the first one. One that is a home of its own can't be left by its back arrow. */
+export function show(all: Readonly<Record<string, Page>>, name: string, options: { isHome?: boolean } = {}): void {
+  pages = all;
+  isHome = options.isHome ?? false;
+  title.textContent = name;
+  document.title = name;
+  document.documentElement.lang = language.replace('_', '-');
+  document.body.append(h('header', start, title, h('div.side')), body, foot);
+  window.onAndroidPhysicalBack = back;
+  addEventListener('popstate', () => void draw());
+  void draw();
+}
+
+const inYuan = (amount: number) => amount.toFixed(2);
+
+export const money = (amount: number): string => `${amount < 0 ? '-' : ''}${symbol}${inYuan(Math.abs(amount))}`;
+
+/** A price in three parts, large for the sum to pay. */
+export function price(amount: number, look: '' | 'large' = ''): HTMLElement {
+  const [whole, decimals] = inYuan(amount).split('.');
+  return h(`span.price${look && `.${look}`}`, h('small', symbol), whole, h('small', `.${decimals}`));
+}
+
+const showAs = (theme: string) => {
+  document.documentElement.dataset.theme = theme;
+};
+const preference = matchMedia('(prefers-color-scheme: dark)');
+const followSystem = () => showAs(preference.matches ? 'dark' : 'light');
+followSystem();
+if (parent === window) preference.addEventListener('change', followSystem);
+else {
+  // A page in a frame can't see the application's theme: it asks, and is told of every change.
+  addEventListener('message', ({ source, data }) => {
+    if (source === parent && data?.theme) showAs(data.theme);
+  });
+  parent.postMessage('selvo:theme', '*');
+}

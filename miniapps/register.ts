@@ -1,0 +1,25 @@
+import * as uuids from '#/shell/miniApps';
+
+export interface MiniAppEntry {
+  /** As menus and jumps name it. */
+  uuid: string;
+  /** The folder of its source, for one that is installed from a package. */
+  folder?: string;
+  /** The page of one that is opened at its address. */
+  address?: string;
+}
+
+/** The mini-apps that the local platform offers. Any other is offline there. */
+export const miniApps: readonly MiniAppEntry[] = [
+  { uuid: uuids.growth_center_ma_uuid, folder: 'growth' },
+  { uuid: uuids.store_tasks_ma_uuid, folder: 'tasks' },
+  { uuid: uuids.wob_ma_uuid, folder: 'figures' },
+  { uuid: uuids.personnel_commision_ma_uuid, folder: 'commission' },
+  { uuid: uuids.kiv_salesTarget_qz_uuid, folder: 'target' },
+  { uuid: uuids.yearly_report_ma_uuid, folder: 'year' },
+  { uuid: uuids.kiv_newsNotice_ostra_uuid, folder: 'news' },
+  { uuid: uuids.kiv_workOrder_m_uuid, folder: 'workOrders' },
+  { uuid: uuids.kiv_pay_uuid, folder: 'pay' },
+  { uuid: uuids.promoter_verify_uuid, folder: 'promoter' },
+  { uuid: uuids.cpos_uuid, folder: 'counter' },
+];

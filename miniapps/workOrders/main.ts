@@ -1,0 +1,68 @@
+import { button, card, empty, field, h, toast } from '../kit/elements';
+import { call } from '../kit/gateway';
+import { open, show } from '../kit/page';
+import { dayOf, wording } from '../kit/texts';
+
+const text = wording({
+  title: ['工单', '工單', 'Work orders'],
+  create: ['新建工单', '新增工單', 'New work order'],
+  none: ['暂无工单', '暫無工單', 'No work orders yet'],
+  kind: ['问题类型', '問題類型', 'Kind'],
+  description: ['问题描述', '問題描述', 'Description'],
+  hint: ['请输入操作步骤和看到的提示', '請輸入操作步驟及看到的提示', 'Enter what was done and what was shown'],
+  missing: ['请输入问题描述', '請輸入問題描述', 'Enter a description'],
+  trace: ['请求编号', '要求編號', 'Request number'],
+  submit: ['提交', '提交', 'Submit'],
+  submitted: ['提交成功', '已提交', 'Submitted'],
+  waiting: ['处理中', '處理中', 'In progress'],
+  answered: ['已回复', '已回覆', 'Answered'],
+});
+
+interface WorkOrder {
+  code: string;
+  description: string;
+  createTime: string;
+  reply?: string;
+}
+
+const line = ({ code, description, createTime, reply }: WorkOrder) =>
+  card(
+    '',
+    h(
+      'div.row',
+      h('small', `${code}  ${dayOf(createTime)}`),
+      h(reply ? 'span.done' : 'span.attention', text(reply ? 'answered' : 'waiting')),
+    ),
+    h('p', description),
+    reply && h('p.quiet', reply),
+  );
+
+show(
+  {
+    '': async () => {
+      const orders = await call<readonly WorkOrder[]>('app.workOrder.list');
+      return {
+        title: text('title'),
+        body: orders.length ? orders.map(line) : empty(text('none')),
+        foot: button(text('create'), () => open('orderCreate'), 'main'),
+      };
+    },
+    orderCreate: async ({ responseId = '' }) => {
+      const types = await call<readonly { code: string; name: string }[]>('app.feedback.type.query');
+      const kind = field({ label: text('kind'), choices: types.map(({ code, name }) => [code, name] as const) });
+      const description = field({ label: text('description'), hint: text('hint'), isLong: true });
+      const submit = async () => {
+        if (!description.read()) throw new Error(text('missing'));
+        await call('app.workOrder.create', { type: kind.read(), description: description.read(), responseId });
+        toast(text('submitted'));
+        open('');
+      };
+      return {
+        title: text('create'),
+        body: card('', kind.element, description.element, responseId && h('p.quiet', `${text('trace')} ${responseId}`)),
+        foot: button(text('submit'), submit, 'main'),
+      };
+    },
+  },
+  text('title'),
+);

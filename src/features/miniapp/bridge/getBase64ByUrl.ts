@@ -1,0 +1,38 @@
+import { send } from '#/shell/http';
+import { KivMiniAppConsole } from '../sdk/console';
+
+export interface Base64Answer {
+  /** 0 is success. */
+  code: 0 | 1;
+  message: string;
+  data: string | null;
+}
+
+const read = (blob: Blob) =>
+  new Promise<unknown>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+
+const failed = (message: string): Base64Answer => ({ code: 1, message, data: null });
+
+/** A picture of the web as a data URL that begins as the page wants it. */
+export async function getBase64ByUrl(url: string, base64Prefix = 'data:image/jpeg;base64,'): Promise<Base64Answer> {
+  try {
+    const { data } = await send({ method: 'GET', url, responseType: 'blob' });
+    const dataUrl = await read(data as Blob);
+    if (typeof dataUrl !== 'string') {
+      KivMiniAppConsole.warn('getBase64ByUrl  结果类型不是字符串');
+      return failed('转换失败');
+    }
+    const comma = dataUrl.indexOf(',');
+    KivMiniAppConsole.log('getBase64ByUrl', '转换前的base64前缀：', dataUrl.slice(0, comma));
+    return { code: 0, message: '成功', data: base64Prefix + dataUrl.slice(comma + 1) };
+  } catch (error) {
+    KivMiniAppConsole.error('getBase64ByUrl异常', error);
+    const { message } = error as Error;
+    return failed(`转换失败：${JSON.stringify({ message })}`);
+  }
+}

@@ -1,0 +1,28 @@
+import { defineModel } from '#/shell/store';
+
+/** What a page that a mini-app has opened hands back to it. */
+export interface PageJumpCallback {
+  needCallBack?: boolean;
+  result?: unknown;
+}
+
+export interface CommonMiniAppState {
+  callBackInfo: PageJumpCallback;
+}
+
+export const CommonMiniApp = defineModel({
+  namespace: 'CommonMiniApp',
+  state: { callBackInfo: {} } as CommonMiniAppState,
+  reducers: {
+    setPageJumpCallbackInfo: (
+      state: CommonMiniAppState,
+      { callBackInfo }: { callBackInfo: PageJumpCallback },
+    ): CommonMiniAppState => ({ ...state, callBackInfo }),
+  },
+});
+
+declare module '#/shell/store' {
+  interface Models {
+    CommonMiniApp: typeof CommonMiniApp;
+  }
+}

@@ -1,0 +1,46 @@
+import { act, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { pause, press } from '#/../tests/press';
+import { OverlayHost } from '#/kit/Portal';
+import OrderImageUploadView from './OrderImageUploadView';
+import type { ImageSlot } from './photoRecords';
+import { ValidateTypeEnum } from './scenes';
+
+const papers: ImageSlot = {
+  imageType: ValidateTypeEnum.CUSTOMER_PAPERS,
+  imageTypeName: '证明',
+  imageNumLimit: 3,
+  imgUrlList: ['a', 'b'],
+};
+
+test('of private photos the one that was pressed last shows, however late the address of another arrives', async () => {
+  const waiting: Record<string, () => void> = {};
+  const { dispatch } = freshApp({
+    answers: {
+      'app.base.oss.generateViewUrl': ({ objectIds: [id = ''] }: { objectIds: string[] }) =>
+        new Promise<object>((done) => {
+          waiting[id] = () => done({ data: [{ ossUrl: `/${id}.jpg` }] });
+        }),
+    },
+  });
+  const slots = [papers, { imageType: ValidateTypeEnum.SN_IMAGE, imageTypeName: null, imageNumLimit: null }];
+  dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: { orderId: '7', orderImgInfo: slots } });
+  const { baseElement } = render(
+    <>
+      <OrderImageUploadView />
+      <OverlayHost />
+    </>,
+  );
+  expect(screen.getByText('证明 (2/3)')).toBeTruthy();
+  expect(screen.getByText('照片 (0/1)')).toBeTruthy();
+  await press(screen.getByRole('button', { name: '证明 1' }));
+  await press(screen.getByRole('button', { name: '证明 2' }));
+  await vi.waitFor(() => expect(Object.keys(waiting)).toEqual(['a', 'b']));
+  await act(async () => waiting.b?.());
+  await screen.findByRole('dialog');
+  await act(async () => waiting.a?.());
+  await pause();
+  expect(screen.getAllByRole('dialog')).toHaveLength(1);
+  expect(baseElement.innerHTML).toContain('/b.jpg');
+});
