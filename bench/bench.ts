@@ -5,6 +5,7 @@ import { benchFavourites } from './favourites.ts';
 import { benchGateway } from './gateway.ts';
 import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
+import { benchMessages } from './messages.ts';
 import { benchOrders } from './orders.ts';
 import { benchPayment } from './payment.ts';
 import { benchPhotos } from './photos.ts';
@@ -30,6 +31,7 @@ const benches = {
   products: benchProducts,
   favourites: benchFavourites,
   orders: benchOrders,
+  messages: benchMessages,
   payment: benchPayment,
   pickup: benchPickup,
   photos: benchPhotos,

@@ -5,6 +5,7 @@ import { hostKey, signFor } from './keys';
 import { loginServices } from './logins';
 import { jumpServices } from './pages/jumpServices';
 import { payDeskServices } from './payDesk';
+import { pushServices } from './pushMessages';
 import type { Tab } from './tabs';
 
 /** What the browser's host asks of its own server, at `/host/<name>`. Nothing else reaches them. */
@@ -24,4 +25,5 @@ export const hostServices: Record<string, (params: any, tab: Tab) => unknown> = 
   ...affiliateServices,
   ...customerPhoneServices,
   ...payDeskServices,
+  ...pushServices,
 };

@@ -1,4 +1,4 @@
-const names = ['as', 'shortcut', 'open'] as const;
+const names = ['as', 'shortcut', 'open', 'push'] as const;
 type Name = (typeof names)[number];
 
 /** What the page's address asks for at this start only: loading the page again, or going back, doesn't ask again. */

@@ -66,5 +66,5 @@ export const productAppsOf = (post: Post, clientType: string): ProductApp[] =>
     appSlogan: zh_CN[`${name}Slogan`],
     appSloganKey: `${name}Slogan`,
     accountType: accountTypes[post.role],
-    moduleGroups: menuGroupsOf(role, clientType === 'PDA').map(toModuleGroup),
+    moduleGroups: menuGroupsOf({ ...post, role }, clientType === 'PDA').map(toModuleGroup),
   }));

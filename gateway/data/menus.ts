@@ -2,7 +2,7 @@ import { PERMISSION_BUTTONS as buttons, ALLOWED_MENU_ROUTERS as routers } from '
 import type { MenuGroup, MenuRecord } from '#/features/permissions/powerInfoAdapter';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import * as uuids from '#/shell/miniApps';
-import type { Role } from './staff';
+import type { Post, Role } from './staff';
 
 type TextKey = keyof typeof zh_CN;
 type MenuName = TextKey extends infer K ? (K extends `menu-${infer Name}` ? Name : never) : never;
@@ -126,6 +126,9 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
         hiddenFlag: true,
         childMenuList: [{ menuCode: buttons.SwitchStore }, { menuCode: buttons.SwitchVzStore }],
       }),
+      // Messages lead there.
+      page('M0097', 'groupRights', 'FrontCategory', inStore, { hiddenFlag: true }),
+      page('M0098', 'groupRights', 'SelfService', inStore, { hiddenFlag: true }),
     ],
   ],
 ];
@@ -146,10 +149,14 @@ const ofRoles: Partial<Record<Role, readonly string[]>> = {
 /** The tools that staff begin with. */
 export const firstFavourites = (role?: Role): string[] => [...ofEverybody, ...((role && ofRoles[role]) ?? [])];
 
+/** The platforms on which customers buy coupons don't serve Hong Kong. */
+const withoutCoupons = 'T4';
+
 /** The menus of a role on a kind of device, as the new home gets them. */
-export function menuGroupsOf(role: Role, isTerminal: boolean): MenuGroup[] {
+export function menuGroupsOf({ role, tenantId }: Pick<Post, 'role' | 'tenantId'>, isTerminal: boolean): MenuGroup[] {
   const missing = isTerminal ? 'other' : 'terminal';
-  const isGranted = ({ roles, device }: Menu) => roles.includes(role) && device !== missing;
+  const isGranted = ({ roles, device, menuRouter }: Menu) =>
+    roles.includes(role) && device !== missing && (tenantId !== withoutCoupons || menuRouter !== 'VerifyCoupon');
   return groups
     .map(([name, menus], groupOrder) => ({
       groupCode: name,

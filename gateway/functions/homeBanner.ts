@@ -31,27 +31,23 @@ const banners: readonly Banner[] = [
   },
 ];
 
+const strips = {
+  swipeTime: 4,
+  elements: banners.map(({ id, linkUrl }) => ({
+    imageUrl: `/selvo/banners/strip-${id}.svg`,
+    linkType: '9',
+    linkUrl,
+  })),
+};
+
 /** Pictures at the top of the homes. */
 export const homeBannerFunctions: GatewayFunctions = {
   'app.homepage.queryAdvertisementList'(_, { pin, tenant }) {
     const role = postOf(pin, tenant)?.role;
     return { data: { list: role === 'shopkeeper' ? banners.slice(0, 1) : banners } };
   },
-  'app.eventPage.config': () => ({
-    data: {
-      componentList: [
-        {
-          type: '1000',
-          dataConfig: JSON.stringify({
-            swipeTime: 4,
-            elements: banners.map(({ id, linkUrl }) => ({
-              imageUrl: `/selvo/banners/strip-${id}.svg`,
-              linkType: '9',
-              linkUrl,
-            })),
-          }),
-        },
-      ],
-    },
+  /** The household stores alone have an event page. */
+  'app.eventPage.config': (_, { tenant }) => ({
+    data: { componentList: tenant === 'F0' ? [{ type: '1000', dataConfig: JSON.stringify(strips) }] : [] },
   }),
 };

@@ -3,6 +3,7 @@ import { affiliateEarnings } from '../data/affiliates';
 import { dashboardOf } from '../data/figures';
 import { postOf } from '../data/staff';
 import type { GatewayFunctions } from '../types';
+import { hasUnread } from './message';
 import { chosenStores } from './session';
 
 const sunAndCloud = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke-linecap="round" stroke-linejoin="round" stroke-width="1.5"><path stroke="#FFC24B" d="M12 2v2m-7.07.93 1.41 1.41M20 12h2m-2.93-7.07-1.41 1.41M15.95 12.65a4 4 0 0 0-5.93-4.13"/><path stroke="#fff" d="M13 22H7a5 5 0 1 1 4.9-6H13a3 3 0 0 1 0 6z"/></svg>`;
@@ -11,7 +12,8 @@ const weatherNames: Readonly<Partial<Record<string, string>>> = { en_US: 'Cloudy
 
 /** The home of terminals and of accounts without the configurable one. */
 export const homeClassicFunctions: GatewayFunctions = {
-  'app.homepage.getHomeData'({ positionCode }: { positionCode?: string }, { pin = '', tenant }) {
+  'app.homepage.getHomeData'({ positionCode }: { positionCode?: string }, call) {
+    const { pin = '', tenant } = call;
     const post = postOf(pin, tenant);
     if (!post) return { success: false, message: '账号未开通租户权限' };
     const { shopId } = chosenStores.value[`${pin} ${tenant}`] ?? post;
@@ -19,7 +21,7 @@ export const homeClassicFunctions: GatewayFunctions = {
     const { orderCnt, dealCustomerCnt, customerCnt, ...today } = board.homepageDataDashboardRes ?? {};
     const data: HomeData = {
       ...board.homepageDataRes,
-      unreadMessageNotice: true,
+      unreadMessageNotice: hasUnread(call),
       storeMetrics: {
         ...today,
         saleReach: Math.round(Number(today.saleAmount) / 1300),

@@ -20,5 +20,4 @@ export const homePageFunctions: GatewayFunctions = {
     );
     return { data: { siteCode: `site-${tenant}`, componentList } };
   },
-  'app.message.hasUnread': (_, { pin }) => ({ data: pin !== 'xu_nuo' }),
 };

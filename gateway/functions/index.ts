@@ -12,9 +12,11 @@ import { checkoutInvoiceFunctions } from './checkoutInvoice';
 import { checkoutOrderFunctions } from './checkoutOrder';
 import { checkoutReceiptFunctions } from './checkoutReceipt';
 import { checkoutThirdPayFunctions } from './checkoutThirdPay';
+import { couponVerifFunctions } from './couponVerif';
 import { customerFunctions } from './customer';
 import { customerAddressFunctions } from './customerAddress';
 import { customerConsentFunctions } from './customerConsent';
+import { giftReceiptFunctions } from './giftReceipt';
 import { homeFunctions } from './home';
 import { homeBannerFunctions } from './homeBanner';
 import { homeBoardsFunctions } from './homeBoards';
@@ -25,6 +27,7 @@ import { homeProductsFunctions } from './homeProducts';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { localFunctions } from './local';
+import { messageFunctions } from './message';
 import { miniAppFiguresFunctions } from './miniAppFigures';
 import { miniAppPlatformFunctions } from './miniAppPlatform';
 import { miniAppServicesFunctions } from './miniAppServices';
@@ -90,6 +93,9 @@ export const functions: GatewayFunctions = {
   ...rapidDeliveryFunctions,
   ...shipmentFunctions,
   ...warrantyFunctions,
+  ...couponVerifFunctions,
+  ...giftReceiptFunctions,
+  ...messageFunctions,
   ...miniAppPlatformFunctions,
   ...miniAppServicesFunctions,
   ...miniAppFiguresFunctions,

@@ -75,8 +75,7 @@ export const miniAppFiguresFunctions: GatewayFunctions = {
       const start = dayjs().month(month).format('YYYY-MM');
       return sumOf(own.filter(({ createTime }) => createTime.startsWith(start)));
     });
-    const customers = new Set(own.map(({ userPin }) => userPin)).size;
-    return { data: { year, orders: own.length, sum: sumOf(own), customers, months, kinds: kindsOf(own).slice(0, 3) } };
+    return { data: { year, orders: own.length, sum: sumOf(own), months, kinds: kindsOf(own).slice(0, 3) } };
   },
   /** A staff member's own day. */
   'app.sales.today'(_, { pin, tenant }) {

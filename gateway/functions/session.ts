@@ -84,10 +84,10 @@ export const sessionFunctions: GatewayFunctions = {
   'app.base.user.app.permissions': forPost((post, { clientType = '' }) => ({
     productApps: productAppsOf(post, clientType),
   })),
-  'app.base.user.menu.permissions': forPost(({ role }) => ({
-    menuGroups: menuGroupsOf(role, false),
-    homeTemplateCode: templates[role],
-    pageCode: `${templates[role]}-home`,
+  'app.base.user.menu.permissions': forPost((post) => ({
+    menuGroups: menuGroupsOf(post, false),
+    homeTemplateCode: templates[post.role],
+    pageCode: `${templates[post.role]}-home`,
   })),
 
   'app.store.getDetail': ({ storeId }, { tenant, pin, device }) => {

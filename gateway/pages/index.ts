@@ -5,6 +5,7 @@ import { guidePages } from './guide';
 import { helpPages } from './help';
 import type { Visit, WebPage } from './page';
 import { productPages } from './product';
+import { serviceFormPages } from './serviceForm';
 import { JUMP_ADDRESS, visitorWith } from './visitors';
 import { warrantyPages } from './warranty';
 
@@ -13,6 +14,7 @@ const pages: Readonly<Record<string, WebPage>> = {
   ...productPages,
   ...helpPages,
   ...guidePages,
+  ...serviceFormPages,
   ...affiliatePages,
   ...warrantyPages,
   ...cashierPages,

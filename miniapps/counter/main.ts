@@ -3,7 +3,7 @@ import type { ProductItem, SearchAnswer } from '#/features/product/search/record
 import { ask } from '../kit/bridge';
 import { button, card, empty, fill, h, iconButton, toast } from '../kit/elements';
 import { call, picture } from '../kit/gateway';
-import { money, price, show } from '../kit/page';
+import { baseInfo, money, onReturn, price, show } from '../kit/page';
 import { text } from './texts';
 
 interface Today {
@@ -66,7 +66,7 @@ function stepper(skuId: string, name: string, skuPrice: number): HTMLElement {
   return h('div.count', less, shown, more);
 }
 
-const goods = h('section.card.wide');
+const goods = h('section.card.wide.list');
 const SIZE = 10;
 let search: { skuSearchParam?: string; scanParam?: string } = {};
 let count = SIZE;
@@ -94,7 +94,8 @@ function line(item: ProductItem, prefix: string): HTMLElement {
 async function tellGoods(): Promise<void> {
   question += 1;
   const own = question;
-  const query = { ...search, pageNum: 1, pageSize: count };
+  const { userInfo } = await baseInfo;
+  const query = { ...search, shopId: userInfo?.shopId, pageNum: 1, pageSize: count };
   const {
     list = [],
     pages = 0,
@@ -132,31 +133,34 @@ function searchField(): HTMLElement {
   return h('div.find.wide', input, iconButton(text('scan'), 'scan', scan));
 }
 
+const today = card('');
+
+async function tellToday(): Promise<void> {
+  const { orders, sum: sold, waiting } = await call<Today>('app.sales.today');
+  const figures = [
+    [money(sold), 'sum'],
+    [orders, 'orders'],
+    [waiting, 'waiting'],
+  ] as const;
+  fill(
+    today,
+    h('h2', text('today')),
+    h(
+      'div.figures',
+      figures.map(([value, name]) => h('div', h('b', value), h('small', text(name)))),
+    ),
+  );
+}
+
+// It stays below the screens of a sale, which changes the figures.
+onReturn(() => tellToday().catch(() => undefined));
+
 show(
   {
     '': async () => {
-      const [{ orders, sum: sold, waiting }] = await Promise.all([call<Today>('app.sales.today'), tellGoods()]);
+      await Promise.all([tellToday(), tellGoods()]);
       tellSum();
-      const figures = [
-        [money(sold), 'sum'],
-        [orders, 'orders'],
-        [waiting, 'waiting'],
-      ] as const;
-      return {
-        title: text('title'),
-        body: [
-          card(
-            text('today'),
-            h(
-              'div.figures',
-              figures.map(([value, name]) => h('div', h('b', value), h('small', text(name)))),
-            ),
-          ),
-          searchField(),
-          goods,
-        ],
-        foot: [sum, order],
-      };
+      return { title: text('title'), body: [today, searchField(), goods], foot: [sum, order] };
     },
   },
   text('title'),

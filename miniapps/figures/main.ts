@@ -40,7 +40,7 @@ type Measure = (typeof measures)[number];
 const tiles = [...measures, 'orderCnt', 'dealCustomerCnt', 'depositIncomeAmount', 'prestoreNum'] as const;
 
 const isSum = (name: string) => name.endsWith('Amount');
-const figure = (name: string, value: number) => (isSum(name) ? money(value) : String(value));
+const figure = (name: string, value: number) => (isSum(name) ? money(value).replace(/\.00$/, '') : String(value));
 
 /** One bar for each day; the value stands above. */
 function bars(days: readonly Day[], measure: Measure): HTMLElement {
@@ -51,7 +51,7 @@ function bars(days: readonly Day[], measure: Measure): HTMLElement {
     days.map((day) => {
       const bar = h('i');
       bar.style.height = `${Math.round((day[measure] / highest) * 120)}px`;
-      return h('div', h('small', short(day[measure])), bar, h('small', dayOf(day.date)));
+      return h('div', h('small', short(day[measure])), bar, h('small', day.date.slice(5).replace('-', '/')));
     }),
   );
 }

@@ -33,9 +33,10 @@ export async function call<T>(functionId: string, params: object = {}): Promise<
 }
 
 /** Brings a file of the device to an address that takes it. */
-export async function upload(uploadUrl: string, filePath: string): Promise<void> {
-  const answer = await send('put', { url: uploadUrl, type: 'uploadToVexaOss', params: { filePath } });
-  if (!answer?.success) throw new Error(common('uploadFailed'));
+export async function upload(url: string, path: string): Promise<void> {
+  const file = { url, path, method: 'PUT', mimeType: 'image/jpeg' };
+  const { code } = await ask<{ code: number }>('uploadFile', { params: file });
+  if (code !== 0) throw new Error(common('uploadFailed'));
 }
 
 const pictures = new Map<string, Promise<string | null>>();

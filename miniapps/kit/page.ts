@@ -30,7 +30,7 @@ function startPlace(): Place {
   return { path, params: Object.fromEntries(new URLSearchParams(query)) };
 }
 
-const begin = startPlace();
+let begin = startPlace();
 const place = (): Place => history.state?.place ?? begin;
 
 let pages: Readonly<Record<string, Page>> = {};
@@ -48,14 +48,21 @@ export const close = (result: object = {}): void => tell('close', { params: resu
 function back(): void {
   if (history.state?.place) history.back();
   else if (!isHome) close({ type: 0 });
+  else if (begin.path) {
+    begin = { path: '', params: {} };
+    void draw();
+  }
 }
 
 interface BaseInfo {
   tenantId?: string;
+  userInfo?: { shopId?: string | number };
 }
 
-const knowing = ask<BaseInfo | undefined>('getBaseInfo').then((info) => {
-  if (info?.tenantId === 'T4') symbol = 'HK$';
+/** Who is signed in, and where. */
+export const baseInfo = ask<BaseInfo>('getBaseInfo').then((info) => {
+  if (info.tenantId === 'T4') symbol = 'HK$';
+  return info;
 });
 
 const placeholders = () => [1, 2, 3].map(() => h('div.card.coming', h('i'), h('i'), h('i')));
@@ -65,14 +72,14 @@ async function draw(keeps = false): Promise<void> {
   const own = turn;
   const isOpen = () => own === turn;
   const { path, params } = place();
-  fill(start, (history.state?.place || !isHome) && iconButton(common('back'), 'back', back));
+  fill(start, (history.state?.place || !isHome || path) && iconButton(common('back'), 'back', back));
   if (!keeps) {
     fill(foot);
     fill(body, ...placeholders());
     body.ariaBusy = 'true';
   }
   try {
-    await knowing;
+    await baseInfo;
     const view = await (pages[path] ?? pages[''])?.(params, isOpen);
     if (!isOpen() || !view) return;
     title.textContent = view.title;
@@ -105,6 +112,26 @@ export function open(path: string, params: Params = {}): void {
 
 export const goBack = back;
 
+let covered = false;
+let returning: (() => unknown) | undefined;
+
+/** Whether another screen of the application lies above. */
+export const isCovered = (): boolean => covered;
+
+/** Runs whenever the mini-app shows again. */
+export const onReturn = (work: () => unknown): void => {
+  returning = work;
+};
+
+function followScreen(bar: Element): void {
+  const observer = new IntersectionObserver(([entry]) => {
+    const wasCovered = covered;
+    covered = !entry?.isIntersecting;
+    if (wasCovered && !covered) returning?.();
+  });
+  observer.observe(bar);
+}
+
 /** Shows the mini-app's pages; '' is the first one. One that is a home of its own can't be left by its back arrow. */
 export function show(all: Readonly<Record<string, Page>>, name: string, options: { isHome?: boolean } = {}): void {
   pages = all;
@@ -112,7 +139,9 @@ export function show(all: Readonly<Record<string, Page>>, name: string, options:
   title.textContent = name;
   document.title = name;
   document.documentElement.lang = language.replace('_', '-');
-  document.body.append(h('header', start, title, h('div.side')), body, foot);
+  const bar = h('header', start, title, h('div.side'));
+  document.body.append(bar, body, foot);
+  followScreen(bar);
   window.onAndroidPhysicalBack = back;
   addEventListener('popstate', () => void draw());
   void draw();

@@ -1,7 +1,6 @@
-import { ask } from '../kit/bridge';
 import { button, empty, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { open, refresh, show } from '../kit/page';
+import { baseInfo, open, refresh, show } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
 const text = wording({
@@ -22,7 +21,7 @@ let count = SIZE;
 show(
   {
     '': async () => {
-      const { tenantId } = await ask<{ tenantId: string }>('getBaseInfo');
+      const { tenantId } = await baseInfo;
       const query = { sectionCode: `${tenantId}-news`, pageIndex: 1, pageSize: count + 1 };
       const { content } = await call<{ content: readonly Article[] }>('app.homepage.queryArticleList', query);
       const list = content

@@ -5,7 +5,7 @@ import type { OrderPayState, OrderToPay, PrePayOrder } from '#/features/pay/reco
 import { ask } from '../kit/bridge';
 import { button, h, toast } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { close, price, refresh, show, type View } from '../kit/page';
+import { close, isCovered, price, refresh, show, type View } from '../kit/page';
 import { wording } from '../kit/texts';
 
 const text = wording({
@@ -41,6 +41,7 @@ async function follow(orderNo: string, isOpen: () => boolean, tellState: (state:
   for (;;) {
     await new Promise((resolve) => setTimeout(resolve, PAUSE));
     if (!isOpen()) return;
+    if (isCovered()) continue;
     // The network may be away for a while.
     const state = await stateOf(orderNo).catch(() => undefined);
     if (!state || !isOpen()) continue;
@@ -87,8 +88,14 @@ show(
       };
       return {
         title: text('title'),
-        body: h('section.card.wide.centre', price(amount, 'large'), number(orderNo), code, hint),
-        foot: button(text('scan'), scan, 'main'),
+        body: h(
+          'section.card.wide.centre',
+          price(amount, 'large'),
+          number(orderNo),
+          code,
+          hint,
+          button(text('scan'), scan, 'main'),
+        ),
       };
     },
   },

@@ -40,7 +40,13 @@ interface Shot {
 
 /** Takes a photo that tells where and when it was taken, and brings it to the gateway. Nothing when none was taken. */
 async function takePhoto(place: string): Promise<string | undefined> {
-  const water = { enableWatermark: true, showWatermarkOnPreview: true, showWatermarkTime: true, water: place };
+  const water = {
+    enableWatermark: true,
+    showWatermarkOnPreview: true,
+    showWatermarkTime: true,
+    water: place,
+    fontSize: 40,
+  };
   const { code, message, data } = await ask<Shot>('openMediaCapture', { params: { mode: 'photo', ...water } });
   if (code !== 0 || !data?.image_path) {
     if (message && code !== -1) toast(message);

@@ -1,6 +1,6 @@
-import { button, card, empty, field, h, toast } from '../kit/elements';
+import { button, card, empty, field, h } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { open, show } from '../kit/page';
+import { goBack, open, refresh, show } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
 const text = wording({
@@ -14,6 +14,7 @@ const text = wording({
   trace: ['请求编号', '要求編號', 'Request number'],
   submit: ['提交', '提交', 'Submit'],
   submitted: ['提交成功', '已提交', 'Submitted'],
+  done: ['完成', '完成', 'Done'],
   waiting: ['处理中', '處理中', 'In progress'],
   answered: ['已回复', '已回覆', 'Answered'],
 });
@@ -37,25 +38,43 @@ const line = ({ code, description, createTime, reply }: WorkOrder) =>
     reply && h('p.quiet', reply),
   );
 
+/** The number of what was just written. */
+let created = '';
+
 show(
   {
     '': async () => {
+      const create = () => {
+        created = '';
+        open('orderCreate');
+      };
       const orders = await call<readonly WorkOrder[]>('app.workOrder.list');
       return {
         title: text('title'),
         body: orders.length ? orders.map(line) : empty(text('none')),
-        foot: button(text('create'), () => open('orderCreate'), 'main'),
+        foot: button(text('create'), create, 'main'),
       };
     },
     orderCreate: async ({ responseId = '' }) => {
+      if (created) {
+        return {
+          title: text('create'),
+          body: h('section.card.wide.centre', h('h2.done', text('submitted')), h('p.quiet', created)),
+          foot: button(text('done'), goBack, 'main'),
+        };
+      }
       const types = await call<readonly { code: string; name: string }[]>('app.feedback.type.query');
       const kind = field({ label: text('kind'), choices: types.map(({ code, name }) => [code, name] as const) });
       const description = field({ label: text('description'), hint: text('hint'), isLong: true });
       const submit = async () => {
         if (!description.read()) throw new Error(text('missing'));
-        await call('app.workOrder.create', { type: kind.read(), description: description.read(), responseId });
-        toast(text('submitted'));
-        open('');
+        const order = await call<WorkOrder>('app.workOrder.create', {
+          type: kind.read(),
+          description: description.read(),
+          responseId,
+        });
+        created = order.code;
+        await refresh();
       };
       return {
         title: text('create'),

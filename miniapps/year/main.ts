@@ -7,7 +7,7 @@ const text = wording({
   title: ['年度报告', '年度報告', 'Year in review'],
   sum: ['{0} 年的成交额', '{0} 年的成交額', 'Sales in {0}'],
   orders: ['成交订单', '成交訂單', 'Orders'],
-  customers: ['服务顾客', '服務顧客', 'Customers served'],
+  average: ['平均每单', '平均每單', 'Average order'],
   best: ['最忙的月份', '最忙的月份', 'Busiest month'],
   months: ['每月成交额', '每月成交額', 'Sales by month'],
   kinds: ['卖得最多的品类', '賣得最多的類別', 'Best-selling kinds'],
@@ -18,7 +18,6 @@ interface Report {
   year: number;
   orders: number;
   sum: number;
-  customers: number;
   months: readonly number[];
   kinds: readonly { name: string; part: number }[];
 }
@@ -29,7 +28,7 @@ const monthName = (month: number) =>
 show(
   {
     '': async () => {
-      const { year, orders, sum, customers, months, kinds } = await call<Report>('app.yearlyReport.own');
+      const { year, orders, sum, months, kinds } = await call<Report>('app.yearlyReport.own');
       if (!orders) return { title: text('title'), body: empty(text('none')) };
       const highest = Math.max(...months);
       return {
@@ -39,7 +38,7 @@ show(
             text('sum', year),
             price(sum, 'large'),
             row(text('orders'), orders),
-            row(text('customers'), customers),
+            row(text('average'), money(sum / orders)),
             row(text('best'), monthName(months.indexOf(highest))),
           ),
           card(

@@ -17,6 +17,7 @@ import { sessionFeature } from '#/features/session/feature';
 import { settingsFeature } from '#/features/settings/feature';
 import { tradeInFeature } from '#/features/tradeIn/feature';
 import { updateFeature } from '#/features/update/feature';
+import { verificationFeature } from '#/features/verification/feature';
 import type { Feature } from '#/shell/feature';
 
 /** Every feature of the application; models register in this order. */
@@ -34,6 +35,7 @@ export const features: readonly Feature[] = [
   orderFeature,
   payFeature,
   tradeInFeature,
+  verificationFeature,
   comfortFeature,
   messageFeature,
   miniAppFeature,

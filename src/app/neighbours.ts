@@ -15,7 +15,7 @@ const noComponents: readonly PageComponent[] = [];
 export const neighbours = {
   useUser: (): UserInfo => useSelect((state) => state.Common.userInfo),
   useThemeImages: (): ThemeImages => noImages,
-  useUnreadMessageCount: (): number => 0,
+  useUnreadMessageCount: (): number => useSelect((state) => state.messageCenter.unreadMessageCountAll),
   useScreenMetrics: () => useSelect((state) => state.commonModelStyles),
   /** The parts of the current event page. */
   usePageComponents: (): readonly PageComponent[] =>

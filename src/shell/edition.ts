@@ -75,11 +75,14 @@ export function getHomeRouteByAppCodeLegacy(code: string): HomePageRoute {
   return (type && homeRoutes[type]) ?? homePageEnum.DEFAULT;
 }
 
+/** Who has nothing but the `cpos` mini-app works in it, also under the new home. */
+const newHomeRoute = (): HomePageRoute => (Global.isCposOnlyUser ? homePageEnum.CPOS : homePageEnum.DEFAULT);
+
 export const getHomeRoute = (): HomePageRoute =>
-  isNewHomeEnabled() ? homePageEnum.DEFAULT : getHomeRouteByAppCodeLegacy(Global.identityInfo.currCode);
+  isNewHomeEnabled() ? newHomeRoute() : getHomeRouteByAppCodeLegacy(Global.identityInfo.currCode);
 
 export const isHomePageRoute = (route: string): boolean =>
-  isNewHomeEnabled() ? route === homePageEnum.DEFAULT : (homePageRoutes as readonly string[]).includes(route);
+  isNewHomeEnabled() ? route === newHomeRoute() : (homePageRoutes as readonly string[]).includes(route);
 
 /** The edition's code for requests. */
 export const getRequestProductAppCode = (): string | undefined => Global.identityInfo.currCode || undefined;

@@ -22,6 +22,7 @@ it.each([
   ['cookies', 'Cookie: pin=lin; wskey=SECRET;token=SECRET; no=7', ['no=7']],
   ['a header', 'Authorization: Bearer SECRET\nno: 7', ['no: 7']],
   ["the cashier's login", '{"cashierA2":"SECRET","cashierToken":"SECRET","no":7}', ['"no":7']],
+  ['the code of a coupon', '{"qrCode":"SECRET","encryptedCode":"SECRET","no":7}', ['"no":7']],
   ['a phone number', '{"customerPhone":"SECRET","no":7}', ['"no":7']],
 ])('hides what is secret in %s, and nothing else', (_, text, others) => {
   const hidden = withoutSecrets(text);

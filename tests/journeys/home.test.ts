@@ -57,11 +57,14 @@ it('a manager sees the warning of their store and passes an approval', async () 
 
 it('a shopkeeper opens what the banner tells of and the messages, and comes back to the figures', async () => {
   const page = await enter('shopkeeper');
-  for (const name of ['旧机换新机', '消息']) {
+  for (const [name, text, back] of [
+    ['旧机换新机', '应用已下线', '关闭'],
+    ['消息', '近一年', '返回'],
+  ] as const) {
     await page.getByText('115740').waitFor();
     await press(page, name);
-    await page.getByText('即将上线，敬请期待').waitFor();
-    await press(page, '返回');
+    await page.getByText(text).waitFor();
+    await press(page, back);
   }
   await page.getByText('115740').waitFor();
 });

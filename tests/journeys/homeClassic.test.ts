@@ -16,7 +16,7 @@ it('a terminal has every menu, the favourites twice', async () => {
   await button(page, '添加').first().click();
   await page.getByText('已添加', { exact: true }).waitFor();
   await press(page, '返回');
-  await expect.poll(() => button(page, '收银订单').count()).toBe(2);
+  await expect.poll(() => button(page, '订单查找').count()).toBe(2);
 });
 
 it('a guide sees their month, the manager after them the store', async () => {

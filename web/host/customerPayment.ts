@@ -1,3 +1,4 @@
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { convertFenToYuan } from '#/shell/utils/amounts';
 import { askServer } from './server';
 import { showSheet } from './sheet';
@@ -16,7 +17,7 @@ export async function answerPayment(orderNo: string): Promise<void> {
     await say(hostText('noSuchPayment'));
     return;
   }
-  const isPaid = await showSheet(hostText('customerPhone'), `${orderNo}\n¥${convertFenToYuan(payAmount)}`, [
+  const isPaid = await showSheet(hostText('customerPhone'), `${orderNo}\n${getCurrencySymbolByTenant()}${convertFenToYuan(payAmount)}`, [
     { text: hostText('pay'), value: true },
     { text: hostText('refusePayment'), value: false },
     { text: hostText('later'), value: undefined },

@@ -7,5 +7,5 @@ export function emit(event: string, payload: object): void {
   DeviceEventEmitter.emit(event, payload);
 }
 
-// From the browser's console, push messages can be played: selvoEmit('onReceivePushMessage', { pushMessageArgs: ... }).
+// For people who look into a running page, as `selvoJournal` is.
 Object.assign(globalThis, { selvoEmit: emit });

@@ -53,7 +53,9 @@ export async function drawWatermark(file: Blob, lines: string[], fontSize: numbe
   const picture = await createImageBitmap(file);
   const canvas = draw(picture, picture.width, picture.height);
   const context = pen(canvas);
-  context.font = `${fontSize}px "Noto Sans SC", sans-serif`;
+  context.font = `${fontSize}px "Segoe UI", "Noto Sans SC", sans-serif`;
+  // Nothing else loads the characters that only the picture shows.
+  await document.fonts.load(context.font, lines.join(''));
   context.fillStyle = color;
   context.shadowColor = 'rgb(0 0 0 / 60%)';
   context.shadowBlur = fontSize / 4;

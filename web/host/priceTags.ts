@@ -1,11 +1,12 @@
 import { barCodeOf, type Goods, goodsBySku, priceTagOf } from '../../gateway/data/goods';
-import { drawBars, drawQrCode } from './codes';
+import { drawBarCode, drawBars, drawQrCode } from './codes';
 import { PAY_CODE } from './customerPayment';
 import { ean13 } from './ean13';
 import { element } from './element';
 import { INTENTION_CODE } from './intentionCode';
 import { pen } from './pictures';
 import { hostText } from './texts';
+import { type Voucher, vouchers } from './vouchers';
 
 /** The third shares its bar code with another product. */
 const skuIds = ['100200889', '100200001', '100200550', '100207312', '100212045'];
@@ -59,6 +60,15 @@ async function drawNamedCode(text: 'payCode' | 'intentionList', code: string): P
   return { name, picture: canvas };
 }
 
+async function drawVoucher({ name, code, number = '', isBarCode }: Voucher): Promise<Label> {
+  await document.fonts.load(`500 48px ${FONT}`, name);
+  if (isBarCode) return { name, picture: drawBarLabel(name, drawBarCode(code, 640, 240), code) };
+  const { canvas, context, room } = await codeCard(code);
+  write(context, name, 48, 40, 40, room);
+  write(context, number, 40, 40, 360, room);
+  return { name: `${name} ${number}`.trim(), picture: canvas };
+}
+
 async function drawTag(goods: Goods): Promise<HTMLCanvasElement> {
   const { canvas, context, room } = await codeCard(`https://m.selvo.example/tag?id=${priceTagOf(goods)}`);
   write(context, goods.name, 40, 40, 40, room);
@@ -69,10 +79,13 @@ async function drawTag(goods: Goods): Promise<HTMLCanvasElement> {
 }
 
 function drawBoxLabel(goods: Goods): HTMLCanvasElement {
-  const { canvas, context } = card();
   const digits = barCodeOf(goods);
-  const code = drawBars(ean13(digits), 640, 240);
-  write(context, goods.name, 32, 40, 32, WIDTH - 80);
+  return drawBarLabel(goods.name, drawBars(ean13(digits), 640, 240), digits);
+}
+
+function drawBarLabel(name: string, code: HTMLCanvasElement, digits: string): HTMLCanvasElement {
+  const { canvas, context } = card();
+  write(context, name, 32, 40, 32, WIDTH - 80);
   context.drawImage(code, (WIDTH - code.width) / 2, 136);
   context.font = `500 40px ${FONT}`;
   context.textAlign = 'center';
@@ -92,3 +105,6 @@ export const drawLabels = (): Promise<Label[][]> =>
     }),
     Promise.all([drawNamedCode('payCode', PAY_CODE), drawNamedCode('intentionList', INTENTION_CODE)]),
   ]);
+
+/** What the phones of customers show who come with a promise. */
+export const drawVouchers = (): Promise<Label[]> => Promise.all(vouchers.map(drawVoucher));

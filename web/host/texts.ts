@@ -94,6 +94,7 @@ const texts = {
   payWay: ['收款方式', '收款方式', 'Way to pay'],
   cash: ['现金', '現金', 'Cash'],
   bankCard: ['银行卡', '銀行卡', 'Bank card'],
+  view: ['查看', '查看', 'View'],
   save: ['保存', '儲存', 'Save'],
   takeMoney: ['收款', '收款', 'Take payment'],
   takeMoneySilently: ['收款后不回复', '收款後不回覆', 'Take it, but never say so'],

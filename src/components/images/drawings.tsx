@@ -1,6 +1,8 @@
 import type { LucideIcon } from 'lucide-react-native';
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import Inbox from 'lucide-react-native/icons/inbox';
+import MessageSquareText from 'lucide-react-native/icons/message-square-text';
+import Monitor from 'lucide-react-native/icons/monitor';
 import SearchX from 'lucide-react-native/icons/search-x';
 import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import Users from 'lucide-react-native/icons/users';
@@ -45,6 +47,8 @@ export const EmptyCustomers = shelf(Users);
 export const EmptyGoods = shelf();
 export const EmptyData = shelf(Inbox);
 export const EmptyCoupons = shelf(TicketPercent);
+export const EmptyMessages = shelf(MessageSquareText);
+export const OnlyOnComputers = shelf(Monitor);
 
 /** A plug out of its socket: the connection is gone. */
 export function Unplugged({ size = 180 }: DrawingProps) {

@@ -2,6 +2,7 @@
  * The application's named pictures; `Picture` draws them. A new one is one line here.
  * Where the name only arrives at run time: `import * as icons from './icons'`, then `icons[name]`.
  */
+export { default as icon_clean_black } from 'lucide-react-native/icons/brush-cleaning';
 export { default as checkedIcon } from 'lucide-react-native/icons/check';
 export { default as errorIcon } from 'lucide-react-native/icons/circle-alert';
 export { default as removeIcon } from 'lucide-react-native/icons/circle-x';
@@ -15,8 +16,10 @@ export {
   EmptyCustomers as emptyIcon3,
   EmptyData as emptyIcon2,
   EmptyGoods as emptyIcon4,
+  EmptyMessages as emptyMessage,
   EmptyOrders as emptyIcon1,
   EmptySearch as emptyIcon5,
+  OnlyOnComputers as flow_msg_fail,
   TabCorner as newHomeProductListTabChecked,
   Unplugged as unpluggedIcon,
 } from './drawings';

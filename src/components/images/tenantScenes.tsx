@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import Svg, { Circle, Ellipse, G, Line, Path, Rect } from 'react-native-svg';
 
 /** Goods on a shop floor, drawn from the front. The ground behind them belongs to whoever shows the scene. */
-function Scene({ floor, children }: { floor: string; children: ReactNode }) {
+export function Scene({ floor, children }: { floor: string; children: ReactNode }) {
   return (
     <Svg width="100%" height="100%" viewBox="0 0 366 114" preserveAspectRatio="xMaxYMax meet">
       {/* A wide banner shows more of the floor, not larger goods. */}

@@ -1,4 +1,5 @@
 import { defineFeature } from '#/shell/feature';
+import { mirekMiniApp } from './mirekMiniAppModel';
 import { pageAssistant } from './pageAssistantModel';
 
-export const assistantFeature = defineFeature({ name: 'assistant', models: [pageAssistant] });
+export const assistantFeature = defineFeature({ name: 'assistant', models: [mirekMiniApp, pageAssistant] });

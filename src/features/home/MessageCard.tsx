@@ -3,6 +3,7 @@ import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
+import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -11,16 +12,26 @@ import { useSelect } from '#/shell/store';
 interface Props {
   /** Whether messages are unread, none until that is known. Left out, the configurable home's is taken. */
   unreadMessageNotice?: unknown;
+  /** Keeps the card's place until that is known. */
+  isWaiting?: boolean;
 }
 
 const onMessagePress = () => Actions.push({ routeName: 'MessageCenter' });
 
 /** Tells whether there are new messages, and opens them. */
-export function NewMessages({ unreadMessageNotice }: Props) {
+export function NewMessages({ unreadMessageNotice, isWaiting = false }: Props) {
   const s = useStyles();
   const colors = useColors();
   const ownNotice = useSelect((state) => state.NewHome.unreadMessageNotice);
   const notice = unreadMessageNotice === undefined ? ownNotice : unreadMessageNotice;
+  if (isWaiting) {
+    return (
+      <View aria-busy style={[s.card, s.awaited]}>
+        <PlaceholderBlock style={s.titleBlock} />
+        <PlaceholderBlock style={s.lineBlock} />
+      </View>
+    );
+  }
   if (notice === null || notice === undefined) return null;
   return (
     <KivTouchableOpacity style={s.card} onPress={onMessagePress}>
@@ -46,6 +57,10 @@ export function NewMessages({ unreadMessageNotice }: Props) {
 
 const useStyles = makeStyles((c) => ({
   card: { marginHorizontal: 12, marginTop: 16, padding: 12, gap: 12, borderRadius: 8, backgroundColor: c.card },
+  /** As high as with its texts. */
+  awaited: { height: 80, gap: 0, justifyContent: 'space-between', paddingVertical: 16 },
+  titleBlock: { width: 64, height: 16 },
+  lineBlock: { width: 160, height: 14 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flex: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: c.mark },

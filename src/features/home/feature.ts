@@ -1,31 +1,26 @@
-import { comingSoon } from '#/components/common/comingSoon';
-import { isNewHomeEnabled } from '#/shell/edition';
 import { defineFeature, screen } from '#/shell/feature';
 import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weather } from './homeModels';
 import { newHome } from './newHome/newHomeModel';
 import { newHomeProductArea } from './newHome/products/productAreaModel';
 import { managerTaskDashboard } from './newHome/tasks/taskModel';
 
-const home = screen(() => import('./HomeView'));
-
 const routes = {
-  HomeView: home,
-  HKHomeView: home,
-  OperateHomeView: home,
-  ShopkeeperHomeView: home,
-  IndustrialHomeView: home,
-  CposHomeView: home,
-  TovrinHomeView: home,
+  HomeView: screen(() => import('./HomeView')),
+  HKHomeView: screen(() => import('./editions/HKHomeView')),
+  OperateHomeView: screen(() => import('./editions/OperateHomeView')),
+  ShopkeeperHomeView: screen(() => import('./editions/ShopkeeperHomeView')),
+  IndustrialHomeView: screen(() => import('./editions/IndustrialHomeView')),
+  CposHomeView: screen(() => import('./cpos/CposHomeView')),
+  TovrinHomeView: screen(() => import('./editions/TovrinHomeView')),
 
   EditHome: screen(() => import('./newHome/menus/EditHomeView')),
   ManagerFrequently: screen(() => import('./newHome/menus/ManagerFrequentlyView')),
   Workbenche: screen(() => import('./newHome/menus/WorkbencheView')),
 
   ComingSoon: screen(() => import('#/components/common/ComingSoonView')),
-  MessageCenter: comingSoon('footerMessages', { isTab: () => !isNewHomeEnabled() }),
-  DataDashboard: comingSoon('newHomeFooterData', { isTab: () => true }),
-  StoreSalesDashboard: comingSoon('newHomeFooterData', { isTab: () => true }),
-  NewsDashboard: comingSoon('newHomeFooterNews', { isTab: () => true }),
+  DataDashboard: screen(() => import('./dashboards/DataDashboardView')),
+  StoreSalesDashboard: screen(() => import('./dashboards/StoreSalesDashboardView')),
+  NewsDashboard: screen(() => import('./dashboards/NewsDashboardView')),
 };
 
 export const homeFeature = defineFeature({

@@ -11,7 +11,8 @@ export interface HomeData {
   storeMetrics?: Figures | null;
   goldenMonthEvent?: GoldenMonthEvent | null;
   commission?: Commission | null;
-  customerTraffic?: object | null;
+  /** Of the store today. */
+  customerTraffic?: Figures | null;
 }
 
 export interface WeatherInfo {

@@ -28,6 +28,8 @@ function jumpToHome(): boolean {
   void dispatch({ type: 'messageCenter/jumpToHomeHandle' });
   // Alone: below it back would lead into the sign-in.
   Actions.resetTo({ routeName: getHomeRoute() });
+  // Notices may open from now on too.
+  void dispatch({ type: 'messageCenter/getLocalPushData' });
   return true;
 }
 

@@ -1,36 +1,83 @@
-import { Global } from '#/shell/Global';
-import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { defineModel, later, mergeState } from '#/shell/store';
+import type { GroupPageInfo, GroupSummary, Message, MessageGroup, SearchRequest } from './records';
 
 export interface MessageCenterState {
-  /** What the application was started with from a push notice. */
+  /** Unread messages of all groups. */
+  unreadMessageCountAll: number;
+  /** Since when messages are shown, in the server's words. */
+  displayDayStr: string;
+  messageGroupList: readonly MessageGroup[];
+
+  // The list of a single group.
+  searchRequest: SearchRequest;
+  loadingState: ListLoadingStateEnum;
+  totalPage: number;
+  messageList: readonly Message[];
+  /** 0: all, 1: unread, 2: read. */
+  readStatusFilter: number;
+  /** As the last answer names them. */
+  selectedGroupCode: string;
+  selectedGroupName: string;
+  /** Wins over the group. */
+  selectedBusinessType: string;
+
+  /** What the plain detail shows. */
+  selectedMessage: Partial<Message>;
+
+  /** Notices may be opened. */
+  loginCompleteFlag: boolean;
+  /** The notice that waits for the end of the login, as the host gave it. */
   cachePushMessageArgs: unknown;
+  /** Runs when the application comes back to the foreground with the message center on top. */
+  onAppActiveCallback: () => void;
+
+  // The message center.
+  groupSummaryList: readonly GroupSummary[];
+  selectedFirstLevelCode: string;
+  /** Empty for all kinds of message. */
+  selectedSecondLevelCode: string;
+  messageListByGroup: readonly Message[];
+  groupPageInfo: GroupPageInfo;
+  groupListLoadingState: ListLoadingStateEnum;
 }
 
-const initial: MessageCenterState = { cachePushMessageArgs: null };
+export const initialMessages = (): MessageCenterState => ({
+  unreadMessageCountAll: 0,
+  displayDayStr: '',
+  messageGroupList: [],
+  searchRequest: { sort: 0, page: 0, size: 10 },
+  loadingState: ListLoadingStateEnum.end,
+  totalPage: 0,
+  messageList: [],
+  readStatusFilter: 0,
+  selectedGroupCode: '',
+  selectedGroupName: '',
+  selectedBusinessType: '',
+  selectedMessage: {},
+  loginCompleteFlag: false,
+  cachePushMessageArgs: null,
+  onAppActiveCallback() {},
+  groupSummaryList: [],
+  selectedFirstLevelCode: '',
+  selectedSecondLevelCode: '',
+  messageListByGroup: [],
+  groupPageInfo: { page: 0, totalPage: 0, totalCount: 0 },
+  groupListLoadingState: ListLoadingStateEnum.end,
+});
 
 /** The messages of the signed-in staff member and the push notices that announce them. */
 export const messageCenter = defineModel({
   namespace: 'messageCenter',
-  state: initial,
-  effects: {
-    /** Opens the notice that led here; without one `noPushDataCallback` goes on. */
-    async getLocalPushData({ payload }: { payload?: { noPushDataCallback?: () => void } }): Promise<void> {
-      payload?.noPushDataCallback?.();
-    },
-    async jumpToHomeHandle(_: object): Promise<void> {},
-    async appActive(_: object): Promise<void> {},
-    async receivePushMessageArrivedHandler(_: { payload: { pushMessageArgs: unknown } }): Promise<void> {},
-    async receivePushMessageHandler(_: { payload: { pushMessageArgs: unknown } }): Promise<void> {},
-
-    async messageLogout(_: object, { put, select }: Effects): Promise<void> {
-      const { pin } = select((s) => s.login.loginInfo);
-      put({ type: 'messageCenter/updateState', payload: initial });
-      // Without a gateway login the gateway knows of no device.
-      if (pin && Global.token) await put({ type: 'PersonalCenter/unbindPush', payload: { pin } });
-    },
-  },
+  state: initialMessages(),
+  effects: later(() => import('./messageCenterEffects')),
   reducers: {
     updateState: mergeState<MessageCenterState>,
+    setSearchRequest: (
+      state: MessageCenterState,
+      { searchRequest }: Pick<MessageCenterState, 'searchRequest'>,
+    ): MessageCenterState => ({ ...state, searchRequest }),
+    setStateInit: (): MessageCenterState => initialMessages(),
   },
 });
 

@@ -1,19 +1,23 @@
 import { defineFeature, screen } from '#/shell/feature';
 import { links } from '#/shell/links';
+import { AgentLayer } from './agent/AgentLayer';
 import { jumpToMiniAppFunc } from './jumpToMiniAppFunc';
+import { HalfMiniAppLayer } from './panel/HalfMiniAppLayer';
+import { CommonHalfMiniAppPanel } from './panel/halfPanelModel';
 import { CommonMiniApp } from './sdk/commonMiniAppModel';
 import { miniApp } from './sdk/miniAppModel';
 
 const routes = {
   CommonH5: screen(() => import('./h5/CommonH5View')),
-  CommonMiniApp: screen(() => import('./CommonMiniAppView')),
+  CommonMiniApp: screen(() => import('./container/CommonMiniApp')),
   ScenarizationH5: screen(() => import('./ScenarizationH5View')),
 };
 
 export const miniAppFeature = defineFeature({
   name: 'miniapp',
-  models: [miniApp, CommonMiniApp],
+  models: [miniApp, CommonMiniApp, CommonHalfMiniAppPanel],
   routes,
+  overlays: { aiAgent: AgentLayer, halfMiniApp: HalfMiniAppLayer },
   start() {
     links.jumpToMiniApp = (target, menus, checkPermission) => jumpToMiniAppFunc({ ...target }, menus, checkPermission);
   },

@@ -1,9 +1,9 @@
 import { toast } from '#/components/common/KivToast';
-import { notBuilt } from '#/components/common/notBuilt';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';
+import { COMMON_MINI_APP_PAGE_ROUTE_NAME, ma_uuid_enum } from '#/shell/miniApps';
+import { dispatch } from '#/shell/store';
 import { KivMa } from '#/shell/track';
 
 /** A mini-app to open. What isn't named here goes to its container as it is. */
@@ -45,12 +45,15 @@ export function jumpToMiniAppFunc(
     toast(t(refusal));
     return;
   }
+  const config = Object.hasOwn(ma_uuid_enum, uuid) ? ma_uuid_enum[uuid] : undefined;
   KivMa.recordWithModel('click', {
-    cls: `W_Selvo_${uuid}`,
+    cls: `W_Selvo_${config?.name || uuid}`,
     clp: menuName || '跳转Ostra应用',
     ...(isMenuClick && { extra: { clickType: 'menu' } }),
   });
-  const props = { fromPage, backInfo, customCloseHandle, extras: { ...rest, targetUuid: uuid } };
-  if (rest.jumpToHalfMiniApp) notBuilt('CommonHalfMiniAppPanel');
-  else Actions[replace ? 'replace' : 'push']({ routeName: COMMON_MINI_APP_PAGE_ROUTE_NAME, props });
+  const extras = { ...ma_uuid_enum.defaultConfig.extras, ...config?.extras, ...rest, targetUuid: uuid };
+  const props = { fromPage, backInfo, customCloseHandle, extras };
+  if (rest.jumpToHalfMiniApp === true) {
+    dispatch({ type: 'CommonHalfMiniAppPanel/updateState', payload: { extrasInfo: props, panelVisible: true } });
+  } else Actions[replace ? 'replace' : 'push']({ routeName: COMMON_MINI_APP_PAGE_ROUTE_NAME, props });
 }

@@ -10,6 +10,8 @@ const frontCategory = page(`${new URL(webApps.frontCategory).origin}/#/detail?id
 const cases: Array<[JumpRecord, menu: object, allowed: boolean, businessType?: string]> = [
   [{ jumpType: 'h5', targetUrl: frontCategory }, { menuRouter: 'FrontCategory' }, true],
   [{ jumpType: 'h5', targetUrl: frontCategory }, { menuRouter: 'SelfService' }, false],
+  [{ jumpType: 'h5', targetUrl: page(`${webApps.selfService}?id=1`) }, { menuRouter: 'SelfService' }, true],
+  [{ jumpType: 'h5', targetUrl: page('/gateway/pages/other') }, { menuRouter: 'SelfService' }, false],
   [{ jumpType: 'h5', targetUrl: page('https://e/') }, { menuRouter: 'FrontCategory' }, false],
   [{ jumpType: 'h5', targetUrl: page('https://elsewhere.example/') }, {}, false],
   [{ jumpType: 'h5', targetUrl: '%' }, {}, false],

@@ -28,7 +28,9 @@ const h5_page_path_map: ReadonlyArray<readonly [address: string, menuRouter: str
   [webApps.productWall, 'FrontCategory'],
 ];
 
-const hostOf = (address: string): string | undefined => /^https?:\/\/([^/]+)/.exec(address)?.[1];
+/** The host of a page; of one that the gateway serves, its path. */
+const siteOf = (address: string): string | undefined =>
+  /^https?:\/\/([^/]+)/.exec(address)?.[1] ?? /^\/\w[^?#]*/.exec(address)?.[0];
 
 function decoded(address: string): string {
   try {
@@ -40,8 +42,8 @@ function decoded(address: string): string {
 
 /** The menu that a web page needs; none for a page that belongs to no known application. */
 function menuOfWebPage(targetUrl = ''): string | undefined {
-  const host = hostOf(decoded(targetUrl).replace('#', ''));
-  return host && h5_page_path_map.find(([address]) => hostOf(address) === host)?.[1];
+  const site = siteOf(decoded(targetUrl).replace('#', ''));
+  return site && h5_page_path_map.find(([address]) => siteOf(address) === site)?.[1];
 }
 
 /** Whether the menus of a staff member allow the target of a message or push notice. */

@@ -9,7 +9,6 @@ const routes = {
   Setting: screen(() => import('./account/SettingView')),
 
   ThemeSkinChange: comingSoon('personalCcenter-themeSkinChange'),
-  PushSetting: comingSoon('personalCcenter-notification'),
   VersionLogPage: comingSoon('personalCcenter-version'),
   About: comingSoon('personalCcenter-about'),
   ICPH5: comingSoon('icpFiling'),

@@ -12,12 +12,17 @@ import circle from './en_US/circle.json';
 import collection from './en_US/collection.json';
 import common from './en_US/common.json';
 import components from './en_US/components.json';
+import couponVerification from './en_US/couponVerification.json';
 import customer from './en_US/customer.json';
+import dashboards from './en_US/dashboards.json';
+import giftVerification from './en_US/giftVerification.json';
 import home from './en_US/home.json';
 import i18n from './en_US/i18n.json';
 import intention from './en_US/intention.json';
 import mediaCapture from './en_US/mediaCapture.json';
 import menus from './en_US/menus.json';
+import messages from './en_US/messages.json';
+import miniApp from './en_US/miniApp.json';
 import miniAppView from './en_US/miniAppView.json';
 import native from './en_US/native.json';
 import net from './en_US/net.json';
@@ -38,6 +43,7 @@ import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
 import productList from './en_US/productList.json';
 import productPieces from './en_US/productPieces.json';
+import push from './en_US/push.json';
 import rapidDelivery from './en_US/rapidDelivery.json';
 import salesReceipt from './en_US/salesReceipt.json';
 import scan from './en_US/scan.json';
@@ -61,6 +67,7 @@ export const en_US = {
   ...session,
   ...home,
   ...menus,
+  ...messages,
   ...settings,
   ...product,
   ...collection,
@@ -69,7 +76,9 @@ export const en_US = {
   ...productDetail,
   ...productPieces,
   ...skuPanel,
+  ...miniApp,
   ...miniAppView,
+  ...dashboards,
   ...webPages,
   ...scan,
   ...address,
@@ -97,9 +106,12 @@ export const en_US = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...couponVerification,
+  ...giftVerification,
   ...pieceSale,
   ...rapidDelivery,
   ...salesReceipt,
+  ...push,
   ...share,
   ...shipment,
   ...warranty,

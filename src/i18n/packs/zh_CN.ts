@@ -11,11 +11,16 @@ import checkoutPage from './zh_CN/checkoutPage.json';
 import checkoutPapers from './zh_CN/checkoutPapers.json';
 import circle from './zh_CN/circle.json';
 import collection from './zh_CN/collection.json';
+import couponVerification from './zh_CN/couponVerification.json';
 import customer from './zh_CN/customer.json';
+import dashboards from './zh_CN/dashboards.json';
+import giftVerification from './zh_CN/giftVerification.json';
 import home from './zh_CN/home.json';
 import intention from './zh_CN/intention.json';
 import mediaCapture from './zh_CN/mediaCapture.json';
 import menus from './zh_CN/menus.json';
+import messages from './zh_CN/messages.json';
+import miniApp from './zh_CN/miniApp.json';
 import miniAppView from './zh_CN/miniAppView.json';
 import order from './zh_CN/order.json';
 import orderCounter from './zh_CN/orderCounter.json';
@@ -34,6 +39,7 @@ import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
 import productList from './zh_CN/productList.json';
 import productPieces from './zh_CN/productPieces.json';
+import push from './zh_CN/push.json';
 import rapidDelivery from './zh_CN/rapidDelivery.json';
 import salesReceipt from './zh_CN/salesReceipt.json';
 import scan from './zh_CN/scan.json';
@@ -49,6 +55,7 @@ export const zh_CN = {
   ...early,
   ...home,
   ...menus,
+  ...messages,
   ...settings,
   ...product,
   ...collection,
@@ -57,7 +64,9 @@ export const zh_CN = {
   ...productDetail,
   ...productPieces,
   ...skuPanel,
+  ...miniApp,
   ...miniAppView,
+  ...dashboards,
   ...webPages,
   ...scan,
   ...address,
@@ -85,9 +94,12 @@ export const zh_CN = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...couponVerification,
+  ...giftVerification,
   ...pieceSale,
   ...rapidDelivery,
   ...salesReceipt,
+  ...push,
   ...share,
   ...shipment,
   ...warranty,

@@ -11,11 +11,16 @@ import checkoutPage from './zh_HK/checkoutPage.json';
 import checkoutPapers from './zh_HK/checkoutPapers.json';
 import circle from './zh_HK/circle.json';
 import collection from './zh_HK/collection.json';
+import couponVerification from './zh_HK/couponVerification.json';
 import customer from './zh_HK/customer.json';
+import dashboards from './zh_HK/dashboards.json';
+import giftVerification from './zh_HK/giftVerification.json';
 import home from './zh_HK/home.json';
 import intention from './zh_HK/intention.json';
 import mediaCapture from './zh_HK/mediaCapture.json';
 import menus from './zh_HK/menus.json';
+import messages from './zh_HK/messages.json';
+import miniApp from './zh_HK/miniApp.json';
 import miniAppView from './zh_HK/miniAppView.json';
 import order from './zh_HK/order.json';
 import orderCounter from './zh_HK/orderCounter.json';
@@ -34,6 +39,7 @@ import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
 import productList from './zh_HK/productList.json';
 import productPieces from './zh_HK/productPieces.json';
+import push from './zh_HK/push.json';
 import rapidDelivery from './zh_HK/rapidDelivery.json';
 import salesReceipt from './zh_HK/salesReceipt.json';
 import scan from './zh_HK/scan.json';
@@ -49,6 +55,7 @@ export const zh_HK = {
   ...early,
   ...home,
   ...menus,
+  ...messages,
   ...settings,
   ...product,
   ...collection,
@@ -57,7 +64,9 @@ export const zh_HK = {
   ...productDetail,
   ...productPieces,
   ...skuPanel,
+  ...miniApp,
   ...miniAppView,
+  ...dashboards,
   ...webPages,
   ...scan,
   ...address,
@@ -85,9 +94,12 @@ export const zh_HK = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...couponVerification,
+  ...giftVerification,
   ...pieceSale,
   ...rapidDelivery,
   ...salesReceipt,
+  ...push,
   ...share,
   ...shipment,
   ...warranty,

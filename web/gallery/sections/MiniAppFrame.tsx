@@ -4,33 +4,15 @@ import { KivButton } from '#/components/common/KivButton';
 import { useCommonStyles } from '#/components/common/styles';
 import { KivMiniApp } from '#/features/miniapp/frame/KivMiniApp';
 import { KivModal } from '#/features/miniapp/frame/KivModal';
-import { initDatabase, saveOstraVersionInfo } from '#/features/miniapp/packages/database';
-import { createFolder } from '#/features/miniapp/packages/files';
-import { getOstraCurDistPath, getOstraCurEnterPath } from '#/features/miniapp/packages/paths';
-import { AppTypeEnum, ResourceStatusEnum } from '#/features/miniapp/sdk/enums';
 import { PageError } from '#/features/miniapp/webview/PageStates';
-import { KivMaNativeApi } from '#/host/KivMaNativeApi';
+import { installMiniApp } from '../installMiniApp';
 
-const app = { uid: 'gallery', version: '1.0.0' };
-const record = {
-  ...app,
-  resourceUrl: '/',
-  resourceStatus: ResourceStatusEnum.normal,
-  applicationType: AppTypeEnum.miniApp,
-};
+const uid = 'gallery';
 const document = `<!doctype html><meta name="viewport" content="width=device-width">
 <style>body { font: 16px/24px 'Segoe UI', sans-serif; padding: 12px; color: #262626 } button { font: inherit }</style>
 <h3>今日任务</h3><p id="place"></p><button onclick="history.pushState(null, '', '#/detail')">查看详情</button>
 <button onclick="history.back()">返回</button>
 <script>place.textContent = (window.isInOstra ? '应用内打开 ' : '浏览器打开 ') + location.hash</script>`;
-
-/** Puts a small mini-app onto this device. */
-async function install(): Promise<void> {
-  await initDatabase();
-  await createFolder(`${getOstraCurDistPath(app.uid, app.version)}/dist`);
-  await KivMaNativeApi.writeStringToFile(document, getOstraCurEnterPath(app.uid, app.version));
-  await saveOstraVersionInfo(record);
-}
 
 export default function MiniAppFrame() {
   const s = useCommonStyles();
@@ -39,13 +21,13 @@ export default function MiniAppFrame() {
   const [hasModal, setModal] = useState(false);
   const hide = () => setModal(false);
   useEffect(() => {
-    install().then(() => setInstalled(true), console.error);
+    installMiniApp(uid, document).then(() => setInstalled(true), console.error);
   }, []);
   return (
     <View style={[s.bgColorGray, { gap: 12 }]}>
       <View style={{ height: 240 }}>
         {isInstalled && isOpen && (
-          <KivMiniApp maInfo={{ uid: app.uid, path: 'tasks' }} basePageConfig={{ actionsPop: () => setOpen(false) }} />
+          <KivMiniApp maInfo={{ uid, path: 'tasks' }} basePageConfig={{ actionsPop: () => setOpen(false) }} />
         )}
       </View>
       <View style={{ height: 320 }}>

@@ -30,16 +30,14 @@ export function withdrawThings(): void {
 }
 
 async function chooseThing(): Promise<void> {
-  const { drawLabels } = await import('../priceTags');
+  const { drawLabels, drawVouchers } = await import('../priceTags');
   const show = async (picture: ImageBitmapSource) => {
     close();
     await showToCamera(await createImageBitmap(picture));
   };
-  const labels = (await drawLabels())
-    .flat()
-    .map(({ name, picture }) =>
-      element('button', { type: 'button', ariaLabel: name, onclick: () => void show(picture) }, picture),
-    );
+  const labels = [...(await drawLabels()).flat(), ...(await drawVouchers())].map(({ name, picture }) =>
+    element('button', { type: 'button', ariaLabel: name, onclick: () => void show(picture) }, picture),
+  );
   const choosePicture = async () => {
     const [picture] = await choosePictures();
     if (picture) await show(picture);

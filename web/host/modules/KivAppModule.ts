@@ -1,6 +1,7 @@
 import type { KivAppModule } from '#/host/KivAppUtil';
 import { readShortcuts, takeLaunchTarget, writeShortcuts } from '../homeScreen';
 import { launchOptions } from '../launchOptions';
+import { keptPush } from '../pushMessages';
 
 const isIOS = launchOptions.os === 'ios';
 
@@ -15,6 +16,11 @@ export default {
     const [shortcutKey, urlKey] = isIOS
       ? ['UIApplicationLaunchOptionsShortcutItemKey', 'UIApplicationLaunchOptionsURLKey']
       : ['shortcut', 'urlScheme'];
-    return { ...(shortcut && { [shortcutKey]: shortcut }), ...(url && { [urlKey]: { url } }) };
+    const push = isIOS && (await keptPush());
+    return {
+      ...(shortcut && { [shortcutKey]: shortcut }),
+      ...(url && { [urlKey]: { url } }),
+      ...(push && { UIApplicationLaunchOptionsRemoteNotificationKey: push }),
+    };
   },
 } satisfies KivAppModule;

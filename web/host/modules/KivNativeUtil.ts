@@ -7,6 +7,7 @@ import { showHomeScreen } from '../homeScreen';
 import { askAndroidPermission, askPermission, isAndroidPermitted, isPermitted } from '../permissions';
 import { showPhotos } from '../photoViewer';
 import { choosePictures, picked, reduceQuality } from '../pictures';
+import { forgetPush, keptPush } from '../pushMessages';
 import { closeScanPage, openScanPage, restartScan } from '../scanPage';
 import { showSheet } from '../sheet';
 import { hostText } from '../texts';
@@ -108,7 +109,9 @@ export default {
     (await showSheet(title, content, buttons))();
   },
 
-  // Push messages don't reach a closed page.
-  getNotificationData: async () => undefined,
-  clearNotificationData() {},
+  async getNotificationData() {
+    const push = await keptPush();
+    return typeof push === 'object' ? JSON.stringify(push) : push;
+  },
+  clearNotificationData: forgetPush,
 } satisfies KivNativeUtilModule;

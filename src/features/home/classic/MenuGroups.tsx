@@ -4,18 +4,18 @@ import { SpliteLine } from '#/components/common/dividers';
 import { GridView } from '#/components/common/GridView';
 import { makeStyles, useColors } from '#/components/common/styles';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
-import type { useMenuSections } from '../HomeMenus';
+import type { Section } from '../menuSections';
 
 export interface ModeProps {
-  sections: ReturnType<typeof useMenuSections>;
+  sections: readonly Section[];
   onPress: (menu: MenuItem) => void;
   /** Loads the favourites again. */
   onReload: () => Promise<unknown>;
 }
 
 interface Props extends Pick<ModeProps, 'sections' | 'onPress'> {
-  /** How the grids of this mode are drawn. */
-  grid: Pick<ComponentProps<typeof GridView>, 'column' | 'itemStyle' | 'iconStyle' | 'textStyle'>;
+  /** How the grids are drawn when not with five menus to a row. */
+  grid?: Pick<ComponentProps<typeof GridView>, 'column' | 'itemStyle' | 'iconStyle' | 'textStyle'>;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -31,7 +31,7 @@ export function MenuGroups({ sections, grid, style, onPress }: Props) {
           <Text role="heading" aria-level={2} style={s.title}>
             {title}
           </Text>
-          <GridView {...grid} data={menus} onPress={onPress} />
+          <GridView column={5} itemStyle={s.menu} {...grid} data={menus} onPress={onPress} />
         </View>
       ))}
     </View>
@@ -41,5 +41,6 @@ export function MenuGroups({ sections, grid, style, onPress }: Props) {
 const useStyles = makeStyles((c) => ({
   card: { marginTop: 8, marginBottom: 36, paddingVertical: 4, borderRadius: 12, backgroundColor: c.card },
   line: { marginHorizontal: 12 },
+  menu: { paddingVertical: 8 },
   title: { margin: 12, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
 }));

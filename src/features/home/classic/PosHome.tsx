@@ -8,26 +8,18 @@ import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { VexaScrollView } from '#/kit/VexaScrollView';
 import { Global } from '#/shell/Global';
-import { dispatch, getStore, useSelect } from '#/shell/store';
-import { useMenuSections } from '../HomeMenus';
+import { dispatch, useSelect } from '#/shell/store';
 import { handleAvatarClick } from '../homeNavigation';
-import { homeMenuItemClick } from '../menuDispatch';
+import { useMenuSections } from '../menuSections';
 import { GradientGround } from '../newHome/boards/GradientGround';
-import { isAddTile } from './addTile';
 import { DefaultMode } from './DefaultMode';
 import { EditionAvatar } from './EditionAvatar';
 import { ExpertMode } from './ExpertMode';
-import { editFavourites } from './editFavourites';
+import { openMenu } from './openMenu';
 import { useClassicHome } from './useClassicHome';
-
-async function onItemPress(menu: MenuItem): Promise<void> {
-  if (isAddTile(menu)) editFavourites();
-  else await homeMenuItemClick(menu, { dispatch, Common: getStore().getState().Common });
-}
 
 /** The home of a terminal: every menu of the edition, the favourites first. */
 export function PosHome() {
@@ -46,7 +38,7 @@ export function PosHome() {
       <Identity />
       <VexaScrollView bgColor="transparent" refreshing={refreshing} onRefresh={refresh} showsVerticalScrollIndicator>
         {sections.length > 0 ? (
-          <Mode sections={sections} onPress={onItemPress} onReload={loadTools} />
+          <Mode sections={sections} onPress={openMenu} onReload={loadTools} />
         ) : (
           <ListEmptyImage type={ListEmptyImage.ImgType[2]} text={t('homeNoMenus')} />
         )}

@@ -1,24 +1,24 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
+import { useHomeLoad } from '../editions/useHomeLoad';
 import { getPersonPositionInfo } from '../homeService';
 import { offerDailyQuestion } from './dailyQuestion';
 import { loadLocalWeather } from './localWeather';
 import { loadSkin } from './skin';
 
-const loadTools = () => dispatch({ type: 'PowerInfo/queryUsualPower' });
+export const loadTools = () => dispatch({ type: 'PowerInfo/queryUsualPower' });
 
 /** The head names the store. */
-async function loadStore(): Promise<void> {
+export async function loadStore(): Promise<void> {
   const { userInfo, shopInfo } = getStore().getState().Common;
   if (userInfo.shopId && userInfo.shopId !== shopInfo.id) await dispatch({ type: 'Common/getShopInfo' });
 }
 
 /** Loads what the classic homes show, each time they come to the front and by a pull. */
 export function useClassicHome() {
-  const [refreshing, setRefreshing] = useState(false);
   const isOnTop = useRef(false);
   /** Undefined until it is known; null for who has none. */
   const position = useRef<string | null>(undefined);
@@ -49,26 +49,24 @@ export function useClassicHome() {
     await Promise.all([store, loadTools(), loadFigures()]);
   }
 
-  const onFocus = useEffectEvent(() => void load());
   useFocusEffect(
     useCallback(() => {
       isOnTop.current = true;
-      onFocus();
       return () => {
         isOnTop.current = false;
       };
     }, []),
   );
 
+  const { refreshing, refresh } = useHomeLoad(load);
+
   return {
     refreshing,
     loadTools,
     loadFigures,
-    async refresh(): Promise<void> {
-      setRefreshing(true);
+    refresh(): Promise<void> {
       if (!Global.isPosDevice) loadSkin();
-      await load();
-      setRefreshing(false);
+      return refresh();
     },
   };
 }

@@ -22,6 +22,7 @@ const { world } = vi.hoisted(() => ({
   },
 }));
 
+vi.mock('../sdk/miniAppsReady', () => ({ miniAppsReady: async () => {} }));
 vi.mock('#/components/common/HostWebView', async () => {
   const { useImperativeHandle, useEffect } = await import('react');
   return {

@@ -9,6 +9,7 @@ import { getOstraPath } from '../packages/paths';
 import { checkUpdateOnAppStart, downloadSingleMiniApp } from '../packages/versionCheck';
 import { KivMiniAppConsole } from '../sdk/console';
 import { AppTypeEnum, type UpdateType, updateTypeEnum } from '../sdk/enums';
+import { miniAppsReady } from '../sdk/miniAppsReady';
 import { getOstraUrl, getWebAppUrl, type OstraUrlOptions } from './getOstraUrl';
 import type { KivMiniAppWebViewProps } from './records';
 import { VersionPoller } from './VersionPoller';
@@ -83,6 +84,8 @@ export function useMiniAppPage(props: KivMiniAppWebViewProps, forgetPages: () =>
       return;
     }
     if (version.uid && version.version) {
+      // Another view may have installed it meanwhile.
+      if (await isExistFile(version)) return loadMiniApp(version);
       const removed = await KivMaNativeApi.removeItemAtPath(getOstraPath(version.uid, version.version));
       KivMiniAppConsole.log('下载失败，删除版本目录', removed);
     }
@@ -155,11 +158,14 @@ export function useMiniAppPage(props: KivMiniAppWebViewProps, forgetPages: () =>
   const start = useSteady(() => {
     isOpen.current = true;
     hasRecovered.current = false;
-    const starting = source?.uri ? loadWebApp(source.uri) : initOstraApp();
-    starting.catch((error) => {
-      KivMiniAppConsole.warn('打开Ostra应用异常', error);
-      giveUp({ text: t('errorAccessing') });
-    });
+    // Promoters meet a mini-app in the middle of the login, and some open one right behind it.
+    miniAppsReady()
+      .catch((error) => KivMiniAppConsole.warn('初始化Ostra异常', error))
+      .then(() => (source?.uri ? loadWebApp(source.uri) : initOstraApp()))
+      .catch((error) => {
+        KivMiniAppConsole.warn('打开Ostra应用异常', error);
+        giveUp({ text: t('errorAccessing') });
+      });
   });
   useEffect(() => {
     start();

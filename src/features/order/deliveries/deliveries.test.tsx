@@ -180,7 +180,7 @@ test.each([
   await press('确认');
   await vi.waitFor(() => expect(calls(DETAIL)).toHaveLength(1));
   await pause();
-  expect([pop.mock.calls.length, refresh.mock.calls.length]).toEqual([times, times]);
+  await vi.waitFor(() => expect([pop.mock.calls.length, refresh.mock.calls.length]).toEqual([times, times]));
 });
 
 test.each([

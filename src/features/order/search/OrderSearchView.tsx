@@ -52,7 +52,7 @@ export default function OrderSearchView() {
     <PageContainer title="" style={s.bgColorWhite}>
       <ScrollView style={s.flex1} contentContainerStyle={s.column} keyboardShouldPersistTaps="handled">
         <View aria-hidden style={s.picture}>
-          <Picture source={searchIcon} size={72} color={colors.text3} />
+          <Picture source={searchIcon} size={64} color={colors.outline} />
         </View>
         <View style={s.field}>
           <TextInput

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
+import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
-import { RowTouchable } from '#/features/product/floor/RowTouchable';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { RelatedOrderInfo } from '../records';

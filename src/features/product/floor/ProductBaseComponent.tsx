@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
+import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
@@ -9,7 +10,6 @@ import { useSelect } from '#/shell/store';
 import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 import { useProductCardStyles } from './productCardStyles';
 import { getProductIconByTenant, ProductIconKeyEnum } from './productIcons';
-import { RowTouchable } from './RowTouchable';
 
 /** What a row shows of a product, or of a line of a cart or order. */
 export interface FloorItem {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
+import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { RowTouchable } from '../floor/RowTouchable';
 
 /** Covers the row of a product that can't be sold now. It opens as well. */
 export function NotForNow({ name, onPress }: { name?: string; onPress: () => void }) {

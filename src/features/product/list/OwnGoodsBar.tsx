@@ -2,10 +2,10 @@ import ListFilter from 'lucide-react-native/icons/list-filter';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
+import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { getProductIconByTenant, ProductIconKeyEnum } from '../floor/productIcons';
-import { RowTouchable } from '../floor/RowTouchable';
 
 interface Props {
   isOn: boolean;

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
+import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
 import { VexaImage } from '#/kit/VexaImage';
-import { RowTouchable } from '../floor/RowTouchable';
 import type { RecommendItem } from './strategyProducts';
 
 /** A recommended product as one line of a module. */

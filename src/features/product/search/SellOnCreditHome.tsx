@@ -4,12 +4,12 @@ import UsersRound from 'lucide-react-native/icons/users-round';
 import { Text, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture, type PictureSource } from '#/components/common/Picture';
+import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch } from '#/shell/store';
-import { RowTouchable } from '../floor/RowTouchable';
 
 const entries: ReadonlyArray<{ businessType: string; title: MessageKey; picture: PictureSource }> = [
   { businessType: sales.NORMAL_SELL_ON_CREDIT.key, title: 'normalCreditSale', picture: UsersRound },

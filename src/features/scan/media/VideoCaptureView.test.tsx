@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { beforeEach, expect, it, test, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
@@ -35,7 +35,8 @@ const shutter = (name: string) => screen.findByRole('button', { name });
 beforeEach(async () => {
   isPermitted = true;
   results = [];
-  vi.resetAllMocks();
+  for (const played of [...Object.values(camera), addWatermarkToImage])
+    if (vi.isMockFunction(played)) played.mockReset();
   camera.takePhoto.mockResolvedValue(shot);
   camera.takeSnapshot.mockResolvedValue(shot);
   addWatermarkToImage.mockResolvedValue({ imageStr: btoa('marked') });
@@ -91,13 +92,14 @@ it.each([
   ['the storage is full', -3, '拍照失败，请重试'],
   ['the watermark fails', -4, '水印添加失败，请重试'],
 ])('says so when %s', async (fault, code, message) => {
+  const write = vi.spyOn(KivMaNativeApi, 'base64ToFile');
+  onTestFinished(() => write.mockRestore());
   if (code === -4) addWatermarkToImage.mockRejectedValue(new Error(fault));
-  else vi.spyOn(KivMaNativeApi, 'base64ToFile').mockResolvedValue({ code: 1, message: fault });
+  else write.mockResolvedValue({ code: 1, message: fault });
   await visit({ mode: 'photo', enableWatermark: true, water: 'Shop' });
   await press(await shutter('拍照'));
   await press('使用');
   await vi.waitFor(() => expect(results).toEqual([{ code, message }]));
-  vi.restoreAllMocks();
 });
 
 test('who leaves while the photo is being prepared has cancelled, whatever becomes of the photo', async () => {
@@ -120,7 +122,6 @@ test('who leaves while the photo is being prepared has cancelled, whatever becom
 test('a refused camera is told to whoever asked for it', async () => {
   isPermitted = false;
   await visit({ mode: 'photo' });
-  await press('我知道了');
   await screen.findByText('前往设置');
   await press(await shutter('关闭'));
   expect(results).toEqual([{ code: -2 }]);

@@ -1,20 +1,12 @@
 /** Route key of the capture screen. */
 export const VIDEO_CAPTURE_ROUTE = 'VideoCapture';
 
-/** What pages of mini-apps ask for: a video, or a photo or video by `mode`. */
-export const VIDEO_CAPTURE_FUNCTION_ID = 'openVideoCapture';
-export const MEDIA_CAPTURE_FUNCTION_ID = 'openMediaCapture';
-
 /** In seconds. */
 export const DEFAULT_MAX_DURATION = 60;
 export const DEFAULT_MAX_IMAGE_BYTE_SIZE = 20 * 1_048_576;
 
 export const MEDIA_CAPTURE_MODE = { PHOTO: 'photo', VIDEO: 'video' } as const;
 export type MediaCaptureMode = (typeof MEDIA_CAPTURE_MODE)[keyof typeof MEDIA_CAPTURE_MODE];
-
-/** The live camera, and the review of what it took. */
-export const CAPTURE_PHASE = { RECORDING: 'recording', PREVIEW: 'preview' } as const;
-export type CapturePhase = (typeof CAPTURE_PHASE)[keyof typeof CAPTURE_PHASE];
 
 export const VIDEO_CAPTURE_CODE = {
   SUCCESS: 0,

@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import { expect, it, test } from 'vitest';
 import { formatElapsed } from './contract';
 import {
@@ -54,7 +55,8 @@ test('a watermark has the time of the shot first, then the lines of any texts th
 });
 
 test('the text grows on pictures that are narrower than the screen, up to a limit', () => {
-  const screen = window.innerWidth * window.devicePixelRatio;
+  const { width, scale } = Dimensions.get('screen');
+  const screen = width * scale;
   const fontSize = (shortSide: number) =>
     resolveImageWatermarkFontSize(Number('abc'), { width: 9999, height: shortSide });
   expect([screen / 1.5, screen, screen / 10, 0].map(fontSize)).toEqual([30, 20, 64, 20]);

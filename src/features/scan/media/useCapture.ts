@@ -10,9 +10,8 @@ import { useRouteClosed } from '#/shell/useRouteClosed';
 import { choosePhoto } from '../capture/choosePhoto';
 import { dataOf } from '../capture/pictureResult';
 import { useMadePictures } from '../capture/useMadePictures';
-import type { BackCamera } from '../useBackCamera';
+import { useBackCamera } from '../useBackCamera';
 import {
-  CAPTURE_PHASE,
   type CaptureResult,
   DEFAULT_MAX_DURATION,
   MEDIA_CAPTURE_MODE,
@@ -42,10 +41,11 @@ async function takeShot(): Promise<Capture> {
 }
 
 /** One visit to the camera, which ends with exactly one result for whoever opened it. */
-export function useCapture(props: VideoCaptureProps, camera: BackCamera) {
+export function useCapture(props: VideoCaptureProps) {
   const { mode = MEDIA_CAPTURE_MODE.VIDEO, maxDuration = DEFAULT_MAX_DURATION, limitDuration } = props;
   const made = useMadePictures();
   const [capture, setCapture] = useState<Capture>();
+  const camera = useBackCamera(!capture);
   const [isProcessing, setProcessing] = useState(false);
   /** Fixed when the photo is taken. */
   const [shotLines, setShotLines] = useState<string[]>([]);
@@ -131,7 +131,7 @@ export function useCapture(props: VideoCaptureProps, camera: BackCamera) {
 
   return {
     mode,
-    phase: capture ? CAPTURE_PHASE.PREVIEW : CAPTURE_PHASE.RECORDING,
+    camera,
     capture,
     shotLines,
     isProcessing,

@@ -32,13 +32,13 @@ const state: IdentityState = {
   tenantList: [],
 };
 
-/** Where an entered identity leads when neither a launch nor a push notice has a target. */
+/** Where an entered identity leads, unless a launch has a target of its own. */
 function openHome(): void {
   void dispatch({ type: 'messageCenter/jumpToHomeHandle' });
   Actions.resetTo({ routeName: getHomeRoute() });
 }
 
-/** Opens what a push notice has led to, else the home. */
+/** Opens the home, and above it what a push notice has led to. */
 export const openPushedMessage = (): void =>
   void dispatch({ type: 'messageCenter/getLocalPushData', payload: { noPushDataCallback: openHome } });
 

@@ -17,6 +17,7 @@ async function openNewHome({ put }: Effects): Promise<void> {
   if (Global.isCposOnlyUser) {
     AppLog.i('jumpHomeView', '仅有cpos菜单，跳转cpos主页');
     Actions.resetTo({ routeName: homePageEnum.CPOS });
+    void put({ type: 'messageCenter/getLocalPushData' });
     return;
   }
   AppLog.i('jumpHomeView', '新首页，跳过身份选择');

@@ -39,7 +39,7 @@ export async function launch(): Promise<void> {
   await initClientType();
   measureScreen();
   if (Global.isScenarizationClient) KivScreenUtil.setFullScreen();
-  else listenToPushMessages();
+  if (Global.isPhoneOrPosClient) listenToPushMessages();
   await initApp();
 }
 

@@ -6,9 +6,9 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
-import { useMenuSections } from '../../HomeMenus';
 import { MenuSection } from '../../MenuSection';
 import { homeMenuItemClick } from '../../menuDispatch';
+import { useMenuSections } from '../../menuSections';
 
 /** All menus of the staff member by group, with a way to their favourites. */
 export default function WorkbencheView() {

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { Price } from '#/components/common/Price';
+import { RowTouchable } from '#/components/common/RowTouchable';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { RowTouchable } from '../../floor/RowTouchable';
 import { getTagTextKey, type RecommendItem } from '../../recommend/strategyProducts';
 import { useStrategyRecommendStyles } from './strategyRecommendStyles';
 

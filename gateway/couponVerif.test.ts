@@ -1,0 +1,32 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { CouponLookup, VerificationRecord } from '#/features/verification/coupons/records';
+import { functions } from './functions/index';
+import { openStore } from './store';
+import type { Answer } from './types';
+
+beforeEach(() => openStore());
+
+async function ask<T>(name: string, params: object): Promise<Answer & { data: T }> {
+  const functionId = `app.groupon.${name}`;
+  const call = { functionId, pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+  return (await functions[functionId]?.(params, call)) as Answer & { data: T };
+}
+
+const channelId = '30';
+const lookUp = async (customerPin: string) =>
+  (await ask<CouponLookup>('getVerifyCouponInfo', { channelId, customerPin, originalCode: '700100200401' })).data;
+const verify = ({ verifyToken, enableCouponList: coupons }: CouponLookup, customerPin: string) =>
+  ask('verifyCoupon', { channelId, customerPin, verifyToken, coupons, invoiceInfoDTO: null });
+
+it('verifies coupons once, for the customer who showed them, until they are taken back', async () => {
+  const found = await lookUp('su_wan');
+  expect(found.enableCouponList).toHaveLength(2);
+  expect((await verify(found, 'lu_chen')).success).toBe(false);
+  expect((await verify(found, 'su_wan')).data).toMatchObject({ coupons: [{}, {}] });
+  expect((await verify(found, 'su_wan')).message).toBe('该券已核销');
+  expect((await lookUp('su_wan')).enableCouponList).toEqual([]);
+
+  const { data } = await ask<{ content: VerificationRecord[] }>('getVerifyCouponList', { page: 0, size: 2 });
+  for (const { verificationId } of data.content) await ask('revokeCoupon', { channelId, verificationId });
+  expect((await lookUp('su_wan')).enableCouponList).toHaveLength(2);
+});

@@ -1,0 +1,71 @@
+import dayjs from 'dayjs';
+import type { CouponInvoice } from '#/features/verification/coupons/records';
+import { stored } from '../store';
+import { stores } from './company';
+import { type PlatformCoupon, platformCodes } from './couponVerifCodes';
+import { customers } from './customers';
+import { dice } from './goods';
+
+export interface Verification extends PlatformCoupon {
+  verificationId: string;
+  channelId: string;
+  shopId: number;
+  customerPin: string;
+  time: string;
+  isRevoked?: boolean;
+  /** The customer has used what they got. */
+  isUsed?: boolean;
+  invoice?: CouponInvoice | null;
+}
+
+const TIME = 'YYYY-MM-DD HH:mm:ss';
+const COUNT = 70;
+/** The first customers are from the mainland, as are the platforms. */
+const buyers = customers.filter(({ areaCode, isFrozen }) => areaCode === '0086' && !isFrozen);
+const kinds = platformCodes.flatMap(({ channelId, coupons }) => coupons.map((coupon) => ({ ...coupon, channelId })));
+
+/** A year of a store, the latest first. */
+function yearOf(shopId: number): Verification[] {
+  return Array.from({ length: COUNT }, (_, at) => {
+    const kind = kinds[dice(kinds.length, shopId, at, 1)] as (typeof kinds)[number];
+    const customerPin = buyers[dice(buyers.length, shopId, at, 2)]?.pin ?? '';
+    const verificationId = `HX${shopId}${String(COUNT - at).padStart(5, '0')}`;
+    const time = dayjs()
+      .startOf('day')
+      .subtract(Math.floor((at + 1) * 5.2), 'day')
+      .add(10 * 60 + dice(600, shopId, at, 3), 'minute')
+      .format(TIME);
+    const isRevoked = dice(7, shopId, at, 4) === 0;
+    return {
+      ...kind,
+      ...{ id: `${kind.id}${COUNT - at}`, verificationId, shopId, customerPin, time, isRevoked },
+      isUsed: !isRevoked && dice(3, shopId, at, 5) > 0,
+      ...(kind.channelId === '20' && { invoice: { invoiceType: '23', invoiceTitle: '个人' } }),
+    };
+  });
+}
+
+const isBuyable = ({ tenantId }: { tenantId: string }) => tenantId !== 'T4';
+const records = stored('couponVerifications', () => stores.filter(isBuyable).flatMap(({ id }) => yearOf(Number(id))));
+
+export const verificationsOf = (shopId: number | undefined): readonly Verification[] =>
+  records.value.filter((one) => one.shopId === shopId);
+
+/** A coupon that was taken back can be verified again. */
+export const isVerified = (couponId: string): boolean =>
+  records.value.some(({ id, isRevoked }) => id === couponId && !isRevoked);
+
+export function keepVerifications(added: ReadonlyArray<Omit<Verification, 'verificationId' | 'time'>>): void {
+  records.change((all) => {
+    for (const one of added) {
+      const verificationId = `HX${one.shopId}${String(90_000 + all.length)}`;
+      all.unshift({ ...one, verificationId, time: dayjs().format(TIME) });
+    }
+  });
+}
+
+export const revokeVerification = (verificationId: string): void =>
+  records.change((all) => {
+    const record = all.find((one) => one.verificationId === verificationId);
+    if (record) record.isRevoked = true;
+  });

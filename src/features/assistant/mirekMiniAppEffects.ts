@@ -1,0 +1,45 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { request } from '#/net/request';
+import type { ServiceResult } from '#/net/result';
+
+/** What a staff member thinks of an answer: 1 for the mark they set, 0 for the others. */
+export interface AiFeedBack {
+  traceId?: string;
+  reqId?: string;
+  up: 0 | 1;
+  down: 0 | 1;
+}
+
+const searchAiBaseInfo = (params?: object) => request<object>({ functionId: 'app.mirek.info', method: 'GET', params });
+const feedBack = (params: AiFeedBack) => request({ functionId: 'app.mirek.feedback', method: 'POST', params });
+
+/** The answer's data; without them the user reads why. */
+function dataOf<T>({ success, data, resCodeToMessage }: ServiceResult<T>): T | undefined {
+  if (success && data) return data;
+  toast(resCodeToMessage || t('callFailed'));
+  return undefined;
+}
+
+/** What the agent says of itself. */
+export async function getAIBaseInfo({
+  params,
+  callBack,
+}: {
+  params?: object;
+  callBack?: (data: object) => void;
+}): Promise<object | undefined> {
+  const data = dataOf(await searchAiBaseInfo(params));
+  if (data) callBack?.(data);
+  return data;
+}
+
+export async function aiFeedBack({
+  params,
+  callBack,
+}: {
+  params: AiFeedBack;
+  callBack?: (isTaken: true) => void;
+}): Promise<void> {
+  if (dataOf(await feedBack(params))) callBack?.(true);
+}

@@ -1,0 +1,7 @@
+import { HKBanner } from './banners';
+import { ToolsHome } from './ToolsHome';
+
+/** The home of the stores in Hong Kong. */
+export default function HKHomeView() {
+  return <ToolsHome model="HomeView" banner={HKBanner} />;
+}

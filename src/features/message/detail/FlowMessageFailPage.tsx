@@ -1,0 +1,17 @@
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { useCommonStyles } from '#/components/common/styles';
+import { flow_msg_fail } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { useWayToMessages } from './useWayToMessages';
+
+/** Says that an approval takes more than a phone. */
+export default function FlowMessageFailPage() {
+  const s = useCommonStyles();
+  const back = useWayToMessages();
+  return (
+    <PageContainer title={t('approvalDetail')} leftFunc={back} style={s.bgColorGray}>
+      <ListEmptyImage type={flow_msg_fail} text={t('notSupportMobileApproval')} />
+    </PageContainer>
+  );
+}

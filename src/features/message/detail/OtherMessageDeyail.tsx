@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PlaceholderBlock } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import { emptyMessage } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { dispatch, useSelect } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import { timeOf } from '../list/MessageCard';
+import type { Message } from '../records';
+import { useWayToMessages } from './useWayToMessages';
+
+interface Props {
+  /** "push": the message has to be loaded. Otherwise it is the selected one. */
+  source?: string;
+  messageId?: number | string;
+}
+
+/** A message that is about nothing but itself. */
+export default function OtherMessageDeyail({ source, messageId = '' }: Props) {
+  const s = useStyles();
+  const back = useWayToMessages();
+  const selected = useSelect((state) => state.messageCenter.selectedMessage);
+  const [hasFailed, setFailed] = useState(false);
+  const isPushed = source === 'push';
+  const load = useSteady(async () => {
+    setFailed(false);
+    setFailed(!(await dispatch({ type: 'messageCenter/queryMessageDetailById', payload: { id: messageId } })));
+  });
+  useEffect(() => {
+    if (isPushed && messageId) void load();
+  }, [isPushed, messageId, load]);
+
+  // Never the one that was read before.
+  const isHere = !isPushed || String(selected.id) === String(messageId);
+  return (
+    <PageContainer title={isHere ? selected.title : t('message')} leftFunc={back} needScroll style={s.page}>
+      {isHere ? (
+        <Content message={selected} />
+      ) : !messageId ? (
+        <ListEmptyImage type={emptyMessage} text={t('noMessage')} />
+      ) : hasFailed ? (
+        <ErrorState onReload={load} />
+      ) : (
+        <View aria-busy style={s.card}>
+          <PlaceholderBlock style={s.waiting} />
+          <PlaceholderBlock style={s.waiting} />
+        </View>
+      )}
+    </PageContainer>
+  );
+}
+
+function Content({ message }: { message: Partial<Message> }) {
+  const s = useStyles();
+  return (
+    <>
+      <View style={s.card}>
+        <Entry label={t('orderNumber')} value={message.id} />
+        <View style={s.divider} />
+        <Entry label={t('time')} value={timeOf(message)} />
+      </View>
+      <View style={s.card}>
+        <Entry label={t('content')} value={message.content} />
+      </View>
+    </>
+  );
+}
+
+function Entry({ label, value }: { label: string; value?: string | number }) {
+  const s = useStyles();
+  return (
+    <View style={s.entry}>
+      <Text style={s.fontSubtitle14}>{label}</Text>
+      <Text selectable style={s.fontTitle16}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { gap: 12, paddingTop: 12, backgroundColor: c.page },
+  card: { marginHorizontal: 12, padding: 12, gap: 12, borderRadius: 8, backgroundColor: c.card },
+  entry: { gap: 4 },
+  divider: { height: 1, backgroundColor: c.line },
+  waiting: { width: '60%', height: 20 },
+}));

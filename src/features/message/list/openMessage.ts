@@ -1,0 +1,20 @@
+import { getCurrentRouteInfo } from '#/shell/Actions';
+import { newestOnly } from '#/shell/newest';
+import { dispatch } from '#/shell/store';
+import { parseRecord } from '#/shell/utils/records';
+import { type JumpSource, type MessageJump, openMessageTarget } from '../push/jump';
+import type { Message } from '../records';
+
+const presses = newestOnly();
+
+/** Marks a message read, refreshes its list, and opens what it is about unless the user has gone elsewhere meanwhile. */
+export async function openMessage(message: Message, from: JumpSource['from'], refresh: () => void): Promise<void> {
+  const isNewest = presses.begin();
+  const screen = getCurrentRouteInfo()?.routeName;
+  const { id, extras = null, businessType = '' } = message;
+  await dispatch({ type: 'messageCenter/reportRead', payload: { ids: String(id) } });
+  refresh();
+  if (!isNewest() || getCurrentRouteInfo()?.routeName !== screen) return;
+  const jump = parseRecord<MessageJump>(extras) ?? {};
+  await openMessageTarget(jump, { from, messageId: id, businessType });
+}

@@ -1,0 +1,59 @@
+import Bell from 'lucide-react-native/icons/bell';
+import { Text, View } from 'react-native';
+import { KivDialog } from '#/components/common/KivDialog';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { t } from '#/i18n/i18n';
+import { VexaSwitch } from '#/kit/VexaSwitch';
+import { dispatch, useSelect } from '#/shell/store';
+
+const closeDialog = () =>
+  dispatch({ type: 'PersonalCenter/updateState', payload: { showNoNotificationPermissionDialog: false } });
+
+function openAppSetting(): void {
+  closeDialog();
+  void KivNativeUtil.openAppSetting();
+}
+
+/** Whether this device receives push notices. */
+export default function PushSettingView() {
+  const s = useStyles();
+  const colors = useColors();
+  const pushMode = useSelect((state) => state.PersonalCenter.pushMode);
+  const change = () => void dispatch({ type: 'PersonalCenter/changePushSwitch', payload: { oldPushSwitch: pushMode } });
+  return (
+    <PageContainer title={t('personalCcenter-notification')} style={s.bgColorGray}>
+      <View style={s.card}>
+        <Picture source={Bell} size={20} color={colors.text} />
+        <Text style={[s.fontTitle16, s.flex1]}>{t('pushSwitch')}</Text>
+        <VexaSwitch aria-label={t('pushSwitch')} value={pushMode} onChange={change} />
+      </View>
+      <KivDialog
+        show={useSelect((state) => state.PersonalCenter.showNoNotificationPermissionDialog)}
+        titleText={t('tips')}
+        contentText={t('notificationPermission')}
+        cancelText={t('close')}
+        confirmText={t('goToSettings')}
+        onClose={closeDialog}
+        onConfirm={openAppSetting}
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: {
+    width: '100%',
+    maxWidth: 560,
+    minHeight: 56,
+    marginTop: 12,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 12,
+    backgroundColor: c.card,
+  },
+}));

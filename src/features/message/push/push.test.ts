@@ -1,0 +1,159 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { KivToast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { webApps } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { front_category_uuid } from '#/shell/miniApps';
+import { type JumpSource, type MessageJump, openMessageTarget } from './jump';
+import { playPushArrivalAudio, registerPushAudioPlayer } from './pushAudio';
+
+const READ = 'app.messageNotice.reportRead';
+const order = { jumpType: 'app', pageRoute: 'MasterOrderDetail', selvoMenuRouter: 'OrderList' };
+const push = (id: string, extras: MessageJump = order) =>
+  JSON.stringify({ title: '付款', extras: { ...extras, id, businessType: 'order_paid' } });
+
+const menus = ['OrderList', 'FrontCategory', 'HandingOrder'].map((menuRouter) => ({ moduleCode: '', menuRouter }));
+const productApps = [{ appCode: 'P0010', appName: '', moduleGroups: [{ groupCode: 'g', moduleAppList: menus }] }];
+
+let toasts: string[];
+beforeEach(() => {
+  toasts = [];
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
+});
+
+/** A device whose host keeps the notice that was tapped last, until it is told to forget it. */
+function start({ kept, read = {} }: { kept?: unknown; read?: object | (() => Promise<object>) } = {}) {
+  const open = playRouter('Login');
+  const host = {
+    kept,
+    getNotificationData: async () => host.kept,
+    clearNotificationData() {
+      host.kept = undefined;
+    },
+  };
+  const app = freshApp({ host: { KivNativeUtil: host }, answers: { [READ]: read } });
+  app.dispatch({ type: 'PowerInfo/getAllModuleApps', payload: { productApps } });
+  return {
+    ...app,
+    open,
+    tap(pushMessageArgs: unknown) {
+      host.kept = pushMessageArgs;
+      return app.dispatch({ type: 'messageCenter/receivePushMessageHandler', payload: { pushMessageArgs } });
+    },
+    signIn: () =>
+      app.dispatch({
+        type: 'messageCenter/getLocalPushData',
+        payload: { noPushDataCallback: () => Actions.resetTo({ routeName: 'HomeView' }) },
+      }),
+    read: () => app.calls.filter(({ functionId }) => functionId === READ).map(({ params }) => params),
+  };
+}
+const opened = ['HomeView', 'MessageCenter', 'MasterOrderDetail'];
+
+test('a notice tapped before the sign-in opens above the home, and never again', async () => {
+  const { tap, signIn, open, read } = start();
+  await tap(push('1'));
+  expect(open).toEqual(['Login']);
+  await signIn();
+  expect(open).toEqual(opened);
+  expect(read()).toEqual([{ ids: '1' }]);
+  await signIn();
+  expect(open).toEqual(['HomeView']);
+});
+
+test('a notice tapped at work has been opened when the role changes', async () => {
+  const { tap, signIn, open } = start();
+  await signIn();
+  await tap(push('2'));
+  expect(open).toEqual(opened);
+  await signIn();
+  expect(open).toEqual(['HomeView']);
+});
+
+test('a second tap opens nothing more', async () => {
+  const { tap, signIn, open } = start();
+  await signIn();
+  await Promise.all([tap(push('3')), tap(push('3'))]);
+  await tap(push('3'));
+  expect(open).toEqual(opened);
+});
+
+test.each([
+  ['no JSON', '{"title"', ['HomeView']],
+  ['no record', '[1]', ['HomeView']],
+  ['with damaged extras', '{"extras":"{"}', ['HomeView', 'MessageCenter']],
+])('the home opens below a notice that is %s, and no message counts as read', async (_, kept, expected) => {
+  const { signIn, open, read, errors } = start({ kept });
+  await signIn();
+  expect(open).toEqual(expected);
+  expect([...read(), ...errors]).toEqual([]);
+});
+
+test('nothing opens for somebody who has signed out meanwhile', async () => {
+  let answer = (_: object) => {};
+  const waiting = new Promise<object>((done) => {
+    answer = done;
+  });
+  const { tap, signIn, open, dispatch, calls } = start({ read: () => waiting });
+  await signIn();
+  const tapped = tap(push('4'));
+  await vi.waitFor(() => expect(calls).toHaveLength(1));
+  await dispatch({ type: 'messageCenter/messageLogout' });
+  answer({});
+  await tapped;
+  expect(open).toEqual(['HomeView']);
+});
+
+const pushed = async (jump: MessageJump, source: JumpSource) => {
+  const push = vi.spyOn(Actions, 'push').mockReturnValue();
+  await openMessageTarget(jump, source);
+  return push.mock.calls.map(([target]) => target);
+};
+
+test.each([
+  ['its own mini-app', undefined, { code: 'T' }],
+  ['the same by name', front_category_uuid, { code: 'T' }],
+  ['another mini-app', 'another', {}],
+])('a front-category message hands the login only to its own mini-app: %s', async (_, uuid, login) => {
+  start();
+  Global.token = 'T';
+  const jump = { jumpType: 'h5', targetUrl: encodeURIComponent(webApps.frontCategory), uuid };
+  const [target] = await pushed(jump, { from: 'messageCenter', businessType: 'precategory_notify' });
+  const uriParams = { source: 'Selvo', statusBarHeight: expect.any(Number), ...login };
+  expect(target?.props).toHaveProperty('extras.uriParams', uriParams);
+});
+
+test('a mini-app gets its parameters, but no way back of the message', async () => {
+  start();
+  const jump = { jumpType: 'ostra', uuid: 'a', isSkipPermission: true, uriParams: 'a=1&b=%E5%95%8A', backInfo: {} };
+  const [target] = await pushed(jump, { from: 'push' });
+  expect(target?.props).toMatchObject({
+    fromPage: 'PushMessage',
+    backInfo: undefined,
+    extras: { targetUuid: 'a', uriParams: { a: '1', b: '啊' } },
+  });
+});
+
+test('a customer of the message reaches its page, and a target without a menu is refused', async () => {
+  start();
+  const cart = { jumpType: 'app', pageRoute: 'ProductCart', currentCpin: 'ben' };
+  expect(await pushed(cart, { from: 'groupList' })).toMatchObject([{ props: { messageCurrentCpin: 'ben' } }]);
+  expect(await pushed({ flowKey: 'x' }, { from: 'push' })).toHaveLength(1);
+  expect(toasts).toEqual([t('noAccessPermission')]);
+});
+
+test.each([
+  [{ arrivedAudioPlay: 'true', audioSource: 'RQDDDJH' }, 1],
+  [{ arrivedAudioPlay: 'false', audioSource: 'RQDDDJH' }, 0],
+  [{ arrivedAudioPlay: true, audioSource: 'constructor' }, 0],
+  [{ arrivedAudioPlay: true }, 0],
+])('a notice with %o plays %i sounds', (extras, times) => {
+  const play = vi.fn();
+  registerPushAudioPlayer({ play, stop() {} });
+  expect(playPushArrivalAudio(JSON.stringify({ extras }))).toBe(times > 0);
+  registerPushAudioPlayer(null);
+  expect(play).toHaveBeenCalledTimes(times);
+});

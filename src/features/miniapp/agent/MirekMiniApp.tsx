@@ -1,0 +1,159 @@
+import { useEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-native';
+import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import { KivActionPanel } from '#/components/common/KivActionPanel';
+import { useColors } from '#/components/common/styles';
+import { pageCall } from '#/components/webView/pageScripts';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { type ByEnvironment, env, isPrdEnv } from '#/shell/config';
+import { Global } from '#/shell/Global';
+import { KivLog } from '#/shell/log';
+import { openHome } from '#/shell/openHome';
+import { isANDROID } from '#/shell/platform';
+import { dispatch, useSelect } from '#/shell/store';
+import { isRecord, parseRecord } from '#/shell/utils/records';
+import { BackKeyEnd } from '../BackKeyEnd';
+import { getSharedBaseInfo } from '../bridge/baseInfo';
+import type { MiniAppMessage } from '../bridge/messages';
+import { CustomFunctionIdEnum } from '../container/functionIds';
+import type { MiniAppExtras } from '../container/records';
+import { jumpToOtherPage } from '../jumpToOtherPage';
+import { KivMiniAppWebView, type KivMiniAppWebViewHandle } from '../webview/KivMiniAppWebView';
+
+/** The agent's mini-app. */
+export const mirek_ma_uuid = (
+  { test: 'mirek_ma_uuid_test', pre: 'mirek_ma_uuid_pre', prd: 'mirek_ma_uuid' } satisfies ByEnvironment<string>
+)[env];
+
+/** The part of the screen that stays free above the sheet until it is expanded. */
+const FREE = 0.3;
+
+const close = () => void dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: false });
+
+const getBaseInfo = () => ({ ...getSharedBaseInfo(), pin: Global.vexaLoginInfo.pin });
+
+function getUriParams({ uriParams, needToken }: MiniAppExtras): Record<string, unknown> {
+  const encryptedParams = { tenantId: Global.identityInfo.currTenant };
+  return { ...uriParams, encryptedParams, ...(needToken && { code: Global.token }) };
+}
+
+interface Props {
+  extras?: MiniAppExtras;
+}
+
+function Sheet({ extras = {} }: Props) {
+  const { page: ground, outline } = useColors();
+  const metrics = useSelect((state) => state.commonModelStyles);
+  const debugUri = useSelect((state) => state.miniApp.debugUri);
+  const page = useRef<KivMiniAppWebViewHandle>(null);
+  const webView = useRef<HostWebViewHandle>(null);
+  const [uriParams] = useState(() => getUriParams(extras));
+  const [isExpanded, setExpanded] = useState(false);
+  const { width, screenHeight, statusBarHeight, bottomBarHeight: paddingBottom } = metrics;
+
+  const call = (name: string) => webView.current?.injectJavaScript(pageCall(name) ?? '');
+  const drag = ({ nativeEvent }: GestureResponderEvent) => {
+    if (isExpanded || nativeEvent.pageY >= FREE * screenHeight) return;
+    setExpanded(true);
+    call('onMirekExpand');
+  };
+  const pressBack = () => {
+    if (extras.listenAndroidBackEnable) call('onAndroidPhysicalBack');
+    else if (page.current?.isCanGoBack()) webView.current?.goBack();
+    else close();
+  };
+  useEffect(() => {
+    const listener = Keyboard.addListener('keyboardDidHide', () =>
+      webView.current?.injectJavaScript(pageCall('onMirekKeyboardDidHide') ?? ''),
+    );
+    return () => listener.remove();
+  }, []);
+
+  const hear = (text: string) => {
+    const { functionId, params } = parseRecord<MiniAppMessage>(text) ?? {};
+    const fields = isRecord(params) ? params : {};
+    if (functionId === 'toBundleRouter') {
+      if (typeof fields.routeName !== 'string' || !fields.routeName) return;
+      jumpToOtherPage({ routeName: fields.routeName });
+      close();
+    } else if (functionId === 'mirek') {
+      if (fields.isExpanded === true) setExpanded(true);
+    } else if (functionId !== CustomFunctionIdEnum.listenAppSlidePop) {
+      // Nothing swipes a sheet away: the name of the page's own answer to a swipe is of no use here.
+      KivLog.w('MirekMiniApp', `${functionId}方法承载页不支持`);
+    }
+  };
+
+  const height = (isExpanded ? 1 : 1 - FREE) * screenHeight;
+  return (
+    <View style={[styles.screen, { width, height: screenHeight }]}>
+      <BackKeyEnd />
+      <View
+        style={[styles.sheet, !isExpanded && styles.rounded, { height, paddingBottom, backgroundColor: ground }]}
+        onStartShouldSetResponder={() => true}
+        onResponderMove={drag}
+      >
+        {isExpanded ? (
+          <View style={{ height: statusBarHeight }} />
+        ) : (
+          <View testID="agentHandle" style={styles.top}>
+            <View style={[styles.handle, { backgroundColor: outline }]} />
+          </View>
+        )}
+        <KivMiniAppWebView
+          ref={page}
+          miniAppUid={mirek_ma_uuid}
+          source={debugUri && !isPrdEnv ? { uri: debugUri } : undefined}
+          path={extras.path ?? ''}
+          uriParams={uriParams}
+          uriParamsEncodeDisable={extras.uriParamsEncodeDisable}
+          enableVexaLoginJumpToken={extras.enableVexaLoginJumpToken}
+          cacheEnabled={extras.cacheEnabled ?? true}
+          listenKeyboard={extras.listenKeyboard}
+          keyboardAvoidingViewProps={{
+            enabled: isANDROID,
+            keyboardVerticalOffset: isExpanded ? 0 : FREE * screenHeight,
+          }}
+          getInnerWebViewRef={(inner) => {
+            webView.current = inner;
+          }}
+          getBaseInfo={getBaseInfo}
+          androidPhysicalBack={extras.androidPhysicalBackEnable ?? true}
+          onAndroidPhysicalBack={pressBack}
+          onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+          onClose={close}
+          onContentProcessDidTerminate={() => {
+            close();
+            Actions.replace({ routeName: openHome() });
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The AI agent over the lower part of whatever screen is open. */
+export function MirekMiniApp({ extras }: Props) {
+  const isVisible = useSelect((state) => state.MirekMiniApp.isVisible);
+  const metrics = useSelect((state) => state.commonModelStyles);
+  // The frame comes up only where it has stood hidden before.
+  const [isPlaced, setPlaced] = useState(false);
+  useEffect(() => setPlaced(true), []);
+  return (
+    <KivActionPanel
+      title={t('aiAgent')}
+      visible={isVisible && isPlaced}
+      commonModelStyles={metrics}
+      detail={<Sheet extras={extras} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.5)' },
+  sheet: { overflow: 'hidden' },
+  rounded: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  top: { height: 26, alignItems: 'center', justifyContent: 'center' },
+  handle: { width: 40, height: 5, borderRadius: 3 },
+});

@@ -1,0 +1,97 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import type { CartSkuItem } from '#/features/cart/records';
+import { authorizedSceneEnum } from '#/features/customer/tenant/phoneAuth';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';
+import { dispatch, getStore } from '#/shell/store';
+
+type Item = CartSkuItem & { num?: number; itemType?: number };
+
+const counted = <T extends { num?: number; itemType?: number }>(item: T) => ({
+  ...item,
+  num: item.num || 1,
+  itemType: item.itemType ?? 1,
+});
+
+/** Where the goods go: to the address of the settlement, or else to the store. */
+export function getDestination() {
+  const { Common, orderCheck } = getStore().getState();
+  const { checkAddress: address } = orderCheck;
+  const { shopInfo: shop } = Common;
+  const addressId = address?.addressId ?? '';
+  const placeOf = (ids: unknown[], names: unknown[]) => ({
+    addressId,
+    locationId: ids.map((id) => id || 0).join('-'),
+    locationName: names.map((name) => name ?? '').join(''),
+  });
+  if (address?.provinceId) {
+    const { provinceId, cityId, countyId, townId, provinceName, cityName, countyName, townName } = address;
+    return placeOf([provinceId, cityId, countyId, townId], [provinceName, cityName, countyName, townName]);
+  }
+  if (!shop.id) return { addressId, locationId: '', locationName: '' };
+  return placeOf(
+    [shop.storeAddressProvince, shop.storeAddressCity, shop.storeAddressCountry, shop.storeAddressStreet],
+    [
+      shop.storeAddressProvinceName,
+      shop.storeAddressCityName,
+      shop.storeAddressCountryName,
+      shop.storeAddressStreetName,
+    ],
+  );
+}
+
+async function fillCart(skuItems: readonly Item[], userPin: string | undefined): Promise<boolean> {
+  const { userInfo, shopInfo } = getStore().getState().Common;
+  let isAdded = false;
+  const params = {
+    userPin,
+    shopId: userInfo.shopId ?? undefined,
+    shopName: shopInfo.name,
+    cartType: 0,
+    ...getDestination(),
+    skuItems: skuItems.map((item) => ({ ...counted(item), baseSkuItem: counted(item.baseSkuItem) })),
+  };
+  const callBack = () => {
+    isAdded = true;
+  };
+  await KivLoading.during(async () => dispatch({ type: 'ProductCart/addCart', params, callBack }));
+  return isAdded;
+}
+
+function serve(currentCpin: string): void {
+  dispatch({ type: 'Common/setCurrentCpin', currentCpin });
+  dispatch({ type: 'Common/setIsPublicPin', isPublicPin: false });
+  void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin: currentCpin } });
+}
+
+/** Puts what was chosen in a mini-app into the cart of a customer, who is asked first, and opens that cart. */
+export function orderAtOnce(skuItems: unknown, answer: (result: object) => void): void {
+  if (!Array.isArray(skuItems) || !skuItems.length) {
+    console.warn('CommonMiniApp handleOneClickOrder: skuItems 为空');
+    return;
+  }
+  const { shopId } = getStore().getState().Common.userInfo;
+  dispatch({ type: 'Common/setBusinessType', businessType: 'normal' });
+  const scene = {
+    businessTypeCode: '1',
+    authorizedScene: authorizedSceneEnum.PRODUCT_SALES_SCENE,
+    content: JSON.stringify({ shopId }),
+  };
+  const callback = async (customer?: string) => {
+    const page = getCurrentRouteName().at(-1);
+    // Nobody in particular buys as the store's own customer, who is being served by now.
+    const customerPin = customer ?? getStore().getState().Common.publicPin;
+    const success = await fillCart(skuItems, customerPin);
+    if (!success) dispatch({ type: 'Common/setBusinessType', businessType: '' });
+    else if (customer) serve(customer);
+    answer({ success, customerPin });
+    // The login may have ended meanwhile.
+    if (getCurrentRouteName().at(-1) !== page) return;
+    if (!success) Actions.pop();
+    else {
+      const props = { fromPage: COMMON_MINI_APP_PAGE_ROUTE_NAME, needClearAuth: true };
+      Actions.replace({ routeName: 'ProductCart', props });
+    }
+  };
+  Actions.push({ routeName: 'CustomerAuth', props: { scene, leftFunc: () => Actions.pop(), callback } });
+}

@@ -1,0 +1,224 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { checkAndRequestPermission, type PermissionRequest } from '#/components/common/permissionDialog';
+import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/affiliate/cpsAuthGuard';
+import { getPromotionInfo } from '#/features/results/promotionInfo';
+import { t } from '#/i18n/i18n';
+import { request } from '#/net/request';
+import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { getHomeRoute } from '#/shell/edition';
+import { salesSceneTypes } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { KivLog } from '#/shell/log';
+import { kiv_prototypeInventory_qz_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { dispatch } from '#/shell/store';
+import { getStatusBarHeight } from '#/shell/utils';
+import { isRecord, parseRecord } from '#/shell/utils/records';
+import type { DoCallback, MiniAppMessage } from '../bridge/messages';
+import { jumpToMiniAppFunc } from '../jumpToMiniAppFunc';
+import { jumpToOtherPage } from '../jumpToOtherPage';
+import { recordPageTrack } from '../pageTracks';
+import { type AiSimulationOptions, aiSimulation } from './aiSimulation';
+import { type CustomFunctionId, ExtraPagesEnum } from './functionIds';
+import {
+  compressImage,
+  openMediaCapture,
+  openVideoCapture,
+  uploadBase64ToOssWithPutPreUrl,
+  uploadFile,
+} from './media/mediaHandlers';
+import { orderAtOnce } from './orderAtOnce';
+import { type CommonMiniAppProps, uuidOf } from './records';
+import { ScanPayHK, ScanSceneEnum } from './ScanPayHK';
+
+/** The screen that shows a page, as the page's requests need it. */
+export interface PageHost extends AiSimulationOptions {
+  props: CommonMiniAppProps;
+  /** Reaches only a page that has asked for an answer. */
+  doCallback: DoCallback;
+  close: () => void;
+  /** No other screen lies above. */
+  isOnTop: () => boolean;
+  /** The page waits for what the next screen hands back; without a name it doesn't. */
+  expect: (callbackId?: string) => void;
+  /** Answers the page that waits. */
+  answerExpected: (data?: unknown) => void;
+  /** The page's own function answers a swipe from the edge. */
+  listenToSwipe: (functionName: string) => void;
+}
+
+type Fields = Record<string, unknown>;
+type Answer = (data?: unknown, options?: Parameters<DoCallback>[2]) => void;
+interface Asked {
+  fields: Fields;
+  message: MiniAppMessage;
+  answer: Answer;
+}
+type Handler = (asked: Asked, host: PageHost) => unknown;
+
+const handBack = (result: unknown) =>
+  dispatch({ type: 'CommonMiniApp/setPageJumpCallbackInfo', callBackInfo: { needCallBack: true, result } });
+
+/** A page that was pressed twice opens one screen. */
+const opening =
+  (open: Handler): Handler =>
+  (asked, host) =>
+    host.isOnTop() ? open(asked, host) : undefined;
+
+/** What the application's screens call when they are done, where a page has opened them. */
+function resultOf(routeName: string, host: PageHost): object {
+  if (routeName === ExtraPagesEnum.IdentityAuthentication) return { callback: () => host.answerExpected() };
+  if (routeName !== ExtraPagesEnum.CustomerAuth) return {};
+  const asking = getCurrentRouteName().at(-1) ?? '';
+  const callback = (customerPin?: string) => {
+    handBack(customerPin);
+    if (isRoute(asking)) Actions.popTo(asking);
+  };
+  return { callback };
+}
+
+const openPage: Handler = ({ fields: { routeName, props }, message }, host) => {
+  if (typeof routeName !== 'string') throw new Error('routeName is missing');
+  host.expect(message.callbackId);
+  jumpToOtherPage({ routeName, props: { ...(isRecord(props) && props), ...resultOf(routeName, host) } });
+};
+
+const media =
+  (handle: (params: unknown, callbackId?: string, doCallback?: DoCallback) => void): Handler =>
+  ({ message: { params, callbackId } }, { doCallback }) =>
+    handle(params, callbackId, doCallback);
+
+const simulate =
+  (method?: string): Handler =>
+  ({ message }, host) =>
+    aiSimulation.handleAiSimulationMessage(
+      method ?? message.method,
+      message.params,
+      message.callbackId,
+      host.doCallback,
+      host,
+    );
+
+const isScanning = () => Boolean(getCurrentRouteName().at(-1)?.startsWith('ScanPage'));
+
+const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
+  toTolkH5: opening(({ fields: { tolkParams, title } }) =>
+    jumpToOtherPage({ routeName: 'TolkH5', props: { tolkParams, title } }),
+  ),
+
+  openCustomH5: opening(({ fields, message: { callbackId } }, host) => {
+    if (Global.isPosDevice) {
+      toast(t('customH5MobileOnly'));
+      return;
+    }
+    host.expect(callbackId);
+    const onClosed = () => callbackId && handBack({ closed: true });
+    const props = { fromPage: ma_from_page_enum.MiniApp, extras: fields.extras ?? fields, onClosed };
+    jumpToOtherPage({ routeName: 'CustomH5', props });
+  }),
+
+  getLoginInfo({ answer }, { props: { fromPage, extras } }) {
+    const login = { token: Global.token, source: 'Selvo', statusBarHeight: getStatusBarHeight() };
+    answer(fromPage === ma_from_page_enum.HomeView ? login : { ...login, extras }, { logEnable: false });
+  },
+
+  jumpToMiniApp: opening(({ fields, message }, host) => {
+    const { uuid, jumpToHalfMiniApp } = fields;
+    if (typeof uuid !== 'string' || !uuid) throw new Error('uuid is missing');
+    // The panel hands nothing back.
+    host.expect(jumpToHalfMiniApp === true ? undefined : message.callbackId);
+    const way = { backInfo: undefined, customCloseHandle: undefined, fromPage: ma_from_page_enum.MiniApp };
+    jumpToMiniAppFunc({ ...fields, ...way, uuid, fromOstra: uuidOf(host.props) }, null, false);
+  }),
+
+  listenAppSlidePop: ({ message: { params } }, host) => host.listenToSwipe(String(params ?? '')),
+
+  scan: opening(async ({ fields, answer }, { props }) => {
+    const { sceneType, orderInfo } = fields;
+    await dispatch({
+      type: 'Common/toScanPage',
+      payload: {
+        hideUpTip: true,
+        hideDownBtn: true,
+        parseEnable: false,
+        ...fields,
+        replacePage: false,
+        ...(sceneType === ScanSceneEnum.ScanPayHK && isRecord(orderInfo) && ScanPayHK(orderInfo)),
+        ...(uuidOf(props) === kiv_prototypeInventory_qz_uuid && { enableZoomAndManualFocus: true }),
+      },
+      scanCallback({ data, codeType }) {
+        // A camera may read a second code while its page closes.
+        if (!isScanning()) return;
+        Actions.pop();
+        answer({ priceTagId: data, codeType, data });
+      },
+    });
+  }),
+
+  queryProductList: async ({ fields, answer }) =>
+    answer(await request({ sys: 'tarnGW', url: 'app.production.product.searchForPage', method: 'GET', data: fields })),
+  onTrackingClick: ({ fields }) => recordPageTrack('click', fields),
+  onTrackingPV: ({ fields }) => recordPageTrack('pv', fields),
+  jumpBackHome: opening(() => Actions.replace({ routeName: getHomeRoute() })),
+  jumpToPage: opening(openPage),
+  getPromotionInfo: async ({ answer }) => answer((await getPromotionInfo()) ?? {}, { logEnable: false }),
+
+  compressImage: media(compressImage),
+  uploadFile: media(uploadFile),
+  uploadBase64ToOssWithPutPreUrl: media(uploadBase64ToOssWithPutPreUrl),
+  openVideoCapture: opening(media(openVideoCapture)),
+  openMediaCapture: opening(media(openMediaCapture)),
+
+  jumpToSmartConformPage: opening((asked, host) => {
+    const { props } = asked.fields;
+    const salesScene =
+      Object.values(salesSceneTypes).find((scene) => isRecord(props) && props.salesScene === scene) ?? '';
+    dispatch({
+      type: 'Common/updateState',
+      payload: { salesScene, smartContractInfo: {}, smartOpportunityInfo: {} },
+    });
+    return openPage(asked, host);
+  }),
+
+  growCenterHasFunc: () => KivLog.i('成长中心', 'h5有注册方法'),
+  checkAndRequestPermissionFunc: async ({ fields, answer }) =>
+    answer(await checkAndRequestPermission(fields as unknown as PermissionRequest)),
+  jumpToPdfPreview: opening(({ fields }) => jumpToOtherPage({ routeName: 'PdfPreviewPage', props: fields })),
+
+  promoterVerifySuccess() {
+    KivLoading.show({ preventPress: true, normalText: t('promoterResumeLoginLoading') });
+    return dispatch({ type: 'login/resumeAfterPromoterCheck' });
+  },
+  promoterVerifyLogout(_, host) {
+    host.close();
+    return dispatch({ type: 'login/logout' });
+  },
+
+  jumpToLiveSimulationPractice: simulate('jumpToPractice'),
+  jumpToLiveSimulationAssessExam: simulate('jumpToAssessItem'),
+  aiSimulation: simulate(),
+
+  jumpToCpsUnionAuth: opening(async ({ answer }) => {
+    await openCpsAuthH5AndWait(dispatch);
+    const pid = (await ensureCpsPidInModel(dispatch)) ?? '';
+    answer({ success: true, bound: pid !== '', pid });
+  }),
+  tp_oneClickOrder: opening(({ fields, answer }) => orderAtOnce(fields.skuItems, answer)),
+};
+
+/** Answers what a mini-app's page asks of the screen around it. Pages of strangers never get here. */
+export async function answerPage(text: string, host: PageHost): Promise<void> {
+  const message = parseRecord<MiniAppMessage>(text) ?? {};
+  const { functionId = '', params, callbackId } = message;
+  const handle = Object.hasOwn(handlers, functionId) ? handlers[functionId as CustomFunctionId] : undefined;
+  if (!handle) {
+    KivLog.w('CommonMiniApp', `${functionId}方法承载页不支持`);
+    return;
+  }
+  const answer: Answer = (...data) => host.doCallback(callbackId, ...data);
+  try {
+    await handle({ message, fields: isRecord(params) ? params : {}, answer }, host);
+  } catch (error) {
+    KivLog.e('CommonMiniApp', error);
+  }
+}

@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { clearCookies } from '#/host/network';
+import { Actions, isRoute } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { ma_from_page_enum } from '#/shell/miniApps';
+import { isANDROID } from '#/shell/platform';
+import { dispatch } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import type { CommonMiniAppProps } from './records';
+
+function leave({ fromPage, backInfo, customCloseHandle }: CommonMiniAppProps): void {
+  const { routeName = '', params } = backInfo ?? {};
+  if (fromPage === ma_from_page_enum.OtherPage && isRoute(routeName) && Actions.has(routeName))
+    Actions.popToWithRefresh(routeName, { ...params });
+  else if (customCloseHandle) customCloseHandle();
+  else Actions.pop();
+}
+
+/** What a page says at its end, or why the screen closes it. */
+export interface CloseMessage {
+  params?: unknown;
+  type?: number;
+}
+
+/** Closes the mini-app, once. What it says at its end goes to the mini-app that has opened it. */
+export function useClosing(props: CommonMiniAppProps) {
+  const isClosed = useRef(false);
+  const close = useSteady(async (message?: CloseMessage) => {
+    if (isClosed.current) return;
+    isClosed.current = true;
+    props.closeCallback?.();
+    if (props.fromPage === ma_from_page_enum.MiniApp) {
+      const callBackInfo = { needCallBack: true, result: message?.params };
+      dispatch({ type: 'CommonMiniApp/setPageJumpCallbackInfo', callBackInfo });
+    }
+    if (props.enableVexaLoginJumpToken && isANDROID) {
+      await clearCookies().catch((error) => KivLog.e('CommonMiniApp', error));
+    }
+    leave(props);
+  });
+  return { close, isClosed: () => isClosed.current };
+}

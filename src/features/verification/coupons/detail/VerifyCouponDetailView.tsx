@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PageFoot } from '#/components/common/PageFoot';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { activityTypeCodeEnum, invoiceStatusCodeEnum } from '../enums';
+import { platformInfo } from '../platforms';
+import type { VerificationDetail, VerificationRecord } from '../records';
+import { StatusChip } from '../StatusChip';
+import { useRevoke } from '../useRevoke';
+import { FactRows } from './FactRows';
+import { GivenCard } from './GivenCard';
+import { InvoiceStatus } from './InvoiceStatus';
+import { SendEmailDialog } from './SendEmailDialog';
+import { useVerification } from './useVerification';
+
+interface Props {
+  verificationItem: VerificationRecord;
+  /** The record may not be any more what the list shows. */
+  onChange?: () => void;
+}
+
+/** One verification: what it gave the customer, and its invoice. */
+export default function VerifyCouponDetailView({ verificationItem, onChange }: Props) {
+  const s = useStyles();
+  const { detail, isFailed, getDetail } = useVerification(verificationItem);
+  const [showSendEmail, setShowSendEmail] = useState(false);
+  const { toCancel, dialog } = useRevoke<VerificationDetail>(() => {
+    void getDetail();
+    onChange?.();
+  });
+  if (!detail) {
+    return (
+      <PageContainer title={t('couponVerificationDetail')} style={s.bgColorGray}>
+        {isFailed ? <ErrorState onReload={() => void getDetail()} /> : <PlaceholderRows />}
+      </PageContainer>
+    );
+  }
+  const { invoiceInfoDTO: invoice, revokeAble } = detail;
+  const canSend = invoice?.operateStatus === invoiceStatusCodeEnum.succeeded;
+  return (
+    <PageContainer title={t('couponVerificationDetail')} hasBottomTabBar style={s.bgColorGray}>
+      <ScrollView style={s.flex1} contentContainerStyle={s.page}>
+        <View style={s.section}>
+          <View style={s.head}>
+            <Text style={[s.fontTitle16, s.fontBold]}>{detail.customerPhone}</Text>
+            <StatusChip {...detail} />
+          </View>
+          <GivenCard detail={detail} />
+          <FactRows
+            facts={[
+              [t('couponPlatform'), platformInfo()[detail.channelId]?.title],
+              [t('verificationTime'), detail.verifyTime],
+              detail.activityTypeCode === activityTypeCodeEnum.VEXACOUPON && [
+                t('vexaCouponCode'),
+                detail.vexaCouponCode,
+              ],
+            ]}
+          />
+        </View>
+        {invoice && (
+          <View style={s.section}>
+            <View style={s.head}>
+              <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
+                {t('invoice')}
+              </Text>
+              <InvoiceStatus invoice={invoice} />
+            </View>
+            <FactRows
+              facts={[
+                [t('invoiceTitle'), invoice.invoiceTitle],
+                [t('taxpayerCode'), invoice.taxNo],
+                [t('phoneNumber'), invoice.customerPhone],
+                [t('invoiceEmail'), invoice.customerEmail],
+              ]}
+            />
+          </View>
+        )}
+      </ScrollView>
+      {(canSend || revokeAble) && (
+        <PageFoot>
+          {revokeAble && (
+            <KivButton kind="second" title={t('cancelVerification')} style={s.flex1} onPress={() => toCancel(detail)} />
+          )}
+          {canSend && (
+            <KivButton kind="main" title={t('sendInvoice')} style={s.flex1} onPress={() => setShowSendEmail(true)} />
+          )}
+        </PageFoot>
+      )}
+      {showSendEmail && <SendEmailDialog detail={detail} onClose={() => setShowSendEmail(false)} />}
+      {dialog}
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { width: '100%', maxWidth: 584, alignSelf: 'center', padding: 12, gap: 12 },
+  section: { paddingHorizontal: 12, paddingBottom: 4, borderRadius: 8, backgroundColor: c.card },
+  head: { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+}));

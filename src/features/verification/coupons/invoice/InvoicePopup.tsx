@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { toast } from '#/components/common/KivToast';
+import { PopupFrame } from '#/components/common/PopupFrame';
+import { makeStyles } from '#/components/common/styles';
+import { ChoiceRow } from '#/features/checkout/popups/papers/invoice/ChoiceRow';
+import { EntryRow } from '#/features/checkout/popups/papers/invoice/EntryRow';
+import { contactName, taxpayerCode } from '#/features/checkout/popups/papers/invoice/entries';
+import { FormContext, keepForm, useEntry, useForm } from '#/features/checkout/popups/papers/invoice/form';
+import { t } from '#/i18n/i18n';
+import { FactRows } from '../detail/FactRows';
+import { EmailChoices } from '../EmailChoices';
+import type { CouponInvoice, EmailEntry, Qualification } from '../records';
+import { COMPANY, faultOf, formOf, invoiceOf, SPECIAL } from './invoiceForm';
+
+export interface InvoicePopupProps {
+  invoiceInfo: CouponInvoice;
+  /** The customer's number, which may hide its middle. */
+  customerPhone?: string;
+  emailList: readonly EmailEntry[];
+  /** The company that special invoices go to, once it is known. */
+  addedTaxInvoiceInfo: Qualification | null;
+  getaddedTaxInvoiceInfo: () => Promise<Qualification | null>;
+  submitInvoice: (invoice: CouponInvoice) => void;
+  onHide: () => void;
+}
+
+/** Asks which invoice the customer gets for a coupon. Only a valid one is handed over. */
+export function InvoicePopup(props: InvoicePopupProps) {
+  const { invoiceInfo, customerPhone, addedTaxInvoiceInfo, submitInvoice, onHide } = props;
+  const s = useStyles();
+  const [form] = useState(() => keepForm(formOf(invoiceInfo, customerPhone)));
+  const submit = () => {
+    const fault = faultOf(form.read(), customerPhone);
+    if (fault) return toast(t(fault));
+    submitInvoice(invoiceOf(form.read(), addedTaxInvoiceInfo));
+    onHide();
+  };
+  return (
+    <FormContext value={form}>
+      <PopupFrame title={t('invoice')} onHide={onHide} onConfirm={submit} bodyStyle={s.body}>
+        <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={s.flex1}>
+          <View style={s.form}>
+            <Fields {...props} />
+          </View>
+        </ScrollView>
+      </PopupFrame>
+    </FormContext>
+  );
+}
+
+function Fields({ emailList, addedTaxInvoiceInfo, getaddedTaxInvoiceInfo }: InvoicePopupProps) {
+  const form = useForm();
+  const type = useEntry('selectInvoiceType');
+  const title = useEntry('selectInvoiceTitle');
+
+  async function chooseType(selectInvoiceType: number): Promise<void> {
+    const isPossible =
+      selectInvoiceType !== SPECIAL || (addedTaxInvoiceInfo ?? (await getaddedTaxInvoiceInfo()))?.taxNo;
+    if (isPossible) form.change({ selectInvoiceType });
+    else toast(t('openInvoiceQualification'));
+  }
+  return (
+    <>
+      <ChoiceRow
+        label={t('invoiceType')}
+        texts={[t('ordinaryInvoice'), t('specialInvoice')]}
+        codes={[0, 1]}
+        selected={type}
+        onSelect={(code) => void chooseType(code)}
+      />
+      {type === SPECIAL ? (
+        <Company {...addedTaxInvoiceInfo} />
+      ) : (
+        <>
+          <ChoiceRow
+            label={t('invoiceTitle')}
+            texts={[t('individual'), t('company')]}
+            codes={[0, 1]}
+            selected={title}
+            onSelect={(selectInvoiceTitle) => form.change({ selectInvoiceTitle })}
+          />
+          {title === COMPANY ? (
+            <>
+              <EntryRow name="companyName" label={t('invoiceCompanyName')} placeholder={t('enterCompanyName')} />
+              <EntryRow
+                name="companyCode"
+                entry={taxpayerCode}
+                autoCapitalize="characters"
+                label={t('taxpayerCode')}
+                placeholder={t('enterTaxpayerCode')}
+              />
+            </>
+          ) : (
+            <EntryRow
+              name="invoicePersonalName"
+              entry={contactName}
+              label={t('name')}
+              placeholder={t('enterIndividualName')}
+            />
+          )}
+        </>
+      )}
+      <EntryRow
+        name="customerPhone"
+        keyboardType="phone-pad"
+        label={t('phoneNumber')}
+        placeholder={t('enterRecipientPhone')}
+      />
+      <EntryRow
+        name="email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        label={t('invoiceEmail')}
+        placeholder={t(type === SPECIAL ? 'enterInvoiceEmail' : 'enterInvoiceEmailOptional')}
+      />
+      <KnownEmails emailList={emailList} />
+    </>
+  );
+}
+
+function Company({ company, taxNo }: Qualification) {
+  const s = useStyles();
+  return (
+    <View style={s.ph12}>
+      <FactRows
+        facts={[
+          [t('invoiceCompanyName'), company],
+          [t('taxpayerCode'), taxNo],
+        ]}
+      />
+    </View>
+  );
+}
+
+function KnownEmails({ emailList }: { emailList: readonly EmailEntry[] }) {
+  const s = useStyles();
+  const form = useForm();
+  if (useEntry('email') !== '' || !emailList.length) return null;
+  return (
+    <View style={s.p12}>
+      <EmailChoices emailList={emailList} onChoose={(email) => form.change({ email })} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  body: { height: 440, backgroundColor: c.card },
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingBottom: 16 },
+}));

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { useCommonStyles } from '#/components/common/styles';
+import { emptyIcon2 } from '#/components/images/icons';
+import { OrderRows } from '#/features/order/list/OrderRows';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import { isPhoneNumberCorrect } from '#/shell/utils';
+import { ListTabs } from '../../lists/ListTabs';
+import { useRecords } from '../../lists/useRecords';
+import { verifyStatusEnum } from '../enums';
+import type { RecordsQuery, VerificationRecord } from '../records';
+import { useRevoke } from '../useRevoke';
+import { getVerifyCouponList } from '../verifyCouponService';
+import { FilterDrawer } from './FilterDrawer';
+import { VerificationCard } from './VerificationCard';
+
+const first: RecordsQuery = {
+  searchKeyWord: '',
+  verifyStatus: null,
+  activityTypeCode: '',
+  channelId: '',
+  verifyTimeStart: '',
+  verifyTimeEnd: '',
+};
+const keyOf = ({ verificationId }: VerificationRecord) => String(verificationId);
+
+/** The coupons that the store has verified. */
+export default function VerifyCouponListView() {
+  const s = useCommonStyles();
+  const list = useRecords({ load: getVerifyCouponList, first, keyOf });
+  const { query } = list;
+  const [text, setText] = useState('');
+  const [showFilterDrawer, setShowFilterDrawer] = useState(false);
+  const reload = useSteady(list.reload);
+  const { toCancel, dialog } = useRevoke<VerificationRecord>(reload);
+  const isFilter = Boolean(query.activityTypeCode || query.channelId || (query.verifyTimeStart && query.verifyTimeEnd));
+  useEffect(() => void dispatch({ type: 'VerifyCoupon/getBaseDataVerifyCoupon' }), []);
+
+  /** Typed words count once they have been searched for; an emptied search shows everything again. */
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') {
+      setText(context);
+      if (!context && query.searchKeyWord) void list.ask({ searchKeyWord: '' });
+    } else if (type === 'onSubmitEditing') {
+      const searchKeyWord = context.trim();
+      if (isPhoneNumberCorrect(searchKeyWord)) void list.ask({ searchKeyWord });
+      else toast(t('enterCorrectMobileNumber'), 3000);
+    }
+  }
+  const openRecord = useSteady((verificationItem: VerificationRecord) =>
+    Actions.push({
+      routeName: 'VerifyCouponDetail',
+      props: { verificationItem, onChange: () => void reload(verificationItem) },
+    }),
+  );
+  const renderRecord = useSteady((record: VerificationRecord) => (
+    <VerificationCard record={record} onPress={() => openRecord(record)} onRevoke={() => toCancel(record)} />
+  ));
+  return (
+    <PageContainer
+      searchFunc={searchFunc}
+      searchValue={text}
+      searchPlaceholder={t('searchByCustomerPINMobile')}
+      searchInputProps={{ inputMode: 'numeric' }}
+      style={s.bgColorGray}
+    >
+      <ListTabs
+        tabs={[
+          { name: t('all'), value: null },
+          { name: t('redeemed'), value: verifyStatusEnum.VERIFIED },
+          { name: t('canceledSimple'), value: verifyStatusEnum.REVOKED },
+        ]}
+        chosen={query.verifyStatus}
+        onChoose={(verifyStatus) => void list.ask({ verifyStatus })}
+        isFiltered={isFilter}
+        onShowFilter={() => setShowFilterDrawer(true)}
+      />
+      <OrderRows
+        orders={list.records}
+        keyOf={keyOf}
+        renderOrder={renderRecord}
+        orderListLoadingState={list.loadingState}
+        refreshing={list.refreshing}
+        onRefresh={list.onRefresh}
+        onEndReached={list.onLoadMore}
+        empty={<ListEmptyImage type={emptyIcon2} text={t('noVerificationRecord')} />}
+      />
+      <FilterDrawer
+        visible={showFilterDrawer}
+        query={query}
+        onConfirm={(choice) => {
+          setShowFilterDrawer(false);
+          void list.ask(choice);
+        }}
+        closeFilterDrawer={() => setShowFilterDrawer(false)}
+      />
+      {dialog}
+    </PageContainer>
+  );
+}

@@ -1,0 +1,106 @@
+import { Text, View } from 'react-native';
+import { CheckMark } from '#/components/common/CheckMark';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { Price } from '#/components/common/Price';
+import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
+import { numberFixTwoWithZero } from '#/shell/utils';
+import { platformInfoChannelIdEnum } from '../enums';
+import type { PlatformInfo } from '../platforms';
+import type { CouponItem } from '../records';
+
+interface Props {
+  coupon: CouponItem;
+  platform?: PlatformInfo;
+  isChosen: boolean;
+  /** Only where one of several is chosen. */
+  onChoose?: () => void;
+}
+
+const WIDEST = 440;
+
+/** A coupon as the platform sold it. */
+export function CouponTicket({ coupon, platform, isChosen, onChoose }: Props) {
+  const s = useStyles();
+  const { field } = useColors();
+  const pageWidth = useSelect((state) => state.commonModelStyles.width);
+  const width = Math.min(pageWidth - px2dp(24), px2dp(WIDEST));
+  const { couponId, couponName, effectiveStartTime: start, effectiveEndTime: end } = coupon;
+  const validity = start ? `${t('validTime')}${start}-${end ?? ''}` : `${t('validUntil')}${end ?? ''}`;
+  const numberText = platform?.channelId === platformInfoChannelIdEnum.DIANPING ? t('couponNumber') : 'NO.';
+  const content = (
+    <>
+      <View style={s.upper}>
+        {platform && (
+          <View style={s.ground}>
+            <Picture source={platform.icon} size={120} color={field} />
+          </View>
+        )}
+        <Text numberOfLines={1} style={[s.fontTitle18, s.fontMedium]}>
+          {couponName}
+        </Text>
+        <Price size={28} amount={numberFixTwoWithZero(coupon.couponAmount)} />
+        <Text style={s.fontSubtitle14}>{validity}</Text>
+      </View>
+      <View style={s.lower}>
+        <Text numberOfLines={1} style={[s.fontSubtitle14, s.number]}>
+          {numberText}
+          {couponId}
+        </Text>
+        {onChoose && <CheckMark isTicked={isChosen} />}
+      </View>
+      <View style={[s.notch, s.left]} />
+      <View style={[s.notch, s.right]} />
+    </>
+  );
+  const size = { width, height: (width * 200) / 366 };
+  if (!onChoose) {
+    return (
+      <View role="listitem" style={[s.ticket, size]}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <KivTouchableOpacity
+      role="radio"
+      aria-checked={isChosen}
+      isNeedTimeOut={false}
+      style={[s.ticket, size]}
+      onPress={onChoose}
+    >
+      {content}
+    </KivTouchableOpacity>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  ticket: { borderRadius: 8, backgroundColor: c.card, overflow: 'hidden' },
+  upper: { flex: 0.725, paddingHorizontal: 16, justifyContent: 'center', gap: 8 },
+  ground: { position: 'absolute', right: -8, top: 8 },
+  lower: {
+    flex: 0.275,
+    marginHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderTopColor: c.outline,
+  },
+  number: { flexShrink: 1 },
+  notch: {
+    position: 'absolute',
+    top: '72.5%',
+    width: 16,
+    height: 16,
+    marginTop: -8,
+    borderRadius: 8,
+    backgroundColor: c.page,
+  },
+  left: { left: -8 },
+  right: { right: -8 },
+}));

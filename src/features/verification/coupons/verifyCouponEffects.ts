@@ -1,0 +1,160 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import type { ScanResult } from '#/features/scan/scanPage';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { VexaNativeToast } from '#/kit/VexaNativeToast';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { Effects } from '#/shell/store';
+import type { PlatformInfo } from './platforms';
+import type {
+  CouponQuery,
+  EmailEntry,
+  EmailRequest,
+  EquityUse,
+  FilterOption,
+  Qualification,
+  VerificationKey,
+  VerifyRequest,
+} from './records';
+import * as service from './verifyCouponService';
+
+export { toScanActivityCoupon } from '../activity/activityCouponEffects';
+
+const TIME = 5000;
+
+function sayFailure({ resCodeToMessage }: ServiceResult, otherwise: MessageKey): void {
+  toast(resCodeToMessage || t(otherwise), TIME);
+}
+
+/** A terminal's own scan page lies above the application, and above its toasts. */
+function sayWhileScanning(text: string, time?: number): void {
+  if (Global.isPosDevice) VexaNativeToast.show(text);
+  else toast(text, time);
+}
+
+/** What lies on top while a code is awaited: the scan page, or what a terminal's own scan page covers. */
+const waitingPage = () => (Global.isPosDevice ? 'VerifyCoupon' : 'ScanPage');
+
+/** The scanner that was opened last. What an earlier one has read comes too late. */
+let scanner: object | undefined;
+
+export async function toScan(
+  { currentPlatformInfo }: { currentPlatformInfo: PlatformInfo },
+  { put, select }: Effects,
+): Promise<void> {
+  const customerPin = select((state) => state.Common.currentCpin);
+  const { channelId } = currentPlatformInfo;
+  put({ type: 'VerifyCoupon/setCurrentPlatformInfo', currentPlatformInfo });
+  // The scan page takes the place of what led to it. A terminal's lies above the entry page.
+  if (Global.isPosDevice) Actions.popTo('VerifyCoupon');
+  const own = {};
+  scanner = own;
+  let isBusy = false;
+  const look = async (code: Pick<CouponQuery, 'qrCode' | 'originalCode'>) => {
+    if (isBusy) return;
+    isBusy = true;
+    await put({
+      type: 'VerifyCoupon/getVerifyCouponInfo',
+      params: { channelId, customerPin, ...code },
+      isWanted: () => scanner === own && getCurrentRouteName().at(-1) === waitingPage(),
+    });
+    isBusy = false;
+  };
+  await put({
+    type: 'Common/toScanPage',
+    payload: {
+      tipText: t('placeBarcodeQRCode'),
+      placeholderText: t('inputCouponCode'),
+      keyboardType: 'number-pad',
+      scanOnce: false,
+      replacePage: true,
+      parseEnable: false,
+      autoCloseNativeScanPage: false,
+    },
+    scanCallback({ isManualInput, data }: ScanResult) {
+      const code = data.trim();
+      if (!code) return;
+      if (!isManualInput) void look({ qrCode: code });
+      else if (/^\d+$/.test(code)) void look({ originalCode: code });
+      else sayWhileScanning(t('invalidCouponCode'), 1500);
+    },
+  });
+}
+
+interface Lookup {
+  params: CouponQuery;
+  /** Whether the scanner still waits for the answer. */
+  isWanted: () => boolean;
+}
+
+export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise<void> {
+  const answer = await KivLoading.during(() => service.getVerifyCouponInfo(params));
+  if (!isWanted()) return;
+  if (!answer.success) return sayWhileScanning(answer.resCodeToMessage || t('serverError'), TIME);
+  const target = { routeName: 'VerifyCouponSubmit', props: { verifyCouponInfo: answer.data ?? {} } } as const;
+  if (!Global.isPosDevice) return Actions.replace(target);
+  void KivNativeUtil.closeScanPage();
+  Actions.push(target);
+}
+
+/** Gives whether the coupons are verified; then the result has taken the page's place. */
+export async function verifyCoupon({ params }: { params: VerifyRequest }): Promise<boolean> {
+  const answer = await KivLoading.during(() => service.verifyCoupon(params));
+  // They may be verified all the same.
+  if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
+  else if (!answer.success) sayFailure(answer, 'serverError');
+  else Actions.replace({ routeName: 'VerifyCouponSubmitResult', props: { verifyCouponInfo: answer.data ?? {} } });
+  return answer.success;
+}
+
+/** Ends with the call, whatever came of it. */
+export async function revokeCoupon({ params }: { params: VerificationKey }): Promise<void> {
+  const answer = await KivLoading.during(() => service.revokeCoupon(params));
+  if (answer.success) toast(t('revokeSuccess'), TIME);
+  else sayFailure(answer, 'serverError');
+}
+
+const optionsOf = (names: Readonly<Record<string, string>> | null | undefined): FilterOption[] => [
+  { filterName: t('all'), filterFlag: '' },
+  ...Object.entries(names ?? {}).map(([filterFlag, filterName]) => ({ filterName, filterFlag })),
+];
+
+export async function getBaseDataVerifyCoupon(_: object, { put }: Effects): Promise<void> {
+  const answer = await service.getDataVerifyCoupon();
+  const { success, data } = answer;
+  if (!success || !data) return sayFailure(answer, 'requestErrorDes');
+  put({
+    type: 'VerifyCoupon/setBaseDataVerifyCoupon',
+    verifyCouponBaseData: { typeList: optionsOf(data.GrouponActivityTypeEnum), platform: optionsOf(data.ChannelEnum) },
+  });
+}
+
+type OfCustomer = { params: { customerPin: string | null } };
+
+export async function getEmailList({ params }: OfCustomer): Promise<readonly EmailEntry[]> {
+  const answer = await KivLoading.during(() => service.getEmailList(params));
+  if (!answer.success) sayFailure(answer, 'serverError');
+  return (answer.success && answer.data) || [];
+}
+
+export async function getInvoiceQualification({ params }: OfCustomer): Promise<Qualification | null> {
+  const answer = await KivLoading.during(() => service.getInvoiceQualification(params));
+  if (!answer.success) sayFailure(answer, 'serverError');
+  return (answer.success && answer.data) || null;
+}
+
+export async function sendEmail({ params }: { params: EmailRequest }): Promise<void> {
+  const answer = await KivLoading.during(() => service.sendEmail(params));
+  if (answer.success) toast(t('submitSuccessDes'), TIME);
+  else sayFailure(answer, 'submitFailed');
+}
+
+/** Ends with the call. Whoever shows the benefits loads them again, whatever came of it. */
+export async function useEquity({ params }: { params: EquityUse }): Promise<void> {
+  const answer = await KivLoading.during(() => service.spendEquity(params));
+  if (answer.success) toast(t('usageSuccess'), TIME);
+  else sayFailure(answer, 'serverError');
+}

@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { GiftFacts } from '../GiftFacts';
+import type { GiftRecord } from '../giftRecords';
+import { type CardActions, CardSlot } from './CardSlot';
+
+interface Props extends CardActions {
+  gift: GiftRecord;
+  isFirst: boolean;
+  cards?: readonly string[];
+}
+
+/** A gift, and the card numbers of its units. */
+export const GiftCard = memo(function GiftCard({ gift, isFirst, cards, ...actions }: Props) {
+  const s = useStyles();
+  return (
+    <View style={s.card}>
+      <GiftFacts gift={gift} isFirst={isFirst} />
+      {cards && (
+        <View>
+          {cards.map((text, index) => (
+            <CardSlot
+              // biome-ignore lint/suspicious/noArrayIndexKey: units are told apart by their place alone
+              key={index}
+              {...actions}
+              giftCode={gift.giftCode}
+              giftType={gift.giftType}
+              index={index}
+              text={text}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  card: { padding: 12, gap: 12, borderRadius: 8, backgroundColor: c.card },
+}));

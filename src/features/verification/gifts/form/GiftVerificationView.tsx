@@ -1,0 +1,52 @@
+import { KivButton } from '#/components/common/KivButton';
+import { PageFoot } from '#/components/common/PageFoot';
+import { useCommonStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import type { ReceiptForm } from '../giftRecords';
+import { ReceiptCard } from '../ReceiptCard';
+import { ReceiptFrame } from '../ReceiptFrame';
+import { toNextReceipt } from '../toNextReceipt';
+import { useBack } from '../useBack';
+import { VoucherCard } from '../VoucherCard';
+import { GiftCard } from './GiftCard';
+import { useGiftForm } from './useGiftForm';
+
+/** The gifts of one receipt, before they are handed out. */
+export default function GiftVerificationView({ form }: { form: ReceiptForm }) {
+  const s = useCommonStyles();
+  const { gifts, cardNumObj, canUseCode, isLocked, setText, checkCard, scanCard, confirmGift } = useGiftForm(form);
+  useBack(toNextReceipt);
+  const voucher = <VoucherCard urls={form.receiveReceiptUrls} />;
+  return (
+    <ReceiptFrame
+      title={form.verifyStatusName}
+      onBack={toNextReceipt}
+      isFixed
+      aside={voucher}
+      foot={
+        <PageFoot>
+          <KivButton
+            kind="main"
+            title={t('verifyNow')}
+            disabled={!canUseCode}
+            busy={isLocked}
+            style={s.flex1}
+            isAsync
+            onPress={(_, callBack) => void confirmGift().finally(callBack)}
+          />
+        </PageFoot>
+      }
+    >
+      <ReceiptCard {...form} />
+      {gifts.map((gift, at) => (
+        <GiftCard
+          key={gift.giftCode}
+          gift={gift}
+          isFirst={at === 0}
+          cards={cardNumObj[gift.giftCode]}
+          {...{ setText, checkCard, scanCard }}
+        />
+      ))}
+    </ReceiptFrame>
+  );
+}

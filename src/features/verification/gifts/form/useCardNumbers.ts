@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import type { ScanResult } from '#/features/scan/scanPage';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { newestOnly } from '#/shell/newest';
+import { dispatch } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import type { GiftRecord } from '../giftRecords';
+import { cardPlaceholder } from './cardPlaceholder';
+
+/** One of the units of a gift that go out with a card number. */
+export interface CardPlace {
+  giftCode: string;
+  index: number;
+}
+type CardNumbers = Readonly<Record<string, readonly string[]>>;
+
+const emptyNumbers = (gifts: readonly GiftRecord[]): CardNumbers =>
+  Object.fromEntries(
+    gifts
+      .filter(({ cardManage, receiveNum }) => cardManage && receiveNum > 0)
+      .map(({ giftCode, receiveNum }) => [giftCode, Array<string>(receiveNum).fill('')]),
+  );
+
+/** The card numbers of a receipt's gifts. Each is checked as soon as it is there. */
+export function useCardNumbers(gifts: readonly GiftRecord[]) {
+  const [cardNumObj, setCardNumObj] = useState(() => emptyNumbers(gifts));
+  /** Answers meet what is typed by then, drawn or not. */
+  const latest = useRef(cardNumObj);
+  const [scanners] = useState(newestOnly);
+
+  const textOf = ({ giftCode, index }: CardPlace) => latest.current[giftCode]?.[index] ?? '';
+  const setText = useSteady(({ giftCode, index }: CardPlace, text: string) => {
+    const cards = latest.current[giftCode]?.map((one, at) => (at === index ? text : one)) ?? [];
+    latest.current = { ...latest.current, [giftCode]: cards };
+    setCardNumObj(latest.current);
+  });
+  const isValid = (cardNum: string, { giftCode }: CardPlace) =>
+    dispatch({ type: 'GiftVerification/getGiftInfo', payload: { cardNum, giftCode } });
+
+  const checkCard = useSteady(async (place: CardPlace) => {
+    const text = textOf(place);
+    if (!text.trim() || (await isValid(text, place))) return;
+    // What was typed meanwhile has a check of its own.
+    if (textOf(place) === text) setText(place, '');
+  });
+
+  async function scanCardCallBack(place: CardPlace, data: string, isOpen: () => boolean): Promise<void> {
+    const before = textOf(place);
+    const isAccepted = await isValid(data, place);
+    if (textOf(place) !== before) return;
+    setText(place, isAccepted ? data : '');
+    // A terminal closes its scan page by itself.
+    if (isAccepted && isOpen() && getCurrentRouteName().at(-1) === 'ScanPage') Actions.popTo('GiftVerification');
+  }
+  const scanCard = useSteady((place: CardPlace, giftType: string) => {
+    const isOpen = scanners.begin();
+    void dispatch({
+      type: 'Common/toScanPage',
+      payload: {
+        autoCloseNativeScanPage: true,
+        placeholderText: t(cardPlaceholder(giftType)),
+        scanOnce: false,
+        barCodeTypes: ['code128'],
+      },
+      scanCallback: ({ data }: ScanResult) => void (data.trim() && scanCardCallBack(place, data, isOpen)),
+    });
+  });
+
+  const canUseCode = Object.values(cardNumObj).every((cards) => cards.every(Boolean));
+  return { cardNumObj, canUseCode, setText, checkCard, scanCard };
+}

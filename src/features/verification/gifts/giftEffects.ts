@@ -1,0 +1,96 @@
+import { toast } from '#/components/common/KivToast';
+import type { ScanResult } from '#/features/scan/scanPage';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { Effects } from '#/shell/store';
+import { backToHub } from '../checkin/backToHub';
+import { verifyStatusEnum } from './giftEnums';
+import type { GiftsGiven, ReceiptForm } from './giftRecords';
+import * as service from './giftService';
+
+type OfForm = Pick<ReceiptForm, 'receiveFormNum'>;
+
+const sayFailure = ({ resCodeToMessage }: ServiceResult) => toast(resCodeToMessage || t('queryFailed'));
+
+interface Lookup {
+  payload: OfForm;
+  /** Whether the scanner still waits for the answer. */
+  isWanted?: () => boolean;
+}
+
+/** Puts the page for a receipt in the place of the scanner that has read it. */
+export async function giftVerificationScanPage({ payload, isWanted = () => true }: Lookup): Promise<void> {
+  const answer = await service.queryReceiveFormInfo(payload);
+  if (!isWanted()) return;
+  const { success, data: form } = answer;
+  if (!success || !form?.receiveFormNum) return sayFailure(answer);
+  // A terminal's own scan page lies above the application.
+  const open = Global.isPosDevice ? Actions.push : Actions.replace;
+  if (form.verifyStatus === verifyStatusEnum.verified)
+    open({ routeName: 'VerificationDetail', props: { verificationId: form.verificationId ?? '' } });
+  else open({ routeName: 'GiftVerification', props: { form } });
+}
+
+/** Keeps a receipt for the page that shows it. Gives whether it was found. */
+export async function fetchGiftInfoOnly({ payload }: { payload: OfForm }, { put }: Effects): Promise<boolean> {
+  const answer = await service.queryReceiveFormInfo(payload);
+  const isFound = answer.success && Boolean(answer.data?.receiveFormNum);
+  if (isFound) put({ type: 'GiftVerification/setRequisitionFormData', requisitionFormData: answer.data ?? {} });
+  else sayFailure(answer);
+  return isFound;
+}
+
+/** Gives whether a card may go out as this gift. */
+export async function getGiftInfo({ payload }: { payload: { cardNum: string; giftCode: string } }): Promise<boolean> {
+  const answer = await service.queryGiftInfo(payload);
+  if (!answer.success) sayFailure(answer);
+  return answer.success;
+}
+
+async function isVerified({ receiveFormNum }: OfForm): Promise<boolean> {
+  const { success, data } = await service.queryReceiveFormInfo({ receiveFormNum });
+  return success && data?.verifyStatus === verifyStatusEnum.verified;
+}
+
+/** Gives whether the gifts are verified. */
+export async function toGiftVerify({ payload }: { payload: GiftsGiven }): Promise<boolean> {
+  const answer = await service.giftVerify(payload);
+  // Where only the answer got lost, a second try would be refused for good.
+  if (answer.success || (hasNoAnswer(answer) && (await isVerified(payload)))) return true;
+  sayFailure(answer);
+  return false;
+}
+
+/** The scanner that was opened last. What an earlier one has read comes too late. */
+let scanner: object | undefined;
+
+export async function toGiftScanPage(_: object, { put }: Effects): Promise<void> {
+  const own = {};
+  scanner = own;
+  const waitingPage = Global.isPosDevice ? getCurrentRouteName().at(-1) : 'ScanPage';
+  let isBusy = false;
+  await put({
+    type: 'Common/toScanPage',
+    payload: {
+      tipText: t('placeBarcodeQRCode'),
+      placeholderText: t('enterReceiptNumber'),
+      headerRightBtnText: t('redemptionRecords'),
+      scanOnce: false,
+      replacePage: true,
+    },
+    async scanCallback({ data }: ScanResult) {
+      if (isBusy || !data.trim()) return;
+      isBusy = true;
+      await put({
+        type: 'GiftVerification/giftVerificationScanPage',
+        payload: { receiveFormNum: data },
+        isWanted: () => scanner === own && getCurrentRouteName().at(-1) === waitingPage,
+      });
+      isBusy = false;
+    },
+    btnCallback: () => (Global.isPosDevice ? Actions.push : Actions.replace)({ routeName: 'VerificationList' }),
+    backCallback: backToHub,
+  });
+}

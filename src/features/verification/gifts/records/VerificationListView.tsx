@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { useCommonStyles } from '#/components/common/styles';
+import { emptyIcon2 } from '#/components/images/icons';
+import { OrderRows } from '#/features/order/list/OrderRows';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { useSteady } from '#/shell/useSteady';
+import { ListTabs } from '../../lists/ListTabs';
+import { useRecords } from '../../lists/useRecords';
+import { verifyQueryScene } from '../giftEnums';
+import type { GiftRecordsQuery, GiftVerificationRow } from '../giftRecords';
+import { queryGiftVerificationPage } from '../giftService';
+import { toNextReceipt } from '../toNextReceipt';
+import { useBack } from '../useBack';
+import { VerificationCard } from './VerificationCard';
+
+const first: GiftRecordsQuery = { queryScene: verifyQueryScene.person, searchKeyWord: '' };
+const keyOf = ({ verificationId }: GiftVerificationRow) => String(verificationId);
+
+function goBack(): void {
+  if (Actions.has('MarketingActivitiesVerification')) Actions.pop();
+  else toNextReceipt();
+}
+
+/** The gifts that were handed out, by the user or by their store. */
+export default function VerificationListView() {
+  const s = useCommonStyles();
+  const list = useRecords({ load: queryGiftVerificationPage, first, keyOf });
+  const [text, setText] = useState('');
+  useBack(goBack);
+  const searchFunc = ({ type, context }: SearchEvent) => {
+    if (type === 'input') setText(context);
+    else if (type === 'onSubmitEditing') void list.ask({ searchKeyWord: context.trim() });
+  };
+  const renderRecord = useSteady((record: GiftVerificationRow) => <VerificationCard record={record} />);
+  return (
+    <PageContainer
+      searchFunc={searchFunc}
+      searchValue={text}
+      searchPlaceholder={t('searchByPhoneOrReceipt')}
+      leftFunc={goBack}
+      style={s.bgColorGray}
+    >
+      <ListTabs
+        tabs={[
+          { name: t('personalVerification'), value: verifyQueryScene.person },
+          { name: t('storeVerification'), value: verifyQueryScene.shop },
+        ]}
+        chosen={list.query.queryScene}
+        onChoose={(queryScene) => void list.ask({ queryScene })}
+      />
+      <OrderRows
+        orders={list.records}
+        keyOf={keyOf}
+        renderOrder={renderRecord}
+        orderListLoadingState={list.loadingState}
+        refreshing={list.refreshing}
+        onRefresh={list.onRefresh}
+        onEndReached={list.onLoadMore}
+        empty={<ListEmptyImage type={emptyIcon2} text={t('noVerificationRecord')} />}
+      />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,75 @@
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
+import { Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+
+interface Props<T> {
+  tabs: ReadonlyArray<{ name: string; value: T }>;
+  chosen: T;
+  onChoose: (value: T) => void;
+  isFiltered?: boolean;
+  /** Without it the list has no filter. */
+  onShowFilter?: () => void;
+}
+
+/** The states that a list of records can be narrowed to, and its filter. */
+export function ListTabs<T extends string | number | null>(props: Props<T>) {
+  const { tabs, chosen, onChoose, isFiltered = false, onShowFilter } = props;
+  const s = useStyles();
+  const colors = useColors();
+  const color = isFiltered ? colors.actionText : colors.text;
+  return (
+    <View style={s.bar}>
+      <View role="tablist" style={s.tabs}>
+        {tabs.map(({ name, value }) => {
+          const isOn = value === chosen;
+          return (
+            <KivTouchableOpacity
+              key={value}
+              role="tab"
+              aria-selected={isOn}
+              isNeedTimeOut={false}
+              style={s.tab}
+              onPress={() => {
+                if (!isOn) onChoose(value);
+              }}
+            >
+              <Text numberOfLines={1} style={isOn ? s.wordOn : s.word}>
+                {name}
+              </Text>
+              {isOn && <View style={s.underline} />}
+            </KivTouchableOpacity>
+          );
+        })}
+      </View>
+      {onShowFilter && (
+        <KivTouchableOpacity
+          role="button"
+          aria-pressed={isFiltered}
+          aria-label={t('filter')}
+          isNeedTimeOut={false}
+          style={s.filter}
+          onPress={onShowFilter}
+        >
+          <Picture source={SlidersHorizontal} size={18} color={color} />
+          <Text numberOfLines={1} style={[s.filterWord, { color }]}>
+            {t(isFiltered ? 'filtered' : 'filter')}
+          </Text>
+        </KivTouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: { height: 46.8, flexDirection: 'row', justifyContent: 'space-between', backgroundColor: c.card },
+  tabs: { flexDirection: 'row', flexShrink: 1 },
+  tab: { minWidth: 72, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  word: { fontSize: 16, lineHeight: 24, color: c.text2 },
+  wordOn: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
+  underline: { position: 'absolute', bottom: 0, width: 24, height: 4, borderRadius: 2, backgroundColor: c.mark },
+  filter: { paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  filterWord: { fontSize: 14, lineHeight: 20 },
+}));

@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { agree, answer } from '../saleSteps.ts';
+import { button, press, signIn, signInPages } from '../signIn.ts';
+
+const { openLogin, open } = signInPages();
+
+const inApp = (page: Page) => page.frameLocator('iframe').last();
+const pressInApp = (page: Page, name: string | RegExp) => inApp(page).getByRole('button', { name }).click();
+
+it("an order in Hong Kong is paid with the code of the customer's phone", async () => {
+  const page = await openLogin();
+  await signIn(page, 'multi');
+  await page.getByRole('radio', { name: 'Vexa 香港' }).click();
+  await button(page, '订单管理').first().click();
+  await page.getByRole('tab', { name: '销售单' }).click();
+  await press(page, '我知道了');
+  const order = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: '去支付' }) });
+  const orderId = /\d{9}/.exec(await order.first().innerText())?.[0] ?? 'none';
+  await order.first().getByRole('button', { name: '去支付' }).click();
+
+  await inApp(page).getByText(`订单编号 ${orderId}`).waitFor();
+  await pressInApp(page, '扫顾客付款码');
+  await press(page, '给相机看');
+  await press(page, '顾客的付款码');
+  await inApp(page).getByText('等待顾客在手机上确认').waitFor();
+  await answer(page, '付款');
+  await inApp(page).getByText('已收款').waitFor();
+  await pressInApp(page, '完成');
+  const row = page.getByRole('listitem').filter({ hasText: orderId });
+  await row.getByText(/待发货|待自提/).waitFor();
+});
+
+it('a counter chooses goods, and the customer gets them into their cart at once', async () => {
+  const page = await open('&as=cpos');
+  await inApp(page).getByRole('searchbox').fill('100202926');
+  await expect.poll(() => inApp(page).getByRole('button', { name: /^增加/ }).count()).toBe(1);
+  await pressInApp(page, /^增加/);
+  await pressInApp(page, '一键下单');
+  await press(page, '我知道了');
+  await agree(page, '裴行');
+  await page.getByText('商品编码：100202926').or(page.getByText('木澄青禾 6 升可视空气炸锅')).first().waitFor();
+  await press(page, '返回');
+  // The next customer begins with nothing.
+  await inApp(page).getByText('已选 0 件').waitFor();
+});
+
+it('a promoter shows who they are before they may sell', async () => {
+  const page = await openLogin();
+  await signIn(page, 'promoter');
+  const digits = inApp(page).getByRole('textbox');
+  await digits.fill('1234');
+  await pressInApp(page, '确认身份');
+  await inApp(page).getByText('手机号不一致，请重新输入').waitFor();
+  await digits.fill('0000');
+  await pressInApp(page, '确认身份');
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+});
+
+it('a task of the store is done once', async () => {
+  const page = await open('&as=manager2');
+  await page.getByText('运营任务').first().click();
+  await pressInApp(page, /^样机价签核对/);
+  await pressInApp(page, '提交');
+  await pressInApp(page, /^样机价签核对.*已完成/);
+  await inApp(page)
+    .getByText(/^江一帆 .*完成$/)
+    .waitFor();
+  expect(await inApp(page).getByRole('button', { name: '提交' }).count()).toBe(0);
+});
+
+it('each mini-app of the menus shows what the store has, and leads back', async () => {
+  const page = await open('&as=manager');
+  await button(page, '更多').first().click();
+  const apps = { 经营看板: '近 7 天', 员工佣金: '销售佣金', 销售目标: '每天需要', 成长中心: '已学 0 / 5 节' };
+  for (const [menu, words] of Object.entries(apps)) {
+    await button(page, menu).last().click();
+    await inApp(page).getByText(words).first().waitFor();
+    await pressInApp(page, '返回');
+    await page.locator('iframe').waitFor({ state: 'detached' });
+  }
+});
+
+it('news are read, and a work order is written', async () => {
+  const page = await open('&as=guide');
+  await page.getByText('元旦营业时间安排').click();
+  await inApp(page).getByText('12 月 31 日营业至 22:00').waitFor();
+  await pressInApp(page, '返回');
+  await pressInApp(page, /^旧机换新上门流程调整/);
+  await inApp(page).getByText('冰箱提前 24 小时清空').waitFor();
+
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByText('意见反馈').click();
+  await pressInApp(page, '新建工单');
+  await pressInApp(page, '提交');
+  await inApp(page).getByText('请输入问题描述').waitFor();
+  await inApp(page).getByRole('textbox').fill('扫码后没有反应');
+  await pressInApp(page, '提交');
+  await pressInApp(page, '完成');
+  await inApp(page).getByText('扫码后没有反应').waitFor();
+});
