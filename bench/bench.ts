@@ -3,11 +3,14 @@ import { benchCart } from './cart.ts';
 import { benchCheckout } from './checkout.ts';
 import { benchFavourites } from './favourites.ts';
 import { benchGateway } from './gateway.ts';
+import { benchGiftReceipt } from './giftReceipt.ts';
 import { benchHome } from './home.ts';
 import { benchList } from './list.ts';
 import { benchMessages } from './messages.ts';
+import { benchMiniApps } from './miniApps.ts';
 import { benchOrders } from './orders.ts';
 import { benchPayment } from './payment.ts';
+import { benchPdf } from './pdf.ts';
 import { benchPhotos } from './photos.ts';
 import { benchPickup } from './pickup.ts';
 import { benchProductDetail } from './productDetail.ts';
@@ -32,9 +35,12 @@ const benches = {
   favourites: benchFavourites,
   orders: benchOrders,
   messages: benchMessages,
+  miniApps: benchMiniApps,
   payment: benchPayment,
   pickup: benchPickup,
   photos: benchPhotos,
+  pdf: benchPdf,
+  gifts: benchGiftReceipt,
   detail: benchProductDetail,
   cart: benchCart,
   checkout: benchCheckout,

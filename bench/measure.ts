@@ -14,6 +14,22 @@ interface Measured {
   session: CDPSession;
 }
 
+/** Runs before the page: counts the bytes of pictures and files that it holds by their addresses. */
+function countHeldBytes(): void {
+  const held = new Map<string, number>();
+  const { createObjectURL, revokeObjectURL } = URL;
+  URL.createObjectURL = (object) => {
+    const address = createObjectURL(object);
+    if (object instanceof Blob) held.set(address, object.size);
+    return address;
+  };
+  URL.revokeObjectURL = (address) => {
+    held.delete(address);
+    revokeObjectURL(address);
+  };
+  Object.assign(window, { heldBytes: () => [...held.values()].reduce((sum, size) => sum + size, 0) });
+}
+
 /** An empty page with an empty cache, on a device that has been in use. */
 export async function newMeasured(browser: Browser): Promise<Measured> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
@@ -21,6 +37,7 @@ export async function newMeasured(browser: Browser): Promise<Measured> {
   await context.addInitScript(() => localStorage.setItem('isFirstInstallAgree', '1'));
   // Functions sent to the page come with this mark around those within them.
   await context.addInitScript('globalThis.__name = (named) => named');
+  await context.addInitScript(countHeldBytes);
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   // Time on the processor, not on the clock: other work on the machine changes it little.
@@ -33,3 +50,14 @@ export async function openMeasured(browser: Browser, url: string): Promise<Measu
   await measured.page.goto(url, { waitUntil: 'networkidle' });
   return measured;
 }
+
+/** In bytes, without what nothing needs any more; pictures and files lie outside the heap. */
+export async function usedMemory({ page, session }: Measured): Promise<number> {
+  // What the page has put off is done by then.
+  await page.waitForTimeout(3000);
+  for (let i = 0; i < 3; i += 1) await session.send('HeapProfiler.collectGarbage');
+  const held = await page.evaluate(() => (window as unknown as { heldBytes: () => number }).heldBytes());
+  return (await session.send('Runtime.getHeapUsage')).usedSize + held;
+}
+
+export const inMegabytes = (bytes: number): string => `${(bytes / 1e6).toFixed(1)} MB`;

@@ -8,6 +8,7 @@ import { openKey } from './keys';
 import { servePackage } from './miniAppPackages';
 import { servePage } from './pages/index';
 import { openStore, saveStore } from './store';
+import { serveBackdrop } from './storeContentFiles';
 import { tabOf } from './tabs';
 import type { Answer, Call } from './types';
 import { upload } from './uploads';
@@ -32,6 +33,7 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
     if (area === 'host') return hostService(request, kind);
     if (kind === 'files') return serveFile(request, name);
     if (kind === 'pages') return servePage(request, pathname.slice('/gateway/pages/'.length));
+    if (kind === 'backdrops') return serveBackdrop(name);
     if (kind === 'miniapps') return servePackage(name, file);
     if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
     if (kind) return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });

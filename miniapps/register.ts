@@ -20,6 +20,8 @@ export const miniApps: readonly MiniAppEntry[] = [
   { uuid: uuids.kiv_newsNotice_ostra_uuid, folder: 'news' },
   { uuid: uuids.kiv_workOrder_m_uuid, folder: 'workOrders' },
   { uuid: uuids.kiv_pay_uuid, folder: 'pay' },
+  { uuid: uuids.front_category_uuid, folder: 'frontCategory' },
+  { uuid: uuids.mobile_approval_ma_uuid, folder: 'approval' },
   { uuid: uuids.promoter_verify_uuid, folder: 'promoter' },
   { uuid: uuids.cpos_uuid, folder: 'counter' },
 ];

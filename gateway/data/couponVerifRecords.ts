@@ -15,6 +15,7 @@ export interface Verification extends PlatformCoupon {
   isRevoked?: boolean;
   /** The customer has used what they got. */
   isUsed?: boolean;
+  usedTime?: string;
   invoice?: CouponInvoice | null;
 }
 
@@ -63,6 +64,13 @@ export function keepVerifications(added: ReadonlyArray<Omit<Verification, 'verif
     }
   });
 }
+
+/** The customer uses what they got. */
+export const spendVerification = (verificationId: string): void =>
+  records.change((all) => {
+    const record = all.find((one) => one.verificationId === verificationId);
+    if (record) Object.assign(record, { isUsed: true, usedTime: dayjs().format(TIME) });
+  });
 
 export const revokeVerification = (verificationId: string): void =>
   records.change((all) => {

@@ -92,6 +92,8 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0022', 'circle', 'CircleFriendManage', inStore),
       page('M0023', 'smartComfort', routers.SmartComfortHome, ['guide', 'manager'], inShop),
       page('M0024', 'operator', 'Operator', ['guide', 'manager'], inShop),
+      page('M0097', 'frontCategory', 'FrontCategory', inStore),
+      page('M0098', 'selfService', 'SelfService', inStore),
     ],
   ],
   [
@@ -126,9 +128,6 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
         hiddenFlag: true,
         childMenuList: [{ menuCode: buttons.SwitchStore }, { menuCode: buttons.SwitchVzStore }],
       }),
-      // Messages lead there.
-      page('M0097', 'groupRights', 'FrontCategory', inStore, { hiddenFlag: true }),
-      page('M0098', 'groupRights', 'SelfService', inStore, { hiddenFlag: true }),
     ],
   ],
 ];

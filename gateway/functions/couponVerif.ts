@@ -35,7 +35,8 @@ const REVOCABLE = 30;
 const ageOf = ({ time }: Verification) => dayjs().diff(dayjs(time), 'day');
 const shopOf = (call: Call) => postOf(call.pin, call.tenant)?.shopId;
 const phoneOf = (pin: string) => maskedPhone(customerOf(pin)?.phone ?? '');
-const codeOf = ({ gives, id }: PlatformCoupon) => `${gives === 'equity' ? 'QY' : 'VX'}${id.slice(-9)}`;
+/** Number of what a coupon gave. */
+export const codeOf = ({ gives, id }: PlatformCoupon) => `${gives === 'equity' ? 'QY' : 'VX'}${id.slice(-9)}`;
 
 function couponItem(coupon: PlatformCoupon): CouponItem {
   return {

@@ -1,22 +1,28 @@
 import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
+import { approvalForms } from '../data/approvalForms';
 import { approvalsOf } from '../data/approvals';
-import { postOf } from '../data/staff';
+import { postOf, staffByPin } from '../data/staff';
 import { openTasksOf } from '../data/storeTasks';
 import { stored } from '../store';
 import type { Call, GatewayFunctions } from '../types';
 import { storeOf } from './productStore';
 import { chosenStores } from './session';
 
-/** Ids of the approvals that someone has passed. */
-const passed = stored<string[]>('passedApprovals', () => []);
+const PASS = 1;
+
+/** What approvers have decided, by the id of the approval. */
+const decisions = stored<Record<string, { isPassed: boolean; by: string }>>('approvalDecisions', () => ({}));
 
 /** All approvers of a store have the same ones before them. */
-function openApprovals({ pin, tenant }: Call) {
+function approvalsFor({ pin, tenant }: Call) {
   const post = postOf(pin, tenant);
   if (post?.role !== 'manager' && post?.role !== 'operations') return [];
   const { shopId = 0 } = chosenStores.value[`${pin} ${tenant}`] ?? post;
-  return approvalsOf(shopId).filter(({ processId = '' }) => !passed.value.includes(processId));
+  return approvalsOf(shopId);
 }
+
+const openApprovals = (call: Call) =>
+  approvalsFor(call).filter(({ processId = '' }) => !Object.hasOwn(decisions.value, processId));
 
 /** What waits for the staff member on the configurable home. */
 export const homeTasksFunctions: GatewayFunctions = {
@@ -32,11 +38,21 @@ export const homeTasksFunctions: GatewayFunctions = {
     };
     return { data };
   },
-  'app.csuperv.acceptance.operation'({ instanceId }: { instanceId: string }, call) {
+  'app.csuperv.process.detail'({ instanceId }: { instanceId: string }, call) {
+    const approval = approvalsFor(call).find(({ processId }) => processId === instanceId);
+    if (!approval) return { success: false, message: '此审批已撤回' };
+    return {
+      data: { ...approval, ...approvalForms[approval.processKey ?? ''], decision: decisions.value[instanceId] },
+    };
+  },
+  'app.csuperv.acceptance.operation'({ instanceId, operation }: { instanceId: string; operation: number }, call) {
     if (!openApprovals(call).some(({ processId }) => processId === instanceId)) {
       return { success: false, message: '此审批已由同事处理' };
     }
-    passed.change((ids) => ids.push(instanceId));
+    const decision = { isPassed: Number(operation) === PASS, by: staffByPin(call.pin)?.name ?? '' };
+    decisions.change((all) => {
+      all[instanceId] = decision;
+    });
     return {};
   },
 };

@@ -1,9 +1,12 @@
 import type { GatewayFunctions } from '../types';
+import { activityCouponFunctions } from './activityCoupon';
 import { affiliateFunctions } from './affiliate';
+import { appointmentFunctions } from './appointment';
 import { areasFunctions } from './areas';
 import { cartFunctions } from './cart';
 import { cartParkedFunctions } from './cartParked';
 import { cartQuickFunctions } from './cartQuick';
+import { checkInCardFunctions } from './checkInCard';
 import { checkoutFunctions } from './checkout';
 import { checkoutBenefitsFunctions } from './checkoutBenefits';
 import { checkoutDeliveryFunctions } from './checkoutDelivery';
@@ -16,6 +19,7 @@ import { couponVerifFunctions } from './couponVerif';
 import { customerFunctions } from './customer';
 import { customerAddressFunctions } from './customerAddress';
 import { customerConsentFunctions } from './customerConsent';
+import { equityFunctions } from './equity';
 import { giftReceiptFunctions } from './giftReceipt';
 import { homeFunctions } from './home';
 import { homeBannerFunctions } from './homeBanner';
@@ -44,9 +48,13 @@ import { productOffersFunctions } from './productOffers';
 import { productSearchFunctions } from './productSearch';
 import { promoterFunctions } from './promoter';
 import { rapidDeliveryFunctions } from './rapidDelivery';
+import { releaseFunctions } from './release';
 import { sessionFunctions } from './session';
 import { settingsFunctions } from './settings';
 import { shipmentFunctions } from './shipment';
+import { showroomVisitsFunctions } from './showroomVisits';
+import { skinFunctions } from './skin';
+import { storeContentFunctions } from './storeContent';
 import { warrantyFunctions } from './warranty';
 
 /** Every function that the local gateway answers; each feature has a file and a line. */
@@ -64,6 +72,7 @@ export const functions: GatewayFunctions = {
   ...homeProductsFunctions,
   ...homeClassicFunctions,
   ...settingsFunctions,
+  ...skinFunctions,
   ...productSearchFunctions,
   ...productDetailFunctions,
   ...productCollectionFunctions,
@@ -92,12 +101,19 @@ export const functions: GatewayFunctions = {
   ...payFunctions,
   ...rapidDeliveryFunctions,
   ...shipmentFunctions,
+  ...showroomVisitsFunctions,
   ...warrantyFunctions,
+  ...storeContentFunctions,
   ...couponVerifFunctions,
+  ...equityFunctions,
+  ...activityCouponFunctions,
   ...giftReceiptFunctions,
+  ...appointmentFunctions,
   ...messageFunctions,
   ...miniAppPlatformFunctions,
   ...miniAppServicesFunctions,
   ...miniAppFiguresFunctions,
   ...promoterFunctions,
+  ...checkInCardFunctions,
+  ...releaseFunctions,
 };

@@ -1,11 +1,17 @@
 import { saveStore } from '../store';
 import { affiliatePages } from './affiliate';
+import { callingPages } from './calling';
 import { cashierPages } from './cashier';
+import { customerServicePages } from './customerService';
+import { frontCategoryPages } from './frontCategory';
 import { guidePages } from './guide';
 import { helpPages } from './help';
+import { learningPages } from './learning';
 import type { Visit, WebPage } from './page';
 import { productPages } from './product';
+import { releasePages } from './release';
 import { serviceFormPages } from './serviceForm';
+import { storeScreenPages } from './storeScreen';
 import { JUMP_ADDRESS, visitorWith } from './visitors';
 import { warrantyPages } from './warranty';
 
@@ -18,6 +24,12 @@ const pages: Readonly<Record<string, WebPage>> = {
   ...affiliatePages,
   ...warrantyPages,
   ...cashierPages,
+  ...callingPages,
+  ...customerServicePages,
+  ...frontCategoryPages,
+  ...learningPages,
+  ...releasePages,
+  ...storeScreenPages,
 };
 
 /** Pages never reach what belongs to the application, nor can other sites put them into a frame. */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { createGateway } from '../gateway';
+import { issueTicket } from '../keys';
 import { issueJumpToken, JUMP_ADDRESS } from './visitors';
 
 const gateway = createGateway();
@@ -26,4 +27,11 @@ it('opens our own pages alone with the login', async () => {
     jump('/gateway/pages/helpPrice', 'guessed'),
   ];
   for (const answer of refused) expect((await answer).status).toBe(403);
+});
+
+it('shows the visits of customers to staff alone, by the login in the address', async () => {
+  const visits = (code: string) => open(`/gateway/pages/frontCategory/visits?code=${code}`).then((page) => page.text());
+  expect(await visits(issueTicket('token', 'lin_xia'))).toContain('周女士');
+  expect(await visits(issueTicket('view', 'lin_xia'))).not.toContain('周女士');
+  expect(await visits('')).not.toContain('周女士');
 });

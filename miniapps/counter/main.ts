@@ -1,7 +1,7 @@
 import './counter.css';
 import type { ProductItem, SearchAnswer } from '#/features/product/search/records';
-import { ask } from '../kit/bridge';
-import { button, card, empty, fill, h, iconButton, toast } from '../kit/elements';
+import { ask, tell } from '../kit/bridge';
+import { button, card, empty, fill, h, iconButton, row, toast } from '../kit/elements';
 import { call, picture } from '../kit/gateway';
 import { baseInfo, money, onReturn, price, show } from '../kit/page';
 import { text } from './texts';
@@ -52,17 +52,17 @@ function stepper(skuId: string, name: string, skuPrice: number): HTMLElement {
     const num = (chosen.get(skuId)?.num ?? 0) + by;
     if (num > 0) chosen.set(skuId, { num, price: skuPrice });
     else chosen.delete(skuId);
-    tell();
+    tellCount();
     tellSum();
   };
   const less = iconButton(text('remove', name), 'minus', () => change(-1));
   const more = iconButton(text('add', name), 'plus', () => change(1));
-  const tell = () => {
+  const tellCount = () => {
     const num = chosen.get(skuId)?.num ?? 0;
     shown.textContent = num ? String(num) : '';
     less.hidden = num === 0;
   };
-  tell();
+  tellCount();
   return h('div.count', less, shown, more);
 }
 
@@ -149,6 +149,7 @@ async function tellToday(): Promise<void> {
       'div.figures',
       figures.map(([value, name]) => h('div', h('b', value), h('small', text(name)))),
     ),
+    row(text('allOrders'), '', () => tell('jumpToPage', { params: { routeName: 'OrderList' } })),
   );
 }
 

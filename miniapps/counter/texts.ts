@@ -6,6 +6,7 @@ export const text = wording({
   orders: ['成交订单', '成交訂單', 'Orders'],
   sum: ['成交额', '成交額', 'Sales'],
   waiting: ['待支付', '待付款', 'Unpaid'],
+  allOrders: ['订单管理', '訂單管理', 'Orders'],
   search: ['请输入商品名称或编码', '請輸入貨品名稱或編號', 'Enter a name or item code'],
   scan: ['扫一扫', '掃描', 'Scan'],
   none: ['没有找到商品', '沒有找到貨品', 'No items found'],

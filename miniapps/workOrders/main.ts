@@ -1,3 +1,4 @@
+import { tell } from '../kit/bridge';
 import { button, card, empty, field, h } from '../kit/elements';
 import { call } from '../kit/gateway';
 import { goBack, open, refresh, show } from '../kit/page';
@@ -15,6 +16,7 @@ const text = wording({
   submit: ['提交', '提交', 'Submit'],
   submitted: ['提交成功', '已提交', 'Submitted'],
   done: ['完成', '完成', 'Done'],
+  help: ['联系客服', '聯絡客戶服務', 'Customer service'],
   waiting: ['处理中', '處理中', 'In progress'],
   answered: ['已回复', '已回覆', 'Answered'],
 });
@@ -52,7 +54,7 @@ show(
       return {
         title: text('title'),
         body: orders.length ? orders.map(line) : empty(text('none')),
-        foot: button(text('create'), create, 'main'),
+        foot: [button(text('help'), () => tell('toTolkH5')), button(text('create'), create, 'main')],
       };
     },
     orderCreate: async ({ responseId = '' }) => {

@@ -8,13 +8,12 @@ import { dispatch, getStore, useSelect } from '#/shell/store';
 /** The theme's pictures by name; empty while no skin is chosen. */
 export type ThemeImages = Readonly<Record<string, string | undefined>>;
 
-const noImages: ThemeImages = {};
 const noComponents: readonly PageComponent[] = [];
 
 /** What the navigation shell reads from features and asks of them. */
 export const neighbours = {
   useUser: (): UserInfo => useSelect((state) => state.Common.userInfo),
-  useThemeImages: (): ThemeImages => noImages,
+  useThemeImages: (): ThemeImages => useSelect((state) => state.ThemeChange.themeImageInfo),
   useUnreadMessageCount: (): number => useSelect((state) => state.messageCenter.unreadMessageCountAll),
   useScreenMetrics: () => useSelect((state) => state.commonModelStyles),
   /** The parts of the current event page. */

@@ -27,14 +27,12 @@ it('a guide looks at their month, arranges their tools and finds goods to recomm
   await expect.poll(() => tools(page)).toContain('样机销售');
   await button(page, '更多').first().click();
   await title(page, '工作台').waitFor();
-  await press(page, '编辑常用');
-  await page.getByText('已添加 9 个').waitFor();
-  await button(page, '添加').first().click();
-  await page.getByText('已添加 10 个').waitFor();
+  await press(page, '编辑');
+  await press(page, '对公销售 添加');
+  await press(page, '保存');
+  await title(page, '工作台').waitFor();
   await press(page, '返回');
-  await title(page, '添加常用').waitFor({ state: 'detached' });
-  await press(page, '返回');
-  await expect.poll(async () => (await tools(page))[0]).toBe('对公销售');
+  await expect.poll(async () => (await tools(page)).at(-1)).toBe('对公销售');
 
   await page.getByRole('tab', { name: '主推', exact: true }).click();
   await page.mouse.move(190, 400);

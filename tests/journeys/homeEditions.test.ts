@@ -12,6 +12,7 @@ it('who works for several organizations finds the home of each, and all tools be
   await press(page, '更多工具');
   await page.getByRole('heading', { name: '工作台' }).waitFor();
   await press(page, '返回');
+  await page.getByRole('heading', { name: '工作台' }).waitFor({ state: 'detached' });
   await button(page, '订单管理').click();
   await home(page).waitFor({ state: 'hidden' });
   await press(page, '返回');

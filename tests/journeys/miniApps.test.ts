@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { agree, answer } from '../saleSteps.ts';
+import { agree, answer, scanPhone, toPay } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin, open } = signInPages();
@@ -31,7 +31,7 @@ it("an order in Hong Kong is paid with the code of the customer's phone", async 
   await row.getByText(/待发货|待自提/).waitFor();
 });
 
-it('a counter chooses goods, and the customer gets them into their cart at once', async () => {
+it('a counter chooses goods, turns them into an order of the customer, and takes the money', async () => {
   const page = await open('&as=cpos');
   await inApp(page).getByRole('searchbox').fill('100202926');
   await expect.poll(() => inApp(page).getByRole('button', { name: /^增加/ }).count()).toBe(1);
@@ -39,10 +39,23 @@ it('a counter chooses goods, and the customer gets them into their cart at once'
   await pressInApp(page, '一键下单');
   await press(page, '我知道了');
   await agree(page, '裴行');
-  await page.getByText('商品编码：100202926').or(page.getByText('木澄青禾 6 升可视空气炸锅')).first().waitFor();
+  await press(page, /^去结算/);
+  await toPay(page, '349.00');
+  await press(page, '提交订单');
+  await page.getByRole('img', { name: '请顾客使用微信扫码' }).waitFor();
   await press(page, '返回');
   // The next customer begins with nothing.
   await inApp(page).getByText('已选 0 件').waitFor();
+
+  await pressInApp(page, '订单管理');
+  const quotation = page.getByRole('listitem').filter({ hasText: '裴行' }).first();
+  await quotation.getByRole('button', { name: '提交订单' }).click();
+  await press(page, '不使用');
+  await scanPhone(page);
+  await answer(page, '付款');
+  await page.getByText('支付成功').waitFor();
+  await press(page, '返回');
+  await inApp(page).getByText('¥349.00').first().waitFor();
 });
 
 it('a promoter shows who they are before they may sell', async () => {
@@ -79,6 +92,22 @@ it('each mini-app of the menus shows what the store has, and leads back', async 
     await pressInApp(page, '返回');
     await page.locator('iframe').waitFor({ state: 'detached' });
   }
+});
+
+it('an installed mini-app opens without a network, and keeps what is done in it', async () => {
+  const page = await open('&as=manager');
+  await button(page, '更多').first().click();
+  const openCenter = () => button(page, '成长中心').last().click();
+  await openCenter();
+  await inApp(page).getByText('已学 0 / 5 节').waitFor();
+  await pressInApp(page, '返回');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+
+  await page.context().setOffline(true);
+  await openCenter();
+  await pressInApp(page, /^开场/);
+  await pressInApp(page, '学完了');
+  await inApp(page).getByText('已学 1 / 5 节').waitFor();
 });
 
 it('news are read, and a work order is written', async () => {

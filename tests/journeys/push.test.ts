@@ -6,7 +6,8 @@ const { openLogin } = signInPages();
 
 /** From the order that a notice is about, over the messages, to the home. */
 async function goHomeFromOrder(page: Page): Promise<void> {
-  await page.getByRole('heading', { name: '订单详情' }).waitFor();
+  await press(page, '我知道了');
+  await page.getByText('订单编号', { exact: true }).waitFor();
   await press(page, '返回');
   await page.getByRole('heading', { name: /^消息/ }).waitFor();
   await press(page, '返回');

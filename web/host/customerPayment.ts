@@ -17,11 +17,15 @@ export async function answerPayment(orderNo: string): Promise<void> {
     await say(hostText('noSuchPayment'));
     return;
   }
-  const isPaid = await showSheet(hostText('customerPhone'), `${orderNo}\n${getCurrencySymbolByTenant()}${convertFenToYuan(payAmount)}`, [
-    { text: hostText('pay'), value: true },
-    { text: hostText('refusePayment'), value: false },
-    { text: hostText('later'), value: undefined },
-  ]);
+  const isPaid = await showSheet(
+    hostText('customerPhone'),
+    `${orderNo}\n${getCurrencySymbolByTenant()}${convertFenToYuan(payAmount)}`,
+    [
+      { text: hostText('pay'), value: true },
+      { text: hostText('refusePayment'), value: false },
+      { text: hostText('later'), value: undefined },
+    ],
+  );
   if (isPaid === undefined) return;
   const { refusal } = await askServer<{ refusal?: string }>('answerPayment', { orderNo, isPaid });
   if (refusal) await say(refusal);

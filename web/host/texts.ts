@@ -17,6 +17,7 @@ const texts = {
     '請在網址列左側的圖示開啟瀏覽器權限',
     'Turn on permissions with the icon left of the address.',
   ],
+  allowLocation: ['允许定位', '允許定位', 'Allow location'],
   exited: ['应用已退出', '應用程式已關閉', 'App closed'],
   reopen: ['打开 Selvo', '開啟 Selvo', 'Open Selvo'],
   scanPage: ['扫一扫', '掃描', 'Scan'],

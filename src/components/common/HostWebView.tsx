@@ -28,6 +28,12 @@ export interface HostWebViewHandle {
   clearCache(includeDiskFiles: boolean): void;
 }
 
+/** Where the web view gets a resource from: a file, or the network as usual. */
+export interface CachedResource {
+  shouldLoad: boolean;
+  filePath?: string;
+}
+
 export interface HostWebViewProps extends ViewProps {
   /** An address to load, of a file too, or a document to show. */
   source: { uri?: string; html?: string };
@@ -50,6 +56,8 @@ export interface HostWebViewProps extends ViewProps {
   keyboardDisplayRequiresUserAction?: boolean;
   /** How Android draws it; "hardware" over a camera. */
   androidLayerType?: 'none' | 'software' | 'hardware';
+  /** Pages from this origin get camera and microphone without a question. */
+  mediaOrigin?: string;
   /** Runs in each page before anything of its own. */
   injectedJavaScriptBeforeContentLoaded?: string;
   /** Runs in each page once it has loaded. */
@@ -58,7 +66,11 @@ export interface HostWebViewProps extends ViewProps {
   heldAddress?: string;
   /** The same for addresses that hold this text anywhere. */
   heldPart?: string;
+  /** Addresses that other applications open, as of phone calls, are held too. */
+  holdsOtherApps?: boolean;
   onHeldLoad?: (event: NativeSyntheticEvent<{ url: string }>) => void;
+  /** Android asks for each resource that may lie on the device. A browser loads them all from the network. */
+  answerCacheable?: (address: string) => CachedResource;
   onMessage?: (event: NativeSyntheticEvent<WebPageMessage>) => void;
   onLoad?: (event: NativeSyntheticEvent<WebPageState>) => void;
   onError?: (event: NativeSyntheticEvent<WebPageError>) => void;
@@ -68,17 +80,23 @@ export interface HostWebViewProps extends ViewProps {
   onNavigationStateChange?: (event: NativeSyntheticEvent<WebPageState>) => void;
 }
 
-const NativeWebView = requireNativeComponent<HostWebViewProps>('KivWebView');
+interface NativeProps extends Omit<HostWebViewProps, 'answerCacheable'> {
+  /** Asks with the number that the answer carries. */
+  onCacheableRequest?: (event: NativeSyntheticEvent<{ requestId: number; url: string }>) => void;
+}
+
+const NativeWebView = requireNativeComponent<NativeProps>('KivWebView');
 type NativeRef = ComponentRef<typeof NativeWebView>;
 
 const commands = codegenNativeCommands<{
   injectJavaScript: (view: NativeRef, script: string) => void;
   goBack: (view: NativeRef) => void;
   clearCache: (view: NativeRef, includeDiskFiles: boolean) => void;
-}>({ supportedCommands: ['injectJavaScript', 'goBack', 'clearCache'] });
+  answerCacheable: (view: NativeRef, requestId: number, shouldLoad: boolean, filePath: string) => void;
+}>({ supportedCommands: ['injectJavaScript', 'goBack', 'clearCache', 'answerCacheable'] });
 
 /** The platform's web view. */
-export function HostWebView({ ref, ...props }: HostWebViewProps & { ref?: Ref<HostWebViewHandle> }) {
+export function HostWebView({ ref, answerCacheable, ...props }: HostWebViewProps & { ref?: Ref<HostWebViewHandle> }) {
   const view = useRef<NativeRef>(null);
   useImperativeHandle(
     ref,
@@ -89,5 +107,9 @@ export function HostWebView({ ref, ...props }: HostWebViewProps & { ref?: Ref<Ho
     }),
     [],
   );
-  return <NativeWebView ref={view} {...props} />;
+  const answer = ({ nativeEvent: { requestId, url } }: NativeSyntheticEvent<{ requestId: number; url: string }>) => {
+    const { shouldLoad = false, filePath = '' } = answerCacheable?.(url) ?? {};
+    if (view.current) commands.answerCacheable(view.current, requestId, shouldLoad, filePath);
+  };
+  return <NativeWebView ref={view} {...props} onCacheableRequest={answerCacheable && answer} />;
 }

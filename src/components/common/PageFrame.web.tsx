@@ -46,7 +46,7 @@ export interface FrameProps extends HostWebViewProps {
  * So our own pages open a line, which ends with them: no later page hears what was meant for one of them.
  */
 export function PageFrame({ source, address, visitKey, hasBefore, onOpen, onGoBack, ref, ...props }: FrameProps) {
-  const { javaScriptEnabled = true, heldAddress, heldPart } = props;
+  const { javaScriptEnabled = true, heldAddress, heldPart, holdsOtherApps } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const line = useRef<{ port: MessagePort; canGoBack: boolean }>(undefined);
   const loads = useRef(0);
@@ -72,8 +72,9 @@ export function PageFrame({ source, address, visitKey, hasBefore, onOpen, onGoBa
     props.onLoad?.(eventOf({ url: source.uri, loading: false, canGoBack: canGoBack() }));
   };
   const open = (url: string, inPlace = false) => {
+    const isForOthers = holdsOtherApps && !/^(https?|about):/.test(url);
     const isHeld = (heldAddress && url.startsWith(heldAddress)) || (heldPart && url.includes(heldPart));
-    if (isHeld) props.onHeldLoad?.(eventOf({ url }));
+    if (isHeld || isForOthers) props.onHeldLoad?.(eventOf({ url }));
     else if (/^https?:/.test(url)) onOpen(url, inPlace);
   };
 

@@ -53,7 +53,7 @@ export interface KivWebViewProps extends Omit<HostWebViewProps, OwnEvents> {
   onMessage?: (event: WebViewMessageEvent) => void;
   onInnerWebViewRef?: (webView: HostWebViewHandle | null) => void;
   onLoad?: (event: NativeSyntheticEvent<WebPageState>) => void;
-  onError?: () => void;
+  onError?: (error: WebPageError) => void;
   disableDefaultErrorHandle?: boolean;
   onNavigationStateChange?: (state: WebPageState) => void;
   ref?: Ref<KivWebViewHandle>;
@@ -123,7 +123,7 @@ export function KivWebView(props: KivWebViewProps) {
   const fail = useSteady((error: WebPageError) => {
     AppLog.w('KivWebView', loggable(`onError：${JSON.stringify(error)}`));
     if (!disableDefaultErrorHandle) whenOnTop(() => setErrorMsg(error.description ?? ''));
-    onError?.();
+    onError?.(error);
   });
   useEffect(() => {
     if (!source.uri) return;

@@ -15,7 +15,7 @@ const routes = {
 
   EditHome: screen(() => import('./newHome/menus/EditHomeView')),
   ManagerFrequently: screen(() => import('./newHome/menus/ManagerFrequentlyView')),
-  Workbenche: screen(() => import('./newHome/menus/WorkbencheView')),
+  Workbenche: screen(() => import('./workbench/WorkbencheView')),
 
   ComingSoon: screen(() => import('#/components/common/ComingSoonView')),
   DataDashboard: screen(() => import('./dashboards/DataDashboardView')),

@@ -9,8 +9,15 @@ import { miniApp } from './sdk/miniAppModel';
 
 const routes = {
   CommonH5: screen(() => import('./h5/CommonH5View')),
+  PdfPreviewPage: screen(() => import('./pdf/PdfPreviewPage')),
   CommonMiniApp: screen(() => import('./container/CommonMiniApp')),
-  ScenarizationH5: screen(() => import('./ScenarizationH5View')),
+  FrontCategory: screen(() => import('./pages/FrontCategoryView')),
+  SelfService: screen(() => import('./pages/SelfServiceView')),
+  GrowthCenter: screen(() => import('./pages/GrowthCenterView')),
+  CustomH5: screen(() => import('./pages/CustomH5View')),
+  TolkH5: screen(() => import('./pages/TolkH5View')),
+  CustomerAcquisitionH5: screen(() => import('./pages/CustomerAcquisitionH5View')),
+  ScenarizationH5: screen(() => import('./scenarization/ScenarizationH5View')),
 };
 
 export const miniAppFeature = defineFeature({

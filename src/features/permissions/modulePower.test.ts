@@ -5,7 +5,7 @@ import type { JumpRecord } from './jumpRecord';
 import { isHaveModulePower } from './modulePower';
 
 const page = (address: string) => encodeURIComponent(address);
-const frontCategory = page(`${new URL(webApps.frontCategory).origin}/#/detail?id=1`);
+const frontCategory = page(`${webApps.frontCategory}detail?id=1`);
 
 const cases: Array<[JumpRecord, menu: object, allowed: boolean, businessType?: string]> = [
   [{ jumpType: 'h5', targetUrl: frontCategory }, { menuRouter: 'FrontCategory' }, true],

@@ -30,7 +30,7 @@ const h5_page_path_map: ReadonlyArray<readonly [address: string, menuRouter: str
 
 /** The host of a page; of one that the gateway serves, its path. */
 const siteOf = (address: string): string | undefined =>
-  /^https?:\/\/([^/]+)/.exec(address)?.[1] ?? /^\/\w[^?#]*/.exec(address)?.[0];
+  /^https?:\/\/([^/#]+)/.exec(address)?.[1] ?? /^\/\w[^?#]*/.exec(address)?.[0];
 
 function decoded(address: string): string {
   try {
@@ -42,7 +42,7 @@ function decoded(address: string): string {
 
 /** The menu that a web page needs; none for a page that belongs to no known application. */
 function menuOfWebPage(targetUrl = ''): string | undefined {
-  const site = siteOf(decoded(targetUrl).replace('#', ''));
+  const site = siteOf(decoded(targetUrl));
   return site && h5_page_path_map.find(([address]) => siteOf(address) === site)?.[1];
 }
 

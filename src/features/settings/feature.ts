@@ -1,22 +1,26 @@
-import { comingSoon } from '#/components/common/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
 import { setting } from './account/settingModel';
+import { localData } from './localData/localDataModel';
 import { personalCenter } from './personal/personalCenterModel';
+import { themeChange } from './skins/themeChangeModel';
 
 const routes = {
   PersonalCenter: screen(() => import('./personal/PersonalCenterView')),
   PersonalCenterNew: screen(() => import('./personal/PersonalCenterNewView')),
   Setting: screen(() => import('./account/SettingView')),
+  PersonalCenterLandscape: screen(() => import('./localData/PersonalCenterLandscape')),
+  LocalData: screen(() => import('./localData/LocalData')),
 
-  ThemeSkinChange: comingSoon('personalCcenter-themeSkinChange'),
-  VersionLogPage: comingSoon('personalCcenter-version'),
-  About: comingSoon('personalCcenter-about'),
-  ICPH5: comingSoon('icpFiling'),
+  ThemeSkinChange: screen(() => import('./skins/ThemeSkinChangeView')),
+  VersionLogPage: screen(() => import('./versions/VersionLogPage')),
+  VersionManualPdfPage: screen(() => import('./versions/VersionManualPdfPage')),
+  About: screen(() => import('./about/AboutView')),
+  ICPH5: screen(() => import('./language/ICPH5')),
 };
 
 export const settingsFeature = defineFeature({
   name: 'settings',
-  models: [personalCenter, setting],
+  models: [personalCenter, setting, localData, themeChange],
   routes,
 });
 

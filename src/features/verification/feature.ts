@@ -1,5 +1,5 @@
-import { comingSoon } from '#/components/common/comingSoon';
 import { defineFeature, screen } from '#/shell/feature';
+import { appointmentCheckIn } from './checkin/checkInModel';
 import { verifyCoupon } from './coupons/verifyCouponModel';
 import { giftVerification } from './gifts/giftModel';
 
@@ -15,15 +15,19 @@ const routes = {
   VerificationList: screen(() => import('./gifts/records/VerificationListView')),
   VerifySuccess: screen(() => import('./gifts/VerifySuccessView')),
 
-  MarketingActivitiesVerification: comingSoon('menu-appointment'),
-  ActivityCouponVerifyList: comingSoon('activityCouponVerification'),
-  VerifyEquity: comingSoon('equityUsage'),
-  VerifyEquityList: comingSoon('usageRecord'),
+  MarketingActivitiesVerification: screen(() => import('./checkin/hub/MarketingActivitiesVerificationView')),
+  AppointmentCheckIn: screen(() => import('./checkin/page/AppointmentCheckInView')),
+  CheckInList: screen(() => import('./checkin/history/CheckInListView')),
+  CheckInSuccess: screen(() => import('./checkin/CheckInSuccessView')),
+
+  ActivityCouponVerifyList: screen(() => import('./activity/ActivityCouponVerifyListView')),
+  VerifyEquity: screen(() => import('./activity/VerifyEquityView')),
+  VerifyEquityList: screen(() => import('./activity/VerifyEquityListView')),
 };
 
 export const verificationFeature = defineFeature({
   name: 'verification',
-  models: [verifyCoupon, giftVerification],
+  models: [verifyCoupon, giftVerification, appointmentCheckIn],
   routes,
 });
 

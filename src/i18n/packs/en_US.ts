@@ -3,6 +3,7 @@ import affiliate from './en_US/affiliate.json';
 import capture from './en_US/capture.json';
 import cart from './en_US/cart.json';
 import cartPage from './en_US/cartPage.json';
+import checkIn from './en_US/checkIn.json';
 import checkout from './en_US/checkout.json';
 import checkoutBenefits from './en_US/checkoutBenefits.json';
 import checkoutDelivery from './en_US/checkoutDelivery.json';
@@ -15,6 +16,7 @@ import components from './en_US/components.json';
 import couponVerification from './en_US/couponVerification.json';
 import customer from './en_US/customer.json';
 import dashboards from './en_US/dashboards.json';
+import equityVerification from './en_US/equityVerification.json';
 import giftVerification from './en_US/giftVerification.json';
 import home from './en_US/home.json';
 import i18n from './en_US/i18n.json';
@@ -38,6 +40,7 @@ import parked from './en_US/parked.json';
 import partner from './en_US/partner.json';
 import pay from './en_US/pay.json';
 import payPages from './en_US/payPages.json';
+import personalPages from './en_US/personalPages.json';
 import pieceSale from './en_US/pieceSale.json';
 import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
@@ -53,8 +56,10 @@ import share from './en_US/share.json';
 import shell from './en_US/shell.json';
 import shipment from './en_US/shipment.json';
 import skuPanel from './en_US/skuPanel.json';
+import storeContent from './en_US/storeContent.json';
 import warranty from './en_US/warranty.json';
 import webPages from './en_US/webPages.json';
+import workbench from './en_US/workbench.json';
 
 /** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
 export const en_US = {
@@ -80,6 +85,7 @@ export const en_US = {
   ...miniAppView,
   ...dashboards,
   ...webPages,
+  ...workbench,
   ...scan,
   ...address,
   ...affiliate,
@@ -106,13 +112,17 @@ export const en_US = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...checkIn,
   ...couponVerification,
+  ...equityVerification,
   ...giftVerification,
+  ...personalPages,
   ...pieceSale,
   ...rapidDelivery,
   ...salesReceipt,
   ...push,
   ...share,
   ...shipment,
+  ...storeContent,
   ...warranty,
 };

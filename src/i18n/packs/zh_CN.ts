@@ -4,6 +4,7 @@ import affiliate from './zh_CN/affiliate.json';
 import capture from './zh_CN/capture.json';
 import cart from './zh_CN/cart.json';
 import cartPage from './zh_CN/cartPage.json';
+import checkIn from './zh_CN/checkIn.json';
 import checkout from './zh_CN/checkout.json';
 import checkoutBenefits from './zh_CN/checkoutBenefits.json';
 import checkoutDelivery from './zh_CN/checkoutDelivery.json';
@@ -14,6 +15,7 @@ import collection from './zh_CN/collection.json';
 import couponVerification from './zh_CN/couponVerification.json';
 import customer from './zh_CN/customer.json';
 import dashboards from './zh_CN/dashboards.json';
+import equityVerification from './zh_CN/equityVerification.json';
 import giftVerification from './zh_CN/giftVerification.json';
 import home from './zh_CN/home.json';
 import intention from './zh_CN/intention.json';
@@ -34,6 +36,7 @@ import parked from './zh_CN/parked.json';
 import partner from './zh_CN/partner.json';
 import pay from './zh_CN/pay.json';
 import payPages from './zh_CN/payPages.json';
+import personalPages from './zh_CN/personalPages.json';
 import pieceSale from './zh_CN/pieceSale.json';
 import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
@@ -47,8 +50,10 @@ import settings from './zh_CN/settings.json';
 import share from './zh_CN/share.json';
 import shipment from './zh_CN/shipment.json';
 import skuPanel from './zh_CN/skuPanel.json';
+import storeContent from './zh_CN/storeContent.json';
 import warranty from './zh_CN/warranty.json';
 import webPages from './zh_CN/webPages.json';
+import workbench from './zh_CN/workbench.json';
 
 /** The built-in Simplified Chinese texts, one file a feature. Their keys are the keys that `t` knows. */
 export const zh_CN = {
@@ -68,6 +73,7 @@ export const zh_CN = {
   ...miniAppView,
   ...dashboards,
   ...webPages,
+  ...workbench,
   ...scan,
   ...address,
   ...affiliate,
@@ -94,13 +100,17 @@ export const zh_CN = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...checkIn,
   ...couponVerification,
+  ...equityVerification,
   ...giftVerification,
+  ...personalPages,
   ...pieceSale,
   ...rapidDelivery,
   ...salesReceipt,
   ...push,
   ...share,
   ...shipment,
+  ...storeContent,
   ...warranty,
 };

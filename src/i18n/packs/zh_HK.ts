@@ -4,6 +4,7 @@ import affiliate from './zh_HK/affiliate.json';
 import capture from './zh_HK/capture.json';
 import cart from './zh_HK/cart.json';
 import cartPage from './zh_HK/cartPage.json';
+import checkIn from './zh_HK/checkIn.json';
 import checkout from './zh_HK/checkout.json';
 import checkoutBenefits from './zh_HK/checkoutBenefits.json';
 import checkoutDelivery from './zh_HK/checkoutDelivery.json';
@@ -14,6 +15,7 @@ import collection from './zh_HK/collection.json';
 import couponVerification from './zh_HK/couponVerification.json';
 import customer from './zh_HK/customer.json';
 import dashboards from './zh_HK/dashboards.json';
+import equityVerification from './zh_HK/equityVerification.json';
 import giftVerification from './zh_HK/giftVerification.json';
 import home from './zh_HK/home.json';
 import intention from './zh_HK/intention.json';
@@ -34,6 +36,7 @@ import parked from './zh_HK/parked.json';
 import partner from './zh_HK/partner.json';
 import pay from './zh_HK/pay.json';
 import payPages from './zh_HK/payPages.json';
+import personalPages from './zh_HK/personalPages.json';
 import pieceSale from './zh_HK/pieceSale.json';
 import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
@@ -47,8 +50,10 @@ import settings from './zh_HK/settings.json';
 import share from './zh_HK/share.json';
 import shipment from './zh_HK/shipment.json';
 import skuPanel from './zh_HK/skuPanel.json';
+import storeContent from './zh_HK/storeContent.json';
 import warranty from './zh_HK/warranty.json';
 import webPages from './zh_HK/webPages.json';
+import workbench from './zh_HK/workbench.json';
 
 /** The built-in Hong Kong texts, one file a feature. */
 export const zh_HK = {
@@ -68,6 +73,7 @@ export const zh_HK = {
   ...miniAppView,
   ...dashboards,
   ...webPages,
+  ...workbench,
   ...scan,
   ...address,
   ...affiliate,
@@ -94,13 +100,17 @@ export const zh_HK = {
   ...checkoutDelivery,
   ...checkoutPage,
   ...checkoutPapers,
+  ...checkIn,
   ...couponVerification,
+  ...equityVerification,
   ...giftVerification,
+  ...personalPages,
   ...pieceSale,
   ...rapidDelivery,
   ...salesReceipt,
   ...push,
   ...share,
   ...shipment,
+  ...storeContent,
   ...warranty,
 };

@@ -36,6 +36,8 @@ export const showVersionMap: Readonly<Record<ClientTypeEnum, string>> = {
 
 /** The name under which the host starts and updates these scripts. */
 export const { moduleName, icpCode, tencentLbsKey } = deployment;
+/** The public register that shows the filing, and by environment where the application's editions can be had. */
+export const { icpPage, downloadPages } = deployment;
 
 export const defaultRequestFailMessage = '请求失败，请稍后重试!!';
 export const CHECK_BUNDLE_UPDATE_INTERVAL_TIME = 120000;

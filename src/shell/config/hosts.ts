@@ -42,6 +42,9 @@ export const pageHosts: readonly string[] = deployment.pageHosts;
 /** Where phones take a customer's money. Only tests pay with play money. */
 export const cashierPage = `${deployment.cashierHost[isTestEnv ? 'test' : 'prd']}/quorla-m/cashier`;
 
+/** The web application of large screens and the second tablet. */
+export const ScenarizationH5Url = deployment.webApps.scenarization[env];
+
 /** Web applications that menus and messages open. */
 export const webApps = {
   frontCategory: deployment.webApps.frontCategory[env],
@@ -49,4 +52,9 @@ export const webApps = {
   returnShippingInsurance: deployment.webApps.returnShippingInsurance[env],
   storeGuide: deployment.webApps.storeGuide[env],
   selfService: deployment.webApps.selfService[env],
+  growthCenter: deployment.webApps.growthCenter[env],
 };
+
+/** The page that calls customers. */
+export const callingPage = deployment.callingPage[env];
+export const customerService = { ...deployment.customerService, page: deployment.customerService.page[env] };

@@ -8,13 +8,16 @@ export default {
   async appStartReDownload() {},
   async queueDownloadFiles(tasks) {
     const results = await Promise.allSettled(tasks.map(download));
-    const success = results.every(({ status }) => status === 'fulfilled');
-    return { success, code: success ? 0 : 1 };
+    const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []));
+    // This is how a browser tells that the network was down.
+    const isOffline = failures.some((error) => error instanceof TypeError);
+    return { success: failures.length === 0, code: failures.length === 0 ? 0 : isOffline ? 1 : 2 };
   },
   async getDownloadFilesSize() {
     const sizes = new Map<string, number>();
     for (const { group, size } of await downloadedFiles()) sizes.set(group, (sizes.get(group) ?? 0) + size);
-    return Array.from(sizes, ([key, size]) => ({ key, mbSize: (size / MB).toFixed(2) }));
+    // The smallest group counts too: what has no size can't be cleared.
+    return Array.from(sizes, ([key, size]) => ({ key, mbSize: Math.ceil((size / MB) * 100) / 100 }));
   },
   async queueDeleteFilesByGroup(groups) {
     return {

@@ -1,6 +1,7 @@
 import type { Authority, KivNativeUtilModule } from '#/host/KivNativeUtil';
 import type { PictureOptions } from '#/host/pictureSelector';
 import type { NativeResult } from '#/host/resCode';
+import { openAppSetting } from '../appSettings';
 import { drawBarCode, drawQrCode } from '../codes';
 import { base64Of, fromBase64, nameOf, pictureOf, readFile, saveFile } from '../files';
 import { showHomeScreen } from '../homeScreen';
@@ -37,10 +38,6 @@ async function pick(options: PictureOptions = {}, camera = false) {
   return Promise.all(
     files.map(async (file) => picked(reduced ? await reduceQuality(file, compressQuality / 100) : file, file.name)),
   );
-}
-
-async function openAppSetting(): Promise<void> {
-  await showSheet(hostText('settings'), hostText('settingsHint'), [{ text: hostText('gotIt'), value: undefined }]);
 }
 
 export default {

@@ -1,5 +1,6 @@
 import type { KivNewPermissionModule } from '#/host/KivPermission';
-import { askPermission, isPermitted } from '../permissions';
+import { isLocationGranted } from '../appSettings';
+import { askPermission } from '../permissions';
 
 /** A page needs no permission for the network, and draws only over itself. */
 export default {
@@ -9,7 +10,7 @@ export default {
   isGrantedDrawOverlays: async () => true,
   requestDrawOverlaysPermission() {},
   requestAutoStartPermission() {},
-  isGrantedLocation: () => isPermitted('geolocation'),
+  isGrantedLocation: isLocationGranted,
   requestLocationPermission: () => askPermission('geolocation'),
   checkLocationService: async () => 'geolocation' in navigator,
 } satisfies KivNewPermissionModule;

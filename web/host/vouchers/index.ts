@@ -1,3 +1,5 @@
+import { activityCoupons } from './activityCoupons';
+import { bookedVisits } from './appointments';
 import { platformCoupons } from './coupons';
 import { giftVouchers } from './gifts';
 
@@ -10,4 +12,4 @@ export interface Voucher {
   isBarCode?: boolean;
 }
 
-export const vouchers: readonly Voucher[] = [...platformCoupons, ...giftVouchers];
+export const vouchers: readonly Voucher[] = [...platformCoupons, ...activityCoupons, ...giftVouchers, ...bookedVisits];

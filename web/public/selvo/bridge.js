@@ -61,6 +61,9 @@
   parent.postMessage({ key }, '*', [port2]);
 })();
 
+/** Some screens answer here instead of calling the function. */
+window.Bundle_WebViewBridge = { onMessage: ({ functionId, data }) => window[functionId]?.(data) };
+
 /** Asks the application for something, and answers what it says. */
 window.askApplication = (functionId, params) =>
   new Promise((resolve) => {

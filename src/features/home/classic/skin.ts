@@ -1,15 +1,7 @@
-/** Pictures and colours of the chosen skin; what it leaves out is drawn as usual. */
-export interface HomeSkin {
-  homepageBgColor?: string;
-  homepageBgImage?: string;
-  topBgImage?: string;
-  moreModulesIcon?: string;
-}
+import { dispatch, useSelect } from '#/shell/store';
 
-const noSkin: HomeSkin = {};
+/** Pictures and colours of the skin in use; what it leaves out is drawn as usual. */
+export const useHomeSkin = () => useSelect((state) => state.ThemeChange.themeImageInfo);
 
-/** The skin in use (`ThemeChange`). */
-export const useHomeSkin = (): HomeSkin => noSkin;
-
-/** Asks which skin is in use now (`ThemeChange/getTheme`). */
-export const loadSkin = (): void => {};
+/** Asks which skin is in use now. */
+export const loadSkin = (): void => void dispatch({ type: 'ThemeChange/getTheme' });

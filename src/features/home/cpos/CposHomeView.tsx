@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { CommonMiniApp } from '#/features/miniapp/container/CommonMiniApp';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { cpos_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch } from '#/shell/store';
+import { loadSkin } from '../classic/skin';
 import { handleAvatarClick } from '../homeNavigation';
 
 const checkUpgrade = () => void dispatch({ type: 'appUpgrade/checkUpgrade', payload: { limit: false } });
@@ -14,6 +15,8 @@ const checkUpgrade = () => void dispatch({ type: 'appUpgrade/checkUpgrade', payl
 export default function CposHomeView() {
   const [refreshKey, setRefreshKey] = useState(() => Date.now());
   useFocusEffect(useCallback(checkUpgrade, []));
+  // The bar at the foot wears it.
+  useEffect(loadSkin, []);
 
   const refreshPage = () => setRefreshKey(Date.now());
   const { identityInfo, isCposOnlyUser } = Global;

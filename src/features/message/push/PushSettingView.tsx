@@ -25,10 +25,12 @@ export default function PushSettingView() {
   const change = () => void dispatch({ type: 'PersonalCenter/changePushSwitch', payload: { oldPushSwitch: pushMode } });
   return (
     <PageContainer title={t('personalCcenter-notification')} style={s.bgColorGray}>
-      <View style={s.card}>
-        <Picture source={Bell} size={20} color={colors.text} />
-        <Text style={[s.fontTitle16, s.flex1]}>{t('pushSwitch')}</Text>
-        <VexaSwitch aria-label={t('pushSwitch')} value={pushMode} onChange={change} />
+      <View style={s.form}>
+        <View style={s.card}>
+          <Picture source={Bell} size={20} color={colors.text} />
+          <Text style={[s.fontTitle16, s.flex1]}>{t('pushSwitch')}</Text>
+          <VexaSwitch aria-label={t('pushSwitch')} value={pushMode} onChange={change} />
+        </View>
       </View>
       <KivDialog
         show={useSelect((state) => state.PersonalCenter.showNoNotificationPermissionDialog)}
@@ -44,16 +46,15 @@ export default function PushSettingView() {
 }
 
 const useStyles = makeStyles((c) => ({
+  form: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   card: {
-    width: '100%',
-    maxWidth: 560,
     minHeight: 56,
-    marginTop: 12,
-    paddingHorizontal: 16,
+    margin: 12,
+    paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: 12,
+    borderRadius: 8,
     backgroundColor: c.card,
   },
 }));

@@ -1,9 +1,11 @@
 import { NativeModules } from 'react-native';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { uploadAddress } from '#/../gateway/files';
 import { functions } from '#/../gateway/functions/index';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
 import KivMiniAppUtil from '#/../web/host/modules/KivMiniAppUtil';
+import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { Global as App } from '#/shell/Global';
 import { Global } from '../sdk/Global';
 import { hostConfig } from '../sdk/hostConfig';
@@ -83,10 +85,11 @@ it.each([
   '/../host/session',
 ])('sends nothing signed to %s', async (url) => {
   start();
-  const send = vi.spyOn(XMLHttpRequest.prototype, 'send');
+  const open = vi.spyOn(XMLHttpRequest.prototype, 'open');
   const { error } = await request(call({ httpParams: { ...call().httpParams, url } }));
   expect(error).toMatchObject({ message: '签名请求只能发往网关' });
-  expect(send).not.toHaveBeenCalled();
+  // The log is sent meanwhile.
+  expect(open.mock.calls.map(([, address]) => address)).not.toContain(url);
 });
 
 it('lets no page ask the host for a key', async () => {
@@ -94,6 +97,24 @@ it('lets no page ask the host for a key', async () => {
   const httpParams = { url: '/host/session', params: {}, config: { headers: json } };
   expect(await request({ httpMethod: 'post', httpParams })).toMatchObject({ error: { message: '请求地址不可用' } });
 });
+
+it.each(['/selvo/cache/a.jpg', 'Library/Caches/a.jpg'])(
+  'uploads the file %s that the host has made',
+  async (filePath) => {
+    start();
+    await KivMaNativeApi.base64ToFile('YWJj', filePath);
+    const { uploadUrl, url } = uploadAddress();
+    const put = (path?: string) =>
+      request({
+        httpMethod: 'put',
+        httpParams: { url: uploadUrl, type: 'uploadToVexaOss', params: { filePath: path }, config: { headers: {} } },
+      });
+    expect(await put(filePath)).toMatchObject({ success: { status: 200 } });
+    expect(await (await fetch(new URL(url, location.href))).text()).toBe('abc');
+    expect(await put('/selvo/cache/none.jpg')).toMatchObject({ error: { errorMsg: '获取文件失败' } });
+    expect(await put()).toMatchObject({ error: { errorMsg: '需要传入文件路径' } });
+  },
+);
 
 it('keeps what an app sets for its calls from the other apps', async () => {
   start();

@@ -4,15 +4,15 @@ import { Global } from '../sdk/Global';
 import { getLoadWebAppData, getLocalUri, type WebAppAddress } from './addresses';
 import { ostraRootPath } from './paths';
 
-const before = { ...Global };
 const versionInfo = { uid: 'a', version: '1', resourceUrl: '', resourceStatus: 1, applicationType: 1 };
 const END = 'ostra=1&ostra_lang=zh_CN';
 
 beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   freshApp({ answers: { 'ostra.consume.recordLogs': {} } });
+  // What another start has left would count as the host's.
   for (const name of Object.keys(Global)) delete Global[name as keyof typeof Global];
-  Object.assign(Global, before);
+  Object.assign(Global, { host: 'https://gateway.example', tarnSecret: 'key', getUuid: () => 'device' });
 });
 
 it.each([

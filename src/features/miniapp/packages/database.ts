@@ -17,8 +17,9 @@ let opening: Promise<void> | undefined;
 
 /** Opens the mini-apps' database and brings it up to date. Whoever needs it meanwhile waits. */
 export function initDatabase(): Promise<void> {
-  opening = openDatabase();
-  return opening;
+  const work = openDatabase();
+  opening = work.catch(() => undefined);
+  return work;
 }
 
 async function openDatabase(): Promise<void> {

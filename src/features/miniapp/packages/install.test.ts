@@ -77,6 +77,16 @@ it('keeps what is installed when the storage is full', async () => {
   expect(await page('a', '1')).toBe('good');
 });
 
+it('leaves nothing of a package that a device could unpack only in part', async () => {
+  const unZipFile = async (_: string, folder: string) => {
+    await KivMaNativeApi.writeStringToFile('half', `${folder}/dist/index.html`);
+    return { code: 1, message: 'damaged' };
+  };
+  startHost({ unZipFile });
+  expect(await install('a', '1')).toBe(false);
+  expect(await page('a', '1')).toBeUndefined();
+});
+
 it('has no name that leads out of the folder of mini-apps', async () => {
   expect(getOstraPath('..', '../../x')).toBe(`${ostraRootPath}/_/.._.._x`);
 });

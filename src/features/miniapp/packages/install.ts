@@ -78,9 +78,14 @@ async function unpack(uid: string, version: string, zip: string, cur: string): P
   return true;
 }
 
+/** Some systems leave what they could unpack of a damaged package, which must not open. */
+async function discard(cur: string): Promise<void> {
+  if ((await KivMaNativeApi.fileExistsAtPath(cur)).exists) await KivMaNativeApi.removeItemAtPath(cur);
+}
+
 /** Gives a version back the files that it had: those who are offline go on working with them. */
 async function restore(cur: string, backup: string): Promise<void> {
-  if ((await KivMaNativeApi.fileExistsAtPath(cur)).exists) await KivMaNativeApi.removeItemAtPath(cur);
+  await discard(cur);
   await KivMaNativeApi.moveItemAtPath(backup, cur);
 }
 
@@ -97,7 +102,7 @@ export async function unzipAndInstallOstra(uid: string, version: string, zip: st
   const isInstalled = (await KivMaNativeApi.fileExistsAtPath(cur)).exists;
   if (isInstalled && !(await backUp(uid, version, cur, backup))) return false;
   if (!(await unpack(uid, version, zip, cur))) {
-    if (isInstalled) await restore(cur, backup);
+    await (isInstalled ? restore(cur, backup) : discard(cur));
     return false;
   }
   await tidyUp(zip, '移除下载 zip 文件失败');

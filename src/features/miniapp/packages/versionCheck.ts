@@ -72,8 +72,8 @@ export async function checkAppUpdateAndBind(): Promise<void> {
 
 async function queueDownLoadMiniApp(apps: readonly BoundApp[]): Promise<void> {
   const changed = apps.filter(({ needUpdate }) => needUpdate);
-  for (const app of changed) if (app.type === AppTypeEnum.miniApp) void updateMiniApp(app);
-  const webApps = changed.filter(({ type }) => type === AppTypeEnum.webApp);
+  for (const app of changed) if (Number(app.type) === AppTypeEnum.miniApp) void updateMiniApp(app);
+  const webApps = changed.filter(({ type }) => Number(type) === AppTypeEnum.webApp);
   if (webApps.length > 0) await saveOstraVersion(webApps);
 }
 

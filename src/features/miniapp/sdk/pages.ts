@@ -1,5 +1,6 @@
 import { send } from '#/shell/http';
 import { WEBVIEW_BLANK_URL } from './constants';
+import { fileAddress } from './fileAddress';
 
 const DATA_PAGE = 'data:text/html;charset=utf-8;base64,';
 
@@ -12,10 +13,10 @@ export function isBlankPage(url?: string | null, title?: string | null): boolean
 export const isEmptyObject = (value: unknown): boolean =>
   value === undefined || value === null || Object.keys(value).length === 0;
 
-/** The bytes behind a local address. */
+/** The bytes of a file, by its path or a local address. */
 export async function uriToBlob(uri: string): Promise<Blob> {
   try {
-    return (await send({ method: 'GET', url: uri, responseType: 'blob' })).data as Blob;
+    return (await send({ method: 'GET', url: await fileAddress(uri), responseType: 'blob' })).data as Blob;
   } catch (error) {
     // A local file has no status of its own: whatever came is the file.
     const { response } = error as { response?: { status: number; data: unknown } };

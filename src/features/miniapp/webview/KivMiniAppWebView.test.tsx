@@ -153,6 +153,15 @@ it('opens after all once the way is free again', async () => {
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+it('shows a page that comes later than anybody waits for it', async () => {
+  vi.useFakeTimers();
+  await show({ miniAppUid: undefined, source: { uri: 'https://slow.example/' } });
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  screen.getByText('网页打不开');
+  await load();
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
 it('installs a package again whose page is missing, and gives up when that does not help', async () => {
   world.rows.set('u1', record('1.0.0'));
   world.answer = { target: record('1.0.0') };

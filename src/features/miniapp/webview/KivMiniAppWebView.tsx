@@ -38,6 +38,7 @@ function MiniAppPage(props: KivMiniAppWebViewProps) {
     customExtraInfo: _customExtraInfo,
     onTokenInvalid: _onTokenInvalid,
     onMessage: _onMessage,
+    onForeignMessage: _onForeignMessage,
     onClose,
     getInnerWebViewRef,
     onLoad,

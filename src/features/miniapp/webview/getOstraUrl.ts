@@ -21,7 +21,8 @@ export interface OstraUrl {
   readAccessURL: string | null;
 }
 
-function withoutLogin(params: Record<string, unknown> = {}): Record<string, unknown> {
+/** What strangers may learn. */
+export function withoutLogin(params: Record<string, unknown> = {}): Record<string, unknown> {
   const logins = [Global.token, Global.vexaLoginInfo.a2].filter((login): login is string => Boolean(login));
   return Object.fromEntries(
     Object.entries(params).filter(([, value]) => !logins.some((login) => String(value).includes(login))),

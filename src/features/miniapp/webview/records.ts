@@ -47,6 +47,8 @@ export interface KivMiniAppWebViewProps
   onClose?: (reason?: MiniAppCloseReason) => void;
   /** Gets what neither the view nor the bridge of all mini-apps answers. Pages of strangers never reach it. */
   onMessage?: (event: NativeSyntheticEvent<WebPageMessage>) => void;
+  /** Gets what a page of strangers says. It is never answered. */
+  onForeignMessage?: (text: string) => void;
   /** Gets the platform's web view when it is there, and null when it goes. */
   getInnerWebViewRef?: (webView: HostWebViewHandle | null) => void;
   onLoad?: (event: NativeSyntheticEvent<WebPageState>) => void;

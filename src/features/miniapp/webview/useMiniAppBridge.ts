@@ -57,6 +57,10 @@ export function useMiniAppBridge({ webView, opened, props, close }: Options) {
       return;
     }
     const origin = trustedOriginOf(url, opened ?? '');
+    if (!origin && props.onForeignMessage) {
+      props.onForeignMessage(data);
+      return;
+    }
     if (!origin) {
       KivMiniAppConsole.warn('非自有页面的消息', loggable(url ?? ''));
       return;

@@ -20,6 +20,8 @@ export interface PageProblem {
   detail?: string;
   /** Trying again doesn't help. */
   isFinal?: boolean;
+  /** The page is only slow: when it comes after all, it shows. */
+  isLate?: boolean;
 }
 
 interface PageState {
@@ -78,14 +80,13 @@ export function useMiniAppPage(props: KivMiniAppWebViewProps, forgetPages: () =>
 
   const download = async (version: VersionRecord) => {
     const { success } = await downloadSingleMiniApp(version);
-    if (success) {
+    // Another view may have installed it meanwhile.
+    if (success || (await isExistFile(version))) {
       await saveOstraVersionInfo(version);
       loadMiniApp(version);
       return;
     }
     if (version.uid && version.version) {
-      // Another view may have installed it meanwhile.
-      if (await isExistFile(version)) return loadMiniApp(version);
       const removed = await KivMaNativeApi.removeItemAtPath(getOstraPath(version.uid, version.version));
       KivMiniAppConsole.log('下载失败，删除版本目录', removed);
     }
@@ -94,7 +95,7 @@ export function useMiniAppPage(props: KivMiniAppWebViewProps, forgetPages: () =>
   const install = async (version: VersionRecord) => {
     isInstalling.current = true;
     try {
-      if (version.applicationType === AppTypeEnum.webApp) {
+      if (Number(version.applicationType) === AppTypeEnum.webApp) {
         await saveOstraVersionInfo(version);
         await loadWebApp(version.resourceUrl, version);
       } else await download(version);
@@ -176,7 +177,7 @@ export function useMiniAppPage(props: KivMiniAppWebViewProps, forgetPages: () =>
   }, [start, versionPoller]);
 
   const isWaiting = page.showLoading && page.uri !== null;
-  const giveUpLoading = useSteady(() => giveUp({ text: t('errorAccessing'), detail: t('networkError') }));
+  const giveUpLoading = useSteady(() => giveUp({ text: t('errorAccessing'), detail: t('networkError'), isLate: true }));
   useEffect(() => {
     if (!isWaiting) return;
     const limit = setTimeout(giveUpLoading, LOAD_LIMIT);
@@ -187,7 +188,10 @@ export function useMiniAppPage(props: KivMiniAppWebViewProps, forgetPages: () =>
     ...page,
     /** The empty page has come, and makes room for the real one. */
     leaveEmptyPage: () => change({ pageReady: true }),
-    showPage: () => page.showLoading && change({ showLoading: false }),
+    showPage() {
+      if (page.problem?.isLate) change({ problem: undefined });
+      else if (page.showLoading) change({ showLoading: false });
+    },
     /** The page is whole: should its file go missing later, it is installed again. */
     noteLoaded() {
       hasRecovered.current = false;

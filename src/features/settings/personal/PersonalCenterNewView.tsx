@@ -13,6 +13,7 @@ import { Actions } from '#/shell/Actions';
 import { shouldHideDeptName } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
+import { DailyCheckIn } from '../checkIn/DailyCheckIn';
 import { CleanCacheDialog } from './CleanCacheDialog';
 import { DebugInfo } from './DebugInfo';
 import { HeadButtons } from './HeadButtons';
@@ -45,6 +46,7 @@ export default function PersonalCenterNewView() {
       >
         {showInfo && <DebugInfo />}
         <Profile />
+        <DailyCheckIn />
         <View style={s.card}>
           {menus.map((entry, index) => (
             <MenuItem key={entry.key} entry={entry} isLast={index === menus.length - 1} />

@@ -8,6 +8,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { shouldHideDeptName } from '#/shell/edition';
 import { useSelect } from '#/shell/store';
+import { DailyCheckIn } from '../checkIn/DailyCheckIn';
 import { CleanCacheDialog } from './CleanCacheDialog';
 import { DebugInfo } from './DebugInfo';
 import { HeadButtons } from './HeadButtons';
@@ -34,6 +35,7 @@ export default function PersonalCenterView() {
       >
         <Head onShowInfo={switchInfo} />
         {showInfo && <DebugInfo />}
+        <DailyCheckIn />
         <View style={s.menus}>
           {menus.map((entry, index) => (
             <MenuItem key={entry.key} entry={entry} isLast={index === menus.length - 1} />

@@ -1,6 +1,49 @@
-import { notBuilt } from '#/components/common/notBuilt';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import type { ScanResult } from '#/features/scan/scanPage';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer } from '#/net/result';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
+import type { Effects } from '#/shell/store';
+import { parseActivityCouponScanData } from './activityCouponCode';
+import { type ActivityCouponIssue, issueActivityCoupon } from './activityCouponService';
+import { showActivityCouponResultDialog } from './showActivityCouponResultDialog';
 
-/** Reads the code of an activity coupon for the customer who is served. */
-export async function toScanActivityCoupon(): Promise<void> {
-  notBuilt('toScanActivityCoupon');
+/** Back to the entry page. A terminal's own scan page has closed by itself. */
+function leaveScanner(): void {
+  if (getCurrentRouteName().at(-1) === 'ScanPage') Actions.pop();
+}
+
+async function issue(params: ActivityCouponIssue): Promise<void> {
+  const answer = await KivLoading.during(() => issueActivityCoupon(params));
+  // The customer may have it all the same.
+  const message = hasNoAnswer(answer) ? t('couponVerificationUnanswered') : answer.resCodeToMessage || answer.message;
+  showActivityCouponResultDialog({ success: answer.success, message, onClose: leaveScanner });
+}
+
+/** Reads the code of an activity coupon for the customer who is served, and gives them the coupon. */
+export async function toScanActivityCoupon(_: object, { put, select }: Effects): Promise<void> {
+  const customerPin = select((state) => state.Common.currentCpin);
+  // The scan page takes the place of what led to it. A terminal's lies above the entry page.
+  if (Global.isPosDevice) Actions.popTo('VerifyCoupon');
+  let isTaken = false;
+  await put({
+    type: 'Common/toScanPage',
+    payload: {
+      tipText: t('placeBarcodeQRCode'),
+      placeholderText: t('inputCouponCode'),
+      scanOnce: true,
+      replacePage: true,
+      parseEnable: false,
+    },
+    scanCallback({ isManualInput, data }: ScanResult) {
+      if (isTaken) return;
+      const couponKey = isManualInput ? data.trim() && data : parseActivityCouponScanData(data);
+      if (isManualInput && !couponKey) return toast(t('invalidCouponCode'), 1500);
+      isTaken = true;
+      if (couponKey) void issue({ couponKey, customerPin });
+      else showActivityCouponResultDialog({ success: false, onClose: leaveScanner });
+    },
+  });
 }

@@ -16,7 +16,7 @@ interface Props {
   isFixed?: boolean;
   children: ReactNode;
   /** Stands beside the rest where there is room, and below it elsewhere. */
-  aside: ReactNode;
+  aside?: ReactNode;
   foot?: ReactNode;
 }
 
@@ -24,7 +24,7 @@ interface Props {
 export function ReceiptFrame({ title, onBack, isFixed = false, children, aside, foot }: Props) {
   const s = useStyles();
   const { card, text, onAction } = useColors();
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useWindowDimensions().width >= WIDE && Boolean(aside);
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const [scrollLength, setScrollLength] = useState(0);
   const top = statusBarHeight + px2dp(52);
@@ -56,7 +56,7 @@ export function ReceiptFrame({ title, onBack, isFixed = false, children, aside, 
         {!isFixed && head}
         <View style={[s.cards, !isFixed && { paddingTop: top }, isWide && s.wide]}>
           <View style={[s.column, isWide && s.flex1]}>{children}</View>
-          <View style={[s.column, isWide && s.flex1]}>{aside}</View>
+          {aside && <View style={[s.column, isWide && s.flex1]}>{aside}</View>}
         </View>
       </ScrollView>
       {foot}

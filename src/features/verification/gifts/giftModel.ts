@@ -1,13 +1,11 @@
 import { defineModel, later } from '#/shell/store';
-import type { GiftRecord, ReceiptForm } from './giftRecords';
+import type { ReceiptForm } from './giftRecords';
 
 export interface GiftState {
-  /** The receipt in work. */
+  /** The receipt that was looked up last. */
   requisitionFormData: Partial<ReceiptForm>;
-  /** Its gifts. */
-  giftData: readonly GiftRecord[];
 }
-const state: GiftState = { requisitionFormData: {}, giftData: [] };
+const state: GiftState = { requisitionFormData: {} };
 
 /** Gifts that customers collect with a receipt. */
 export const giftVerification = defineModel({
@@ -15,11 +13,7 @@ export const giftVerification = defineModel({
   state,
   effects: later(() => import('./giftEffects')),
   reducers: {
-    setRequisitionFormData: (
-      _: GiftState,
-      { requisitionFormData }: Pick<GiftState, 'requisitionFormData'>,
-    ): GiftState => ({ requisitionFormData, giftData: requisitionFormData.giftList ?? [] }),
-    clearGiftInfo: (): GiftState => state,
+    setRequisitionFormData: (_: GiftState, { requisitionFormData }: GiftState): GiftState => ({ requisitionFormData }),
   },
 });
 

@@ -173,4 +173,11 @@ describe('a receipt', () => {
     await settle();
     expect(routes).toEqual(['HomeView', page]);
   });
+
+  it('gives way to the entry page where a link names only the menu', () => {
+    freshApp();
+    const routes = playRouter('HomeView', 'GiftVerification');
+    render(<GiftVerificationView />);
+    expect(routes).toEqual(['HomeView', 'MarketingActivitiesVerification']);
+  });
 });

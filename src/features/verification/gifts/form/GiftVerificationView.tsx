@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { KivButton } from '#/components/common/KivButton';
 import { PageFoot } from '#/components/common/PageFoot';
 import { useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { backToHub } from '../../checkin/backToHub';
 import type { ReceiptForm } from '../giftRecords';
 import { ReceiptCard } from '../ReceiptCard';
 import { ReceiptFrame } from '../ReceiptFrame';
@@ -11,8 +13,15 @@ import { VoucherCard } from '../VoucherCard';
 import { GiftCard } from './GiftCard';
 import { useGiftForm } from './useGiftForm';
 
-/** The gifts of one receipt, before they are handed out. */
-export default function GiftVerificationView({ form }: { form: ReceiptForm }) {
+/** The gifts of one receipt, before they are handed out. Links that name only the menu lead to its entry page. */
+export default function GiftVerificationView({ form }: { form?: ReceiptForm }) {
+  useEffect(() => {
+    if (!form) backToHub();
+  }, [form]);
+  return form ? <GiftForm form={form} /> : null;
+}
+
+function GiftForm({ form }: { form: ReceiptForm }) {
   const s = useCommonStyles();
   const { gifts, cardNumObj, canUseCode, isLocked, setText, checkCard, scanCard, confirmGift } = useGiftForm(form);
   useBack(toNextReceipt);

@@ -37,7 +37,7 @@ export default function VerificationDetailView({ verificationId, fromPage }: Pro
   useBack(goBack);
   if (!detail) {
     return (
-      <ReceiptFrame title={t('verificationInfo')} onBack={goBack} aside={null}>
+      <ReceiptFrame title={t('verificationInfo')} onBack={goBack}>
         {isFailed ? (
           <View style={s.failed}>
             <ErrorState onReload={() => void load()} />

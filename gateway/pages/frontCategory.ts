@@ -1,0 +1,29 @@
+import { receptionOf, showroomVisits } from '../data/showroomVisits';
+import { staff } from '../data/staff';
+import { isTicket } from '../keys';
+import { backButton, escapeHtml, say, type WebPage } from './page';
+
+const head = `<header>${backButton("askApplication('close')")}<h1>${say('前置品类', '預裝家電', 'Built-in appliances')}</h1></header>`;
+
+/** Customers who come for large installations. The first page finds the login behind its "#", where servers don't see it. */
+export const frontCategoryPages = {
+  'frontCategory/index': () => `${head}<script src="/selvo/frontCategory.js"></script>`,
+
+  'frontCategory/visits'({ query }) {
+    const code = query.get('code') ?? '';
+    const visitor = staff.find(({ pin }) => isTicket('token', pin, code));
+    // The application signs out, and asks for a new login.
+    if (!visitor) return `<script>askApplication('close', { type: 1 })</script>`;
+    const shopId = visitor.posts[0]?.shopId ?? 0;
+    const rows = showroomVisits.map(({ code: visit, time, customer, wish, home }) => {
+      const reception = receptionOf(shopId, visit);
+      return `<h2>${time} ${escapeHtml(customer)} · ${escapeHtml(wish)}</h2>
+        <p class="note">${escapeHtml(home)}</p>
+        ${reception ? `<p class="note">${say('已接待', '已接待', 'Received')} · ${escapeHtml(reception.by)}</p>` : ''}`;
+    });
+    return `${head}<p class="visitor">${escapeHtml(visitor.name)}</p>${rows.join('')}
+      <button class="end" data-ask="openAlbum">${say('添加户型图', '加入平面圖', 'Add floor plans')}</button>
+      <p id="answer" class="note" role="status" hidden></p>
+      <script src="/selvo/storeGuide.js"></script>`;
+  },
+} satisfies Record<string, WebPage>;

@@ -1,0 +1,80 @@
+import { button, card, empty, h, row, toast } from '../kit/elements';
+import { call } from '../kit/gateway';
+import { goBack, open, show } from '../kit/page';
+import { wording } from '../kit/texts';
+
+interface Approval {
+  processId: string;
+  processName: string;
+  bpmAgentSuggestionDesc?: string;
+}
+
+interface Detail extends Approval {
+  applicant: string;
+  reason: string;
+  fields: ReadonlyArray<readonly [name: string, value: string]>;
+  decision?: { isPassed: boolean; by: string };
+}
+
+const text = wording({
+  title: ['移动审批', '流動審批', 'Approvals'],
+  waiting: ['待我审批', '待我審批', 'Waiting for me'],
+  none: ['暂无待办审批', '暫無待辦審批', 'No approvals waiting'],
+  applicant: ['申请人', '申請人', 'Requested by'],
+  reason: ['申请原因', '申請原因', 'Reason'],
+  suggestion: ['智能建议', '智能建議', 'Suggestion'],
+  pass: ['通过', '批准', 'Approve'],
+  refuse: ['驳回', '退回', 'Reject'],
+  passed: ['{0}已通过', '{0}已批准', 'Approved by {0}'],
+  refused: ['{0}已驳回', '{0}已退回', 'Rejected by {0}'],
+  done: ['操作成功', '已完成', 'Done'],
+});
+
+const [PASS, REFUSE] = [1, 2];
+
+const line = ({ processId, processName, bpmAgentSuggestionDesc }: Approval) =>
+  row([h('div', processName), bpmAgentSuggestionDesc && h('small', bpmAgentSuggestionDesc)], '', () =>
+    open('processDetails', { instanceId: processId }),
+  );
+
+show(
+  {
+    '': async () => {
+      const { approveList } = await call<{ approveList: readonly Approval[] }>('app.homepage.getTodoTasksInfo');
+      return {
+        title: text('title'),
+        body: approveList.length
+          ? h('section.card.wide', h('h2', text('waiting')), approveList.map(line))
+          : empty(text('none')),
+      };
+    },
+    processDetails: async ({ instanceId }) => {
+      const detail = await call<Detail>('app.csuperv.process.detail', { instanceId });
+      const { processName, applicant, reason, fields, bpmAgentSuggestionDesc, decision } = detail;
+      const decide = (operation: number) => async () => {
+        await call('app.csuperv.acceptance.operation', { instanceId, operation });
+        toast(text('done'));
+        goBack();
+      };
+      return {
+        title: text('title'),
+        body: [
+          card(
+            processName,
+            row(text('applicant'), applicant),
+            fields.map(([name, value]) => row(name, value)),
+          ),
+          card(text('reason'), h('p', reason)),
+          bpmAgentSuggestionDesc && card(text('suggestion'), h('p', bpmAgentSuggestionDesc)),
+          decision &&
+            h(
+              decision.isPassed ? 'p.done' : 'p.attention',
+              text(decision.isPassed ? 'passed' : 'refused', decision.by),
+            ),
+        ],
+        foot: !decision && [button(text('refuse'), decide(REFUSE)), button(text('pass'), decide(PASS), 'main')],
+      };
+    },
+  },
+  text('title'),
+);

@@ -1,0 +1,48 @@
+import { Text, View } from 'react-native';
+import { SpliteLine } from '#/components/common/dividers';
+import { GridView } from '#/components/common/GridView';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { t } from '#/i18n/i18n';
+import { useMenuSections } from '../menuSections';
+import { ToolBadge } from './ToolBadge';
+
+interface Props {
+  /** What a press on a menu does with it, while editing. */
+  badgeOf?: (menu: MenuItem) => 'add' | 'remove';
+  onPress: (menu: MenuItem) => void;
+}
+
+/** Every tool that the staff member has, by group. */
+export function AllTools({ badgeOf, onPress }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const sections = useMenuSections();
+  return (
+    <View style={s.card}>
+      {sections.map(({ key, title, menus }, place) => (
+        <View key={key}>
+          {place > 0 && <SpliteLine lineHeight={1} color={colors.line} contentStyle={s.line} />}
+          <Text role="heading" aria-level={2} style={s.title}>
+            {title}
+          </Text>
+          <GridView
+            column={5}
+            lineSpace={px2dp(16)}
+            data={menus}
+            extend={(menu) => badgeOf && <ToolBadge type={badgeOf(menu)} />}
+            onPress={onPress}
+          />
+        </View>
+      ))}
+      {sections.length === 0 && <ListEmptyImage type={ListEmptyImage.ImgType[2]} text={t('homeNoMenus')} />}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: { paddingVertical: 16, borderRadius: 12, backgroundColor: c.card },
+  line: { marginHorizontal: 16, marginBottom: 24 },
+  title: { marginHorizontal: 16, marginBottom: 12, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
+}));

@@ -1,0 +1,136 @@
+import { useFocusEffect } from '@react-navigation/native';
+import SquarePen from 'lucide-react-native/icons/square-pen';
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { MenuError, MenuPlaceholder } from '../MenuSection';
+import { homeMenuItemClick } from '../menuDispatch';
+import { AllTools } from './AllTools';
+import { PER_ROW } from './SortableTool';
+import { SortableTools } from './SortableTools';
+import { isAmong } from './tools';
+import { useWorkbench } from './useWorkbench';
+
+const WIDEST = 560;
+/** The margins of the page and of the card. */
+const MARGINS = 56;
+
+const load = () => dispatch({ type: 'PowerInfo/queryUsualPower' });
+const open = (menu: MenuItem) => void homeMenuItemClick(menu, { dispatch, Common: getStore().getState().Common });
+
+/** The tools that the home shows, to be chosen and put in order, and all others by group. */
+export default function WorkbencheView() {
+  const s = useStyles();
+  const bench = useWorkbench();
+  const { isEditing, tools } = bench;
+  const [isDragging, setDragging] = useState(false);
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  const width = Math.min(useWindowDimensions().width, px2dp(WIDEST));
+
+  useEffect(() => void load(), []);
+  useFocusEffect(useCallback(() => void dispatch({ type: 'Common/clearSmartComfortInfo' }), []));
+
+  const bar = isEditing
+    ? {
+        title: t('manageTools'),
+        hideLeftIcon: true,
+        leftCon: (
+          <KivButton
+            key="cancel"
+            kind="words"
+            title={t('cancel')}
+            contentContainerStyle={s.barButton}
+            textStyle={s.fontTitle16}
+            onPress={bench.cancel}
+          />
+        ),
+        rightCon: (
+          <KivButton
+            key="save"
+            kind="words"
+            title={t('save')}
+            disabled={!bench.canSave}
+            contentContainerStyle={s.barButton}
+            onPress={() => void bench.save()}
+          />
+        ),
+      }
+    : { title: t('workbench'), titlePosition: 'left' as const };
+
+  return (
+    <PageContainer {...bar} hasBottomTabBar style={s.bgColorGray}>
+      <ScrollView scrollEnabled={!isDragging} showsVerticalScrollIndicator={false}>
+        <View style={[s.cards, { width }]}>
+          {tools ? (
+            <View style={s.card}>
+              <Head hint={t(bench.hint)} onEdit={isEditing ? undefined : bench.edit} />
+              {tools.length > 0 && (
+                <SortableTools
+                  tools={tools}
+                  side={(width - px2dp(MARGINS)) / PER_ROW}
+                  isEditing={isEditing}
+                  onPress={isEditing ? bench.remove : open}
+                  onSort={bench.sort}
+                  onDrag={setDragging}
+                />
+              )}
+            </View>
+          ) : (
+            <Missing />
+          )}
+          <AllTools
+            badgeOf={isEditing ? (menu) => (isAmong(tools ?? [], menu) ? 'remove' : 'add') : undefined}
+            onPress={isEditing ? bench.toggle : open}
+          />
+        </View>
+        <View style={{ height: bottomBarHeight }} />
+      </ScrollView>
+    </PageContainer>
+  );
+}
+
+/** The tools are on their way, or could not be loaded. */
+function Missing() {
+  const s = useStyles();
+  const isLoaded = useSelect((state) => state.PowerInfo.usualPowerLoaded);
+  if (!isLoaded) return <MenuPlaceholder style={s.missing} />;
+  return <MenuError title={t('homeApplications')} style={s.missing} onReload={load} />;
+}
+
+function Head({ hint, onEdit }: { hint: string; onEdit?: () => void }) {
+  const s = useStyles();
+  const colors = useColors();
+  return (
+    <View style={s.head}>
+      <Text role="heading" aria-level={2} style={s.title}>
+        {t('homeApplications')}
+      </Text>
+      <Text numberOfLines={1} style={[s.flex1, s.fontSubtitle12]}>
+        {hint}
+      </Text>
+      {onEdit && (
+        <KivTouchableOpacity hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }} style={s.edit} onPress={onEdit}>
+          <Picture source={SquarePen} size={14} color={colors.actionText} />
+          <Text style={[s.fontRed14, s.fontMedium]}>{t('edit')}</Text>
+        </KivTouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  barButton: { height: 44, paddingHorizontal: 12 },
+  cards: { alignSelf: 'center', padding: 12, gap: 12 },
+  card: { padding: 16, gap: 12, borderRadius: 12, backgroundColor: c.card },
+  missing: { minHeight: 200, borderRadius: 12 },
+  head: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+}));

@@ -1,0 +1,86 @@
+import { useRef } from 'react';
+import { Linking } from 'react-native';
+import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import { KivDialog } from '#/components/common/KivDialog';
+import { toast } from '#/components/common/KivToast';
+import { PageContainer } from '#/components/common/PageContainer';
+import { useColors } from '#/components/common/styles';
+import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { customerService } from '#/shell/config';
+import { KivLog } from '#/shell/log';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useOnce } from './useOnce';
+import { useServiceChat } from './useServiceChat';
+
+/** Addresses that run in this application, or read its files, instead of opening another one. */
+const NOT_OUTSIDE = /^\s*(javascript|vbscript|data|blob|file|content|filesystem|view-source):/i;
+
+async function openShoppingApp(url: string): Promise<void> {
+  try {
+    await Linking.openURL(url);
+  } catch (error) {
+    KivLog.w('TolkH5', `打开VexaAPP失败：${error}`);
+    toast(t('openVexaAppFailed'), 2000);
+  }
+  KivDialog.hide();
+}
+
+async function openOutside(url: string): Promise<void> {
+  if (url.startsWith(customerService.shoppingApp)) {
+    KivDialog.showCommon({
+      title: t('tips'),
+      content: t('openVexaApp'),
+      onConfirm: () => void openShoppingApp(url),
+    });
+    return;
+  }
+  try {
+    if (NOT_OUTSIDE.test(url)) throw new Error('not an application');
+    await Linking.openURL(url);
+  } catch (error) {
+    KivLog.w('TolkH5', `打开其他APP失败：${error}`);
+    toast(t('openOtherAppFailed'), 2000);
+  }
+}
+
+interface Props {
+  /** More for the page to know; it wins over the application's own. */
+  tolkParams?: Record<string, unknown>;
+  title?: string;
+}
+
+/** A talk with customer service. */
+export default function TolkH5View({ tolkParams, title }: Props) {
+  const { card } = useColors();
+  const page = useRef<KivWebViewHandle>(null);
+  const webView = useRef<HostWebViewHandle>(null);
+  const close = useOnce(() => Actions.pop());
+  const uri = useServiceChat(tolkParams, close);
+  const back = () => {
+    if (page.current?.canGoBack) webView.current?.goBack();
+    else close();
+  };
+  useSwipeBack(() => {
+    back();
+    return true;
+  });
+  return (
+    <PageContainer title={title ?? t('tolkCusService')} leftFunc={back} style={{ backgroundColor: card }}>
+      {uri !== '' && (
+        <KivWebView
+          ref={page}
+          source={{ uri }}
+          androidPhysicalBack
+          holdsOtherApps
+          onHeldLoad={({ nativeEvent }) => void openOutside(nativeEvent.url)}
+          onInnerWebViewRef={(inner) => {
+            webView.current = inner;
+          }}
+          onClose={close}
+        />
+      )}
+    </PageContainer>
+  );
+}

@@ -1,0 +1,129 @@
+import CalendarCheck from 'lucide-react-native/icons/calendar-check';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { useEffect, useId, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { toast } from '#/components/common/KivToast';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { t } from '#/i18n/i18n';
+import { handleCatchError } from '#/net/errors';
+import { ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';
+import { type CheckIn, checkIn, readCheckIn } from './checkIn';
+
+const openAnomalies = () =>
+  jumpToMiniAppFunc(
+    { uuid: promoter_verify_uuid, path: '/anomalyApply', fromPage: ma_from_page_enum.OtherPage },
+    null,
+    false,
+  );
+
+/** Lets promoters check in once a day; nobody else sees it. */
+export function DailyCheckIn() {
+  const s = useStyles();
+  const colors = useColors();
+  const [today, setToday] = useState<CheckIn>();
+  const [isSending, setSending] = useState(false);
+  const isUnderWay = useRef(false);
+
+  useEffect(() => {
+    readCheckIn().then(setToday, (error) => handleCatchError('DailyCheckIn', error));
+  }, []);
+
+  if (!today?.isNeeded) return null;
+
+  const send = async () => {
+    if (isUnderWay.current || today.isDone) return;
+    isUnderWay.current = true;
+    setSending(true);
+    try {
+      const result = await checkIn();
+      if ('time' in result) setToday({ ...today, isDone: true, time: result.time });
+      toast('time' in result ? t('promoterCheckInSuccess') : result.failure);
+    } catch (error) {
+      handleCatchError('DailyCheckIn', error);
+      toast(t('promoterCheckInFailed'));
+    } finally {
+      isUnderWay.current = false;
+      setSending(false);
+    }
+  };
+
+  return (
+    <View style={s.card}>
+      <View style={s.line}>
+        <View style={s.title}>
+          <Picture source={CalendarCheck} size={15} />
+          <Text role="heading" numberOfLines={1} style={[s.fontTitle18, s.fontBold, s.shrink]}>
+            {t('promoterDailyCheckInTitle')}
+          </Text>
+        </View>
+        <KivTouchableOpacity role="link" hitSlop={12} style={s.link} onPress={openAnomalies}>
+          <Text style={s.fontSubtitle12}>{t('promoterCheckInViewAll')}</Text>
+          <Picture source={ChevronRight} size={12} color={colors.text3} />
+        </KivTouchableOpacity>
+      </View>
+      <View style={[s.line, s.mt12]}>
+        <Text style={[s.fontTitle14, s.shrink]}>
+          {t('promoterCheckInTimeLabel')}
+          {today.isDone ? today.time : '--:--:--'}
+        </Text>
+        {today.isDone ? (
+          <View style={[s.button, s.done]}>
+            <Text style={s.label}>{t('promoterCheckInBtnChecked')}</Text>
+          </View>
+        ) : (
+          <KivTouchableOpacity
+            disabled={isSending}
+            aria-busy={isSending}
+            isNeedTimeOut={false}
+            activeOpacity={0.8}
+            hitSlop={7}
+            style={s.button}
+            onPress={() => void send()}
+          >
+            <Sunrise />
+            <Text style={s.label}>{t(isSending ? 'promoterCheckInLoading' : 'promoterCheckInBtnUnchecked')}</Text>
+          </KivTouchableOpacity>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Fills the button from yellow to red. */
+function Sunrise() {
+  const id = useId();
+  return (
+    <Svg aria-hidden width="100%" height="100%" style={StyleSheet.absoluteFill}>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
+          <Stop offset="0" stopColor="#F8D800" />
+          <Stop offset="0.5" stopColor="#FF6800" />
+          <Stop offset="1" stopColor="#FA2C19" />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" rx="4" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: {
+    margin: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 8,
+    backgroundColor: c.card,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrink: { flexShrink: 1 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  button: { width: 90, height: 30, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+  done: { backgroundColor: '#FF816B' },
+  // Dark in both themes: white can't be read on yellow and salmon.
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#262626' },
+}));

@@ -1,0 +1,46 @@
+import dayjs from 'dayjs';
+import { KivTencentLbs, type LocationAnswer } from '#/host/KivTencentLbs';
+import { t } from '#/i18n/i18n';
+import { tencentLbsKey } from '#/shell/config';
+import { CommonResultCodeEnum } from '#/shell/enums';
+import { promoterCheckIn, queryCheckInStatus } from './checkInService';
+
+export interface CheckIn {
+  isNeeded: boolean;
+  isDone: boolean;
+  /** As "HH:mm:ss"; empty when it isn't known. */
+  time: string;
+}
+
+/** Room for the user to answer the system's question, in ms. */
+const LOCATION_LIMIT = 30_000;
+
+const timeOf = (moment?: string) => (moment ? dayjs(moment).format('HH:mm:ss') : '');
+
+/** What the server says of today; nothing when it can't be asked. */
+export async function readCheckIn(): Promise<CheckIn | undefined> {
+  const { success, data } = await queryCheckInStatus();
+  if (!success || !data) return undefined;
+  const { needChecked = true, checked = false, checkInTime } = data;
+  return { isNeeded: needChecked, isDone: checked, time: checked ? timeOf(checkInTime) : '' };
+}
+
+/** Some devices never answer, as when the system's question is left open. */
+async function locate(): Promise<LocationAnswer | undefined> {
+  const limit = new Promise<undefined>((resolve) => {
+    setTimeout(resolve, LOCATION_LIMIT);
+  });
+  return Promise.race([KivTencentLbs.getLocationInfo(tencentLbsKey), limit]);
+}
+
+/** Checks in where the device is: the time of it, or what went wrong. */
+export async function checkIn(): Promise<{ time: string } | { failure: string }> {
+  const location = await locate();
+  if (location?.code !== CommonResultCodeEnum.success) return { failure: t('promoterCheckInLocationFailed') };
+  const { lon, lat, address = '' } = location.data ?? {};
+  const { success, data, message } = await promoterCheckIn({ lon: String(lon ?? ''), lat: String(lat ?? ''), address });
+  if (success && data?.success) return { time: timeOf(data.checkInTime) || dayjs().format('HH:mm:ss') };
+  // It may have counted, and only the answer was lost.
+  const now = await readCheckIn();
+  return now?.isDone ? { time: now.time } : { failure: message || t('promoterCheckInFailed') };
+}

@@ -1,0 +1,38 @@
+import { KivDownloadUtil } from '#/host/KivDownloadUtil';
+import { newestOnly } from '#/shell/newest';
+import type { Effects } from '#/shell/store';
+import { computerPlus, numberFixTwo } from '#/shell/utils';
+import type { ContentGroup, ContentGroups } from './localDataModel';
+import { queryManualCache } from './localDataService';
+
+const contentQueries = newestOnly();
+const sizeQueries = newestOnly();
+
+const totalOf = (groups: ContentGroups): number =>
+  Number(numberFixTwo(Object.values(groups).reduce((sum, { totalSize }) => computerPlus(sum, totalSize), 0)));
+
+export async function getManualCache({ storeId }: { storeId?: string | number }, { put }: Effects): Promise<void> {
+  const isNewest = contentQueries.begin();
+  const { code, data } = await queryManualCache({ storeId, businessCode: 'vexa_maxel' });
+  if (code !== 0 || !isNewest()) return;
+  const offered = Object.entries(data ?? {}).filter(
+    (entry): entry is [string, ContentGroup] => Number(entry[1]?.totalSize ?? 0) !== 0,
+  );
+  const manualCacheData = Object.fromEntries(offered);
+  put({
+    type: 'localData/updateState',
+    payload: { manualCacheData, totalManualCacheData: totalOf(manualCacheData) },
+  });
+}
+
+export async function getCleanCache(_: object, { put }: Effects): Promise<void> {
+  const isNewest = sizeQueries.begin();
+  const sizes = (await KivDownloadUtil.getDownloadFilesSize()) ?? [];
+  if (!isNewest()) return;
+  const kept = sizes.map(({ key, mbSize }) => [key, { totalSize: Number(mbSize) }] as const);
+  const cleanCacheData = Object.fromEntries(kept.filter(([, { totalSize }]) => totalSize));
+  put({
+    type: 'localData/updateState',
+    payload: { cleanCacheData, totalCleanCacheData: totalOf(cleanCacheData) },
+  });
+}

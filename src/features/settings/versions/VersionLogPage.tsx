@@ -1,0 +1,87 @@
+import { Text, View } from 'react-native';
+import { KivList } from '#/components/common/KivList';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { VexaLoadingView } from '#/kit/VexaLoadingView';
+import { Actions } from '#/shell/Actions';
+import { moduleCode, pVer } from '#/shell/config';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
+import { ProductLogo } from '../about/ProductLogo';
+import { checkForUpdate } from './checkForUpdate';
+import { type Release, useReleases } from './useReleases';
+import { VersionLogItem } from './VersionLogItem';
+import { formatVersionSuffix } from './versionTexts';
+
+const openManual = ({ versionNo, changeLog }: Release) =>
+  Actions.push({
+    routeName: 'VersionManualPdfPage',
+    props: { url: changeLog, title: t('versionManual', [versionNo]) },
+  });
+
+const renderRelease = (release: Release) => <VersionLogItem item={release} onOpenManual={openManual} />;
+
+/** What was new in the application's versions. */
+export default function VersionLogPage() {
+  const s = useStyles();
+  const { releases, loadingState, loadNextPage } = useReleases();
+  return (
+    <PageContainer title={t('personalCcenter-version')} style={s.bgColorWhite}>
+      <KivList
+        data={releases}
+        keyExtractor={({ versionNo }) => versionNo}
+        renderItem={renderRelease}
+        loadingState={loadingState}
+        onLoadMore={loadNextPage}
+        header={<Header />}
+        placeholder={<Spinner />}
+        empty={<Text style={s.words}>{t('versionLogEmpty')}</Text>}
+        footer={
+          loadingState === ListLoadingStateEnum.error ? undefined : <Footer state={loadingState} rows={releases} />
+        }
+        contentContainerStyle={s.column}
+      />
+    </PageContainer>
+  );
+}
+
+function Header() {
+  const s = useStyles();
+  return (
+    <View style={s.header}>
+      <ProductLogo size={64} />
+      <Text style={[s.fontTitle16, s.mt12]}>{`${Global.showVersion} ${formatVersionSuffix(moduleCode, pVer)}`}</Text>
+      <KivTouchableOpacity hitSlop={7} style={s.check} onPress={() => void checkForUpdate()}>
+        <Text style={s.fontRed14}>{t('checkForUpdate')}</Text>
+      </KivTouchableOpacity>
+    </View>
+  );
+}
+
+const Spinner = () => <VexaLoadingView size="small" color="#FA2C19" style={{ padding: 16 }} />;
+
+function Footer({ state, rows }: { state: ListLoadingStateEnum; rows: readonly Release[] }) {
+  const s = useStyles();
+  if (rows.length === 0) return null;
+  if (state === ListLoadingStateEnum.loading) return <Spinner />;
+  return state === ListLoadingStateEnum.complete ? <Text style={s.words}>{t('versionLogNoMore')}</Text> : null;
+}
+
+const useStyles = makeStyles((c) => ({
+  column: { width: '100%', maxWidth: 720, alignSelf: 'center' },
+  header: { paddingVertical: 24, alignItems: 'center' },
+  check: {
+    minWidth: 80,
+    height: 30,
+    marginTop: 12,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: c.action,
+  },
+  words: { padding: 16, fontSize: 12, lineHeight: 18, textAlign: 'center', color: c.text2 },
+}));

@@ -1,0 +1,92 @@
+import Flame from 'lucide-react-native/icons/flame';
+import { Text, View } from 'react-native';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { emptyIcon2 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { VexaSearchInput } from '#/kit/VexaSearchInput';
+import { FactRows } from '../coupons/detail/FactRows';
+import { useRecords } from '../lists/useRecords';
+import { type ActivityCouponRecord, getActivityCouponVerifyList } from './activityCouponService';
+import { RecordRows } from './RecordRows';
+import { usePhoneSearch } from './usePhoneSearch';
+
+const NONE = '——';
+const renderIssue = (record: ActivityCouponRecord) => <IssueCard {...record} />;
+
+/** Who was given the coupons of activities. */
+export default function ActivityCouponVerifyListView() {
+  const s = useStyles();
+  const list = useRecords({ load: getActivityCouponVerifyList, first: { searchKeyWord: '' } });
+  const search = usePhoneSearch((searchKeyWord) => void list.ask({ searchKeyWord }));
+  return (
+    <PageContainer title={t('couponVerificationRecordsTitle')} style={s.bgColorGray}>
+      <View style={s.search}>
+        <VexaSearchInput
+          style={s.field}
+          inputStyle={s.fontTitle14}
+          inputMode="numeric"
+          placeholder={t('searchByCustomerPinMobile')}
+          value={search.text}
+          onChangeText={search.onChangeText}
+          onSubmitEditing={search.onSubmit}
+        />
+      </View>
+      <RecordRows
+        list={list}
+        pull={list}
+        renderRecord={renderIssue}
+        empty={{ type: emptyIcon2, text: t('noVerificationRecord') }}
+        endText={list.records.length > 0 ? 'showAllItems' : undefined}
+      />
+    </PageContainer>
+  );
+}
+
+function IssueCard(record: ActivityCouponRecord) {
+  const s = useStyles();
+  const { mark } = useColors();
+  const couponIds = [record.couponIds ?? []].flat().join('、');
+  return (
+    <View role="listitem" style={s.card}>
+      <View style={s.head}>
+        <View style={s.name}>
+          <Picture source={Flame} size={18} color={mark} />
+          <Text numberOfLines={1} style={[s.fontTitle16, s.fontBold, s.words]}>
+            {record.customerName || t('customer')}
+          </Text>
+        </View>
+        <Text numberOfLines={1} style={[s.fontTitle14, s.fontBold, s.words]}>
+          {record.customerPin || NONE}
+        </Text>
+      </View>
+      <FactRows
+        facts={[
+          [t('phoneNumber'), record.customerMobile || NONE],
+          [t('couponKeyLabel'), record.couponKey || NONE],
+          [t('couponNumberLabel'), couponIds || NONE],
+          [t('verificationTime'), record.createTime || NONE],
+        ]}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  search: { paddingHorizontal: 12, paddingVertical: 8, backgroundColor: c.card },
+  field: { width: '100%', height: 36 },
+  card: { flex: 1, paddingHorizontal: 12, paddingBottom: 4, borderRadius: 8, backgroundColor: c.card },
+  head: {
+    height: 48,
+    marginBottom: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  words: { flexShrink: 1 },
+}));

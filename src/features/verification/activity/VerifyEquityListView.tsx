@@ -1,0 +1,61 @@
+import { Text, View } from 'react-native';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles } from '#/components/common/styles';
+import { emptyIcon2 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import type { UsedEquity } from '../coupons/records';
+import { getUsedEquityList } from '../coupons/verifyCouponService';
+import { useRecords } from '../lists/useRecords';
+import { RecordRows } from './RecordRows';
+import { usePhoneSearch } from './usePhoneSearch';
+
+const renderUse = (record: UsedEquity) => <UseCard {...record} />;
+
+/** The benefits that customers have used in the store. */
+export default function VerifyEquityListView() {
+  const s = useStyles();
+  const list = useRecords({ load: getUsedEquityList, first: { customerPhone: '' } });
+  const search = usePhoneSearch((customerPhone) => void list.ask({ customerPhone }));
+  return (
+    <PageContainer
+      searchFunc={({ type, context }) => {
+        if (type === 'input') search.onChangeText(context);
+        else if (type === 'onSubmitEditing') search.onSubmit();
+      }}
+      searchValue={search.text}
+      searchPlaceholder={t('searchByCustomerPINMobile')}
+      searchInputProps={{ inputMode: 'numeric' }}
+      style={s.bgColorGray}
+    >
+      <RecordRows
+        list={list}
+        pull={list}
+        renderRecord={renderUse}
+        empty={{ type: emptyIcon2, text: t('noEquityUsageRecord') }}
+        endText="showAllItems"
+      />
+    </PageContainer>
+  );
+}
+
+function UseCard({ customerPhone, thirdPartyCouponName, equityKey, updateTime }: UsedEquity) {
+  const s = useStyles();
+  return (
+    <View role="listitem" style={s.card}>
+      <Text style={[s.fontTitle14, s.fontBold]}>{customerPhone}</Text>
+      <Text style={[s.fontTitle18, s.fontMedium]}>{thirdPartyCouponName}</Text>
+      <Text style={s.fontSubtitle14}>
+        {t('VexaEquityCodeColon')}
+        {equityKey}
+      </Text>
+      <Text style={s.fontSubtitle14}>
+        {t('usageTime')}
+        {updateTime}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  card: { flex: 1, padding: 12, gap: 6, borderRadius: 8, backgroundColor: c.card },
+}));

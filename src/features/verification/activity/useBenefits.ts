@@ -1,0 +1,43 @@
+import { useRef, useState } from 'react';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { dispatch, useSelect } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import { equityTypeEnum } from '../coupons/enums';
+import type { Equity } from '../coupons/records';
+import { getEquityList } from '../coupons/verifyCouponService';
+import { useRecords } from '../lists/useRecords';
+
+const keyOf = ({ equityKey, sendActivityCode }: Equity) => `${equityKey}_${sendActivityCode}`;
+
+/** The benefits of the customer who is served, of which one unit at a time is used. */
+export function useBenefits() {
+  const customerPin = useSelect((state) => state.Common.currentCpin);
+  const { shopId } = useSelect((state) => state.Common.userInfo);
+  const equityType = equityTypeEnum.EXPERIENCE;
+  const list = useRecords({ load: getEquityList, first: { shopId, customerPin, equityType }, keyOf });
+  const [equityItem, setEquityItem] = useState<Equity>();
+  const isLocked = useRef(false);
+  const close = () => setEquityItem(undefined);
+
+  const toUse = useSteady((equity: Equity) => {
+    if (isLocked.current) return;
+    // What shows may be used up already: the list comes first.
+    if (list.loadingState === ListLoadingStateEnum.error) list.onLoadMore();
+    else setEquityItem(equity);
+  });
+
+  return {
+    ...{ list, equityItem, toUse, close },
+    async use(): Promise<void> {
+      close();
+      if (!equityItem || isLocked.current) return;
+      isLocked.current = true;
+      const { equityKey, sendActivityCode: activityCode } = equityItem;
+      const params = { activityCode, equityKey, shopId, vexaPin: customerPin, equityType, count: 1 };
+      await dispatch({ type: 'VerifyCoupon/useEquity', params });
+      // Also after a failure: perhaps only the answer got lost, and a second try would use another unit.
+      await list.reload(equityItem);
+      isLocked.current = false;
+    },
+  };
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
+import { useCardNumbers } from '../../gifts/form/useCardNumbers';
+import { verifyStatusEnum } from '../../gifts/giftEnums';
+import type { ReceiptForm } from '../../gifts/giftRecords';
+import { shouldUseNewCheckInDetailPage } from '../../verificationTenant';
+import { AppointmentCheckInStatusEnum, type CheckInDetail } from '../appointment';
+import { useCardScan } from './useCardScan';
+
+/** Checks a customer in, once the gifts of the visit are handed out. */
+export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckInDetail, receipt?: ReceiptForm) {
+  const [form, setForm] = useState(receipt);
+  const gifts = form?.giftList ?? [];
+  const isUnused = voucherStatus === AppointmentCheckInStatusEnum.UNUSED;
+  /** What is handed out stays so, also where the check-in fails after it. */
+  const isEntry = isUnused && form?.verifyStatus === verifyStatusEnum.unverified;
+  const { cardNumObj, canUseCode, ...cards } = useCardNumbers(isEntry ? gifts : []);
+  const scanCard = useCardScan(cards.setText);
+
+  async function giveGifts(): Promise<boolean> {
+    if (!form || !isEntry) return true;
+    const giftList = gifts.map((gift) => ({ ...gift, cardNums: cardNumObj[gift.giftCode] ?? [] }));
+    const payload = {
+      receiveFormNum: form.receiveFormNum,
+      giftList: giftList.map(({ giftCode, cardNums, receiveNum: num }) => ({ giftCode, cardNums, num })),
+    };
+    const areGiven = await KivLoading.during(() => dispatch({ type: 'GiftVerification/toGiftVerify', payload }));
+    if (areGiven) setForm({ ...form, giftList, verifyStatus: verifyStatusEnum.verified });
+    return Boolean(areGiven);
+  }
+
+  async function handleConfirmCheckIn(): Promise<void> {
+    if (!(await giveGifts())) return;
+    const params = shouldUseNewCheckInDetailPage() ? { voucherCode, activityCode } : { voucherCode };
+    const isSaved = await dispatch({ type: 'AppointmentCheckIn/saveCheckIn', params });
+    if (isSaved && getCurrentRouteName().at(-1) === 'AppointmentCheckIn')
+      Actions.replace({ routeName: 'CheckInSuccess' });
+  }
+  return {
+    ...{ form, gifts, isUnused, isEntry, handleConfirmCheckIn },
+    cards: { cardNumObj, ...cards, scanCard },
+    canConfirm: !isEntry || canUseCode,
+  };
+}

@@ -1,0 +1,46 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { press, signIn, signInPages } from '../signIn.ts';
+
+const { open, openLogin } = signInPages();
+
+const inPage = (page: Page) => page.frameLocator('iframe').last();
+const pressInPage = (page: Page, name: string | RegExp) => inPage(page).getByRole('button', { name }).click();
+
+it('a message leads to the customers of today, and one of them is received', async () => {
+  const page = await openLogin();
+  await signIn(page, 'guide');
+  await press(page, '消息');
+  await page.getByRole('tab', { name: /^服务/ }).click();
+  await page.getByRole('button', { name: /前置品类到店提醒/ }).click();
+  await pressInPage(page, /^15:00 周女士/);
+  await inPage(page).getByText('一拖四方案与报价').waitFor();
+  await pressInPage(page, '已接待');
+  await pressInPage(page, /^15:00 周女士.*已接待/);
+  await inPage(page)
+    .getByText(/^林夏 .*接待$/)
+    .waitFor();
+});
+
+it('an approval is read before it is refused, and is gone from the home', async () => {
+  const page = await open('&as=manager');
+  await press(page, '消息');
+  await page.getByRole('tab', { name: /^审批/ }).click();
+  await page.getByRole('button', { name: /顾客退货申请/ }).click();
+  await inPage(page).getByText('签收第 3 天，尺寸与橱柜不符，未安装').waitFor();
+  await pressInPage(page, '驳回');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: /顾客退货申请/ }).click();
+  await inPage(page).getByText('周远已驳回').waitFor();
+  expect(await inPage(page).getByRole('button', { name: '通过' }).count()).toBe(0);
+});
+
+it('a work order leads to customer service, which knows who asks', async () => {
+  const page = await open('&as=guide');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByText('意见反馈').click();
+  await pressInPage(page, '联系客服');
+  await inPage(page).getByText('林夏').waitFor();
+  await press(page, '返回');
+  await inPage(page).getByText('价签打印出来缺一行促销价').waitFor();
+});

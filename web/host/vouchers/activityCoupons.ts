@@ -1,0 +1,8 @@
+import { activityCoupons as coupons, scannedActivityCode } from '../../../gateway/data/activityCouponCodes';
+import type { Voucher } from './index';
+
+export const activityCoupons: readonly Voucher[] = coupons.map((coupon) => ({
+  name: `活动券 ${coupon.name}`,
+  code: scannedActivityCode(coupon),
+  number: coupon.couponKey,
+}));

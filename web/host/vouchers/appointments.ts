@@ -1,0 +1,8 @@
+import { appointments, scannedCodeOf } from '../../../gateway/data/appointments';
+import type { Voucher } from './index';
+
+export const bookedVisits: readonly Voucher[] = appointments.map((one) => ({
+  name: `预约 ${one.activityName}`,
+  code: scannedCodeOf(one),
+  number: one.voucherCode,
+}));
