@@ -30,17 +30,22 @@ async function openMenus(browser: Browser, url: string) {
   return measured;
 }
 
-/** How long an installed mini-app takes to show, in ms. Other work on the machine never makes it faster. */
-async function fastestVisit(browser: Browser, url: string): Promise<number> {
-  const { page } = await openMenus(browser, url);
-  const times: number[] = [];
+/**
+ * How long an installed mini-app takes to show with each of these addresses, in ms. They take turns: other work on the
+ * machine slows all of them down, and never makes one faster.
+ */
+async function fastestVisits(browser: Browser, urls: readonly string[]): Promise<number[]> {
+  const opened = [];
+  for (const url of urls) opened.push({ ...(await openMenus(browser, url)), times: [] as number[] });
   for (let i = 0; i < VISITS; i += 1) {
-    // What the screens still ask for is answered by then.
-    await page.waitForTimeout(4 * ANSWER);
-    times.push(await visit(page));
+    for (const { page, times } of opened) {
+      // What the screens still ask for is answered by then.
+      await page.waitForTimeout(4 * ANSWER);
+      times.push(await visit(page));
+    }
   }
-  await page.context().close();
-  return Math.min(...times);
+  for (const { page } of opened) await page.context().close();
+  return opened.map(({ times }) => Math.min(...times));
 }
 
 async function memoryAfterVisits(browser: Browser, url: string): Promise<number[]> {
@@ -57,9 +62,9 @@ async function memoryAfterVisits(browser: Browser, url: string): Promise<number[
 /** An installed mini-app opened again and again. */
 export async function benchMiniApps(browser: Browser): Promise<Row[]> {
   const { url, close } = await servePage('web');
-  const fast = await fastestVisit(browser, `${url}?as=manager`);
-  const slow = await fastestVisit(browser, `${url}?as=manager&slow=${ANSWER}`);
-  const [few = 0, many = 0] = await memoryAfterVisits(browser, `${url}?as=manager`);
+  const start = `${url}?as=manager`;
+  const [fast = 0, slow = 0] = await fastestVisits(browser, [start, `${start}&slow=${ANSWER}`]);
+  const [few = 0, many = 0] = await memoryAfterVisits(browser, start);
   await close();
   return [
     {

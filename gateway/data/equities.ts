@@ -40,7 +40,10 @@ function benefitsFor(shopId: number, customer: number): Benefit[] {
       .subtract(2 + at * 27 + dice(20, shopId, customer, at), 'day');
     const used = at ? dice(kind.sendCount + 1, shopId, customer, at, 1) : 0;
     const momentOf = (time: number) =>
-      sent.add(time * 600 + 660 + dice(500, customer, at, time), 'minute').format(TIME);
+      sent
+        .add(time, 'day')
+        .add(660 + dice(500, customer, at, time), 'minute')
+        .format(TIME);
     return {
       ...kind,
       equityKey: `QY${shopId}${String(customer).padStart(2, '0')}${String(at).padStart(3, '0')}`,

@@ -1,5 +1,5 @@
 import type { Banner } from '#/features/home/homeService';
-import { marketing_activity_uuid, store_tasks_ma_uuid } from '#/shell/miniApps';
+import { marketing_activity_uuid, store_tasks_ma_uuid, yearly_report_ma_uuid } from '#/shell/miniApps';
 import { postOf } from '../data/staff';
 import type { GatewayFunctions } from '../types';
 
@@ -31,6 +31,15 @@ const banners: readonly Banner[] = [
   },
 ];
 
+const yearlyReport: Banner = {
+  id: 'B4',
+  imageUrl: '/selvo/banners/year.svg',
+  title: '年度报告',
+  subTitle: '看看这一年的成交',
+  linkType: '9',
+  linkUrl: yearly_report_ma_uuid,
+};
+
 const strips = {
   swipeTime: 4,
   elements: banners.map(({ id, linkUrl }) => ({
@@ -44,7 +53,7 @@ const strips = {
 export const homeBannerFunctions: GatewayFunctions = {
   'app.homepage.queryAdvertisementList'(_, { pin, tenant }) {
     const role = postOf(pin, tenant)?.role;
-    return { data: { list: role === 'shopkeeper' ? banners.slice(0, 1) : banners } };
+    return { data: { list: role === 'shopkeeper' ? banners.slice(0, 1) : [...banners, yearlyReport] } };
   },
   /** The household stores alone have an event page. */
   'app.eventPage.config': (_, { tenant }) => ({

@@ -24,7 +24,9 @@ it('a customer is checked in once, and found in the records', async () => {
   await page.getByText('林夏').waitFor();
   expect(await button(page, '立即签到').count()).toBe(0);
   await press(page, '返回');
+  await page.getByText('林夏').waitFor({ state: 'hidden' });
   await press(page, '返回');
+  await button(page, '扫码签到').waitFor();
   await press(page, '返回');
   await home(page).waitFor();
 });
@@ -49,8 +51,11 @@ it('in Hong Kong a visit brings its gifts along', async () => {
   await page.getByText('261200010401').click();
   await page.getByText('880626120000003').waitFor();
   await press(page, '返回');
+  await page.getByText('880626120000003').waitFor({ state: 'hidden' });
   await press(page, '返回');
+  await button(page, '扫码').waitFor();
   await press(page, '返回');
+  await button(page, '预约签到').first().waitFor();
   await press(page, '返回');
   await home(page).waitFor();
 });

@@ -85,6 +85,8 @@ it('a task of the store is done once', async () => {
 it('each mini-app of the menus shows what the store has, and leads back', async () => {
   const page = await open('&as=manager');
   await button(page, '更多').first().click();
+  // The home has some of these buttons too, until the page of all has come.
+  await button(page, '成长中心').waitFor();
   const apps = { 经营看板: '近 7 天', 员工佣金: '销售佣金', 销售目标: '每天需要', 成长中心: '已学 0 / 5 节' };
   for (const [menu, words] of Object.entries(apps)) {
     await button(page, menu).last().click();

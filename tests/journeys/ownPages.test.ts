@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { press, signIn, signInPages } from '../signIn.ts';
+import { home, press, signIn, signInPages } from '../signIn.ts';
 
 const { open, openLogin } = signInPages();
 
@@ -11,7 +11,7 @@ it('a message leads to the customers of today, and one of them is received', asy
   const page = await openLogin();
   await signIn(page, 'guide');
   await press(page, '消息');
-  await page.getByRole('tab', { name: /^服务/ }).click();
+  await page.getByRole('tab', { name: /^服务/ }).first().click();
   await page.getByRole('button', { name: /前置品类到店提醒/ }).click();
   await pressInPage(page, /^15:00 周女士/);
   await inPage(page).getByText('一拖四方案与报价').waitFor();
@@ -43,4 +43,21 @@ it('a work order leads to customer service, which knows who asks', async () => {
   await inPage(page).getByText('林夏').waitFor();
   await press(page, '返回');
   await inPage(page).getByText('价签打印出来缺一行促销价').waitFor();
+});
+
+it('the sites behind menus know who is signed in, and lead back', async () => {
+  const page = await openLogin();
+  await signIn(page, 'guide');
+  for (const [menu, words] of [
+    ['前置品类', '中央空调'],
+    ['服务单', '已登录'],
+  ] as const) {
+    await page.getByRole('button', { name: '更多', exact: true }).first().click();
+    await press(page, menu);
+    await inPage(page).getByText(words).waitFor();
+    await pressInPage(page, '←');
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    await press(page, '返回');
+  }
+  await home(page).waitFor();
 });

@@ -32,7 +32,7 @@ export function localServices(): Plugin {
       if (folder && server.httpServer) await takeDataFolder(folder);
       // Asked for each time: what was changed since answers at once.
       const load: Load = (file) => server.ssrLoadModule(file) as Promise<never>;
-      server.middlewares.use(services(load));
+      server.middlewares.use(services(load).handle);
     },
     async configurePreviewServer(server) {
       if (folder) await takeDataFolder(folder);
@@ -47,17 +47,20 @@ export function localServices(): Plugin {
         }
         return loaded.get(file) as Promise<never>;
       };
-      server.middlewares.use(services(load));
+      const { open, handle } = services(load);
+      // The first page would wait for it, and a busy machine takes longer than a sign-in has patience.
+      await open();
+      server.middlewares.use(handle);
     },
   };
 }
 
-function services(load: Load): Connect.NextHandleFunction {
+function services(load: Load): { open: () => Promise<unknown>; handle: Connect.NextHandleFunction } {
   let fresh = process.env.SELVO_FRESH === '1';
   let create: typeof GatewayModule.createGateway | undefined;
   let gateway: GatewayModule.Gateway;
 
-  const answer = async (req: IncomingMessage, res: ServerResponse) => {
+  const open = async () => {
     const [{ createGateway }, { answerNode }] = await Promise.all([
       load<typeof GatewayModule>(gatewayFile),
       load<typeof NodeModule>(nodeFile),
@@ -67,12 +70,14 @@ function services(load: Load): Connect.NextHandleFunction {
       create = createGateway;
       fresh = false;
     }
-    await answerNode(gateway, req, res);
+    return answerNode;
   };
+  const answer = async (req: IncomingMessage, res: ServerResponse) => (await open())(gateway, req, res);
 
-  return (req, res, next) => {
+  const handle: Connect.NextHandleFunction = (req, res, next) => {
     // While developing, the host's own scripts lie under the same name.
     if (/^\/(gateway\/|host\/\w+$)/.test(req.url ?? '')) answer(req, res).catch(next);
     else next();
   };
+  return { open, handle };
 }

@@ -14,11 +14,16 @@ const SELECT_VERSIONS =
   'SELECT uid, version, resource_url AS resourceUrl, resource_status AS resourceStatus, application_type AS applicationType FROM ostra_version';
 
 let opening: Promise<void> | undefined;
+let tellOpened = () => {};
+/** Settled once what is installed can be read. */
+export const databaseOpened = new Promise<void>((done) => {
+  tellOpened = done;
+});
 
 /** Opens the mini-apps' database and brings it up to date. Whoever needs it meanwhile waits. */
 export function initDatabase(): Promise<void> {
   const work = openDatabase();
-  opening = work.catch(() => undefined);
+  opening = work.catch(() => undefined).then(tellOpened);
   return work;
 }
 

@@ -16,7 +16,8 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
   const [isFailed, setFailed] = useState(false);
   const [factor, setFactor] = useState(zoom?.factor ?? 1);
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const [near, setNear] = useState<ReadonlySet<number>>(new Set([1]));
+  /** Pages that have been near the window, and whether they are now. */
+  const [near, setNear] = useState<ReadonlyMap<number, boolean>>(new Map([[1, true]]));
   const scroller = useRef<HTMLDivElement>(null);
   const pinched = useRef(factor);
   const drawn = useRef(factor);
@@ -75,11 +76,10 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
     const observer = new IntersectionObserver(
       (changes) =>
         setNear((before) => {
-          const after = new Set(before);
+          const after = new Map(before);
           for (const { target, isIntersecting } of changes) {
             const page = Number((target as HTMLElement).dataset.page);
-            if (isIntersecting) after.add(page);
-            else after.delete(page);
+            if (isIntersecting || after.has(page)) after.set(page, isIntersecting);
           }
           return after;
         }),
@@ -119,10 +119,20 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
                   margin: '0 auto',
                   paddingBottom: page < file.pdf.numPages ? GAP * factor : 0,
                   minHeight: enablePaging ? room.height : undefined,
+                  height: near.has(page) ? undefined : width * file.ratio + GAP * factor,
+                  boxSizing: 'border-box',
                   scrollSnapAlign: 'start',
                 }}
               >
-                <PdfPage pdf={file.pdf} page={page} width={width} ratio={file.ratio} isNear={near.has(page)} />
+                {near.has(page) && (
+                  <PdfPage
+                    pdf={file.pdf}
+                    page={page}
+                    width={width}
+                    ratio={file.ratio}
+                    isNear={near.get(page) === true}
+                  />
+                )}
               </div>
             ))}
           </div>

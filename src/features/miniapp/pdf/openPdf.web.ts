@@ -38,12 +38,16 @@ export interface OpenPdf {
   ratio: number;
 }
 
+/** In bytes. A short document comes at once: each part costs a way to the server and back. */
+const PART = 1 << 20;
+
 /** Opens a document; of a long one only what its shown pages need is loaded. */
 export function openPdf(uri: string): { opened: Promise<OpenPdf>; close: () => void } {
   const task = getDocument({
     url: new URL(uri.replace(/^file:\/\//, ''), location.href).href,
     disableAutoFetch: true,
     disableStream: true,
+    rangeChunkSize: PART,
     BinaryDataFactory: PartsLoader,
     useWorkerFetch: false,
   });

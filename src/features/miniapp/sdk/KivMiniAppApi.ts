@@ -5,10 +5,11 @@ import { checkAppUpdateAndBind } from '../packages/versionCheck';
 import { KivMiniAppConsole } from './console';
 import { DEFAULT_INTERNATIONAL_DATA } from './constants';
 import { Global, type SdkConfig, type SdkGlobal } from './Global';
+import { miniAppsReady } from './miniAppsReady';
 import type { SdkResult } from './request';
 import { getVersionLogPublicList, type OstraVersion } from './services';
 import { startPolling, updateEngine } from './updateEngine';
-import { uploadLog } from './uploadLog';
+import { type LogUpload, type LogUploadResult, uploadLog } from './uploadLog';
 
 /** Hears what the pages' gateway calls got: the response, or nothing and the failure. */
 export type H5RequestListener = (
@@ -22,11 +23,8 @@ export interface BasePageConfig {
   [extra: string]: unknown;
 }
 
-let tellOpened = () => {};
-/** Settled once what is installed can be read. */
-export const databaseOpened = new Promise<void>((done) => {
-  tellOpened = done;
-});
+/** The login starts the mini-apps late. Before that, a call would go to no gateway of ours. */
+const configured = async () => void (Global.clientUid || (await miniAppsReady().catch(() => {})));
 
 /** Takes a new configuration in place of the earlier one, of which only the risk control may stay. */
 function configure(config: SdkGlobal): void {
@@ -51,7 +49,7 @@ export const KivMiniAppApi = {
     }
     configure({ ...config, isDebug, defaultInternationalData });
     KivMiniAppUtil.initSdk(isDebug, tarnSecret);
-    await initDatabase().finally(tellOpened);
+    await initDatabase();
     await checkAppUpdateAndBind();
     if (typeof consumeUpdatePolling?.checkParams === 'function') {
       startPolling(consumeUpdatePolling);
@@ -92,10 +90,16 @@ export const KivMiniAppApi = {
 
   /** What was new in the application's versions. */
   async getVersionLogList({ pageNum, pageSize }: { pageNum: number; pageSize: number }): Promise<SdkResult> {
-    if (pageNum && pageSize) return getVersionLogPublicList({ pageNum, pageSize });
+    if (pageNum && pageSize) {
+      await configured();
+      return getVersionLogPublicList({ pageNum, pageSize });
+    }
     KivMiniAppConsole.error('getVersionLogList: pageNum 和 pageSize 不能为空');
     return { success: false, message: 'pageNum 和 pageSize 不能为空' };
   },
 
-  uploadLog,
+  async uploadLog(upload: LogUpload): Promise<LogUploadResult> {
+    await configured();
+    return uploadLog(upload);
+  },
 };

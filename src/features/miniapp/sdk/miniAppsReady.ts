@@ -1,6 +1,6 @@
 import { dispatch } from '#/shell/store';
+import { databaseOpened } from '../packages/database';
 import { Global } from './Global';
-import { databaseOpened } from './KivMiniAppApi';
 
 /** To be awaited before a mini-app opens: the login starts them late, and some open in the middle of it. */
 export async function miniAppsReady(): Promise<void> {

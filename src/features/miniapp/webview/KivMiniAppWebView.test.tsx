@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
+import { pressBack } from '#/../web/backKey';
 import type { HostWebViewProps } from '#/components/common/HostWebView';
 import { Global } from '#/shell/Global';
 import type { VersionRecord } from '../packages/database';
@@ -151,6 +152,18 @@ it('opens after all once the way is free again', async () => {
   await press('重新加载');
   expect(opened()).toContain('/1.0.0/');
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+it('gives the back key to the page that wants it, and not to the page of a stranger after it', async () => {
+  world.answer = { target: record('1.0.0') };
+  const { onClose } = await show({ androidPhysicalBack: true });
+  await load();
+  await say({ functionId: 'listenAndroidPhysicalBack' });
+  await act(async () => pressBack());
+  expect(world.scripts).toEqual([expect.stringContaining('onAndroidPhysicalBack')]);
+  await load('https://evil.test/');
+  await act(async () => pressBack());
+  expect(onClose).toHaveBeenCalledOnce();
 });
 
 it('shows a page that comes later than anybody waits for it', async () => {

@@ -14,6 +14,7 @@ import { isBlankPage } from '../sdk/pages';
 import { PageError, PageLoading } from './PageStates';
 import { firstPageScript } from './pageScripts';
 import type { KivMiniAppWebViewProps, MiniAppCloseReason } from './records';
+import { trustedOriginOf } from './trustedOrigin';
 import { useMiniAppBridge } from './useMiniAppBridge';
 import { useMiniAppPage } from './useMiniAppPage';
 
@@ -141,6 +142,8 @@ function MiniAppPage(props: KivMiniAppWebViewProps) {
           onNavigationStateChange={({ nativeEvent }) => {
             canGoBack.current = Boolean(nativeEvent.canGoBack);
             const { url, title, loading } = nativeEvent;
+            // A stranger's page, to which ours has led, can't answer the key in its place.
+            if (!trustedOriginOf(url, page.uri ?? '')) listensToBack.current = false;
             if (page.pageReady && !loading && !isBlankPage(url, title)) page.showPage();
             onNavigationStateChange?.(nativeEvent);
           }}

@@ -1,4 +1,5 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -50,7 +51,12 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
     return true;
   };
   useBackKey(onBack);
-  useRouteClosed(() => keep([]));
+  /** The order may have got the photos, though the answer got lost. */
+  const isInDoubt = useRef(false);
+  useRouteClosed(() => {
+    keep([]);
+    if (isInDoubt.current) backFunc?.();
+  });
 
   const toUploadPicturePage = (ocrCameraSource: PhotoPurpose) =>
     Actions.push({
@@ -61,9 +67,11 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
     alone.run(async () => {
       // Nothing that was taken for another order.
       keep(taken);
+      isInDoubt.current = true;
       await dispatch({
         type: 'OrderManage/bindPic',
         callBack() {
+          isInDoubt.current = false;
           Actions.pop();
           backFunc?.();
         },

@@ -42,6 +42,7 @@ export function takeOrderPhoto(
       customerName: order.userName,
       fourInOneParams: isFourInOne ? fourInOneParamsOf(order, skuSns ?? [], lines[0]?.skuSerialNoInfos?.[0]) : null,
       isSnImage: ocrCameraSource.key === keyOf('uploadSNImage'),
+      refresh,
       backFunc() {
         Actions.pop();
         refresh();

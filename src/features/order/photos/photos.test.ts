@@ -1,7 +1,9 @@
+import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/common/KivLoading';
 import { KivToast } from '#/components/common/KivToast';
+import { useUpload } from './camera/useUpload';
 import type { PhotoBlob } from './photoRecords';
 import { OCRCameraSourceEnum, type PurposeName } from './purposes';
 import { configurableGenericScene } from './scenes';
@@ -9,6 +11,8 @@ import { configurableGenericScene } from './scenes';
 const [OLD, BASE] = ['app.file.oss.generatePreSignUrl', 'app.base.oss.generatePreSignUrl'];
 const [CHECK, NEW_CHECK] = ['app.ordering.image.validate', 'app.ordering.image.validateByConfig'];
 const [BIND, VIEW] = ['app.ordering.image.saveAndBind', 'app.base.oss.generateViewUrl'];
+
+vi.mock('./uriToBlob', () => ({ uriToBlob: async () => photo() }));
 
 const toasts: string[] = [];
 const storage = vi.fn();
@@ -155,4 +159,18 @@ test('photos of an activation: one of each kind, and none of another order', asy
 test('no purpose has the key of the places that the gateway arranges', () => {
   expect(Object.values(OCRCameraSourceEnum()).map(({ key }) => key)).toEqual([0, 1, 2, 3, 4, 5, 6, 7]);
   expect(configurableGenericScene).toBeGreaterThan(7);
+});
+
+test.each([
+  ['is bound', {}, [1, 0]],
+  ['may be bound though the answer got lost', { success: false }, [0, 1]],
+])('an order whose photo %s is told once', async (_, answer, told) => {
+  open({ [BIND]: answer });
+  const [backFunc, refresh] = [vi.fn(), vi.fn()];
+  const picture = { getFourInOneValidateParams: () => null, resumePreview: () => {} };
+  const purpose = OCRCameraSourceEnum().uploadSalesSlip;
+  const { result, unmount } = renderHook(() => useUpload(purpose, { orderId: '7', backFunc, refresh }, picture));
+  await result.current.uploadPic('file');
+  unmount();
+  expect([backFunc.mock.calls.length, refresh.mock.calls.length]).toEqual(told);
 });

@@ -48,6 +48,7 @@ export function handleUploadImage(
       isSnImage: config.type === ValidateTypeEnum.SN_IMAGE || config.type === ValidateTypeEnum.SN_IMAGE_EXTERNAL,
       fourInOneParams: isImg4Merge1Flag ? fourInOneParamsOf(order, skuSns, imei) : null,
       ...{ oldImageKey, imageCheckSwitch, isImg4Merge1Flag },
+      refresh,
       backFunc() {
         Actions.pop();
         refresh?.();

@@ -8,6 +8,7 @@ import { AppLog, KivLog } from '#/shell/log';
 import { remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { currentTimestamp } from '#/shell/time';
+import { whenIdle } from '#/shell/whenIdle';
 import { openPushedMessage } from '../identity/identityModel';
 import { trackAppState } from '../start/appState';
 
@@ -53,7 +54,9 @@ export const handOffEffects = {
     } else void put({ type: 'IdentityConfirm/toHomePageByIdentity', payload: { identityInfo } });
   },
 
+  /** The home screen comes first. A mini-app that is opened sooner starts them all itself. */
   async runPostLoginUpdateCheck(_: object, { put }: Effects): Promise<void> {
+    await new Promise<void>((done) => whenIdle(async () => done()));
     await put({ type: 'miniApp/initMaApp', payload: { deferConsumePollBoot: true } });
     await put({ type: 'appUpgrade/checkUpgrade', payload: { manual: false } });
     void put({ type: 'miniApp/startConsumeUpdatePolling' });

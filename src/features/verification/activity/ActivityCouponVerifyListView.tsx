@@ -49,7 +49,7 @@ function IssueCard(record: ActivityCouponRecord) {
   const { mark } = useColors();
   const couponIds = [record.couponIds ?? []].flat().join('、');
   return (
-    <View role="listitem" style={s.card}>
+    <View style={s.card}>
       <View style={s.head}>
         <View style={s.name}>
           <Picture source={Flame} size={18} color={mark} />

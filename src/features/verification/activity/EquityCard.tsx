@@ -11,7 +11,7 @@ export function EquityCard({ equity, onUse }: { equity: Equity; onUse: () => voi
   const s = useStyles();
   const { thirdPartyCouponName: name, startTime = '', endTime = '' } = equity;
   return (
-    <View role="listitem" style={s.card}>
+    <View style={s.card}>
       <View style={s.upper}>
         <View style={s.words}>
           <Text numberOfLines={2} style={[s.fontTitle16, s.fontBold]}>

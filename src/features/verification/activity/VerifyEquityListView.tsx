@@ -41,7 +41,7 @@ export default function VerifyEquityListView() {
 function UseCard({ customerPhone, thirdPartyCouponName, equityKey, updateTime }: UsedEquity) {
   const s = useStyles();
   return (
-    <View role="listitem" style={s.card}>
+    <View style={s.card}>
       <Text style={[s.fontTitle14, s.fontBold]}>{customerPhone}</Text>
       <Text style={[s.fontTitle18, s.fontMedium]}>{thirdPartyCouponName}</Text>
       <Text style={s.fontSubtitle14}>

@@ -7,14 +7,12 @@ import type { Equity } from '../coupons/records';
 import { getEquityList } from '../coupons/verifyCouponService';
 import { useRecords } from '../lists/useRecords';
 
-const keyOf = ({ equityKey, sendActivityCode }: Equity) => `${equityKey}_${sendActivityCode}`;
-
 /** The benefits of the customer who is served, of which one unit at a time is used. */
 export function useBenefits() {
   const customerPin = useSelect((state) => state.Common.currentCpin);
   const { shopId } = useSelect((state) => state.Common.userInfo);
   const equityType = equityTypeEnum.EXPERIENCE;
-  const list = useRecords({ load: getEquityList, first: { shopId, customerPin, equityType }, keyOf });
+  const list = useRecords({ load: getEquityList, first: { shopId, customerPin, equityType } });
   const [equityItem, setEquityItem] = useState<Equity>();
   const isLocked = useRef(false);
   const close = () => setEquityItem(undefined);

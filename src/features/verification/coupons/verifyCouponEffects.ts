@@ -156,5 +156,6 @@ export async function sendEmail({ params }: { params: EmailRequest }): Promise<v
 export async function useEquity({ params }: { params: EquityUse }): Promise<void> {
   const answer = await KivLoading.during(() => service.spendEquity(params));
   if (answer.success) toast(t('usageSuccess'), TIME);
+  else if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
   else sayFailure(answer, 'serverError');
 }

@@ -8,6 +8,7 @@ import { t } from '#/i18n/i18n';
 interface Props<T> {
   tabs: ReadonlyArray<{ name: string; value: T }>;
   chosen: T;
+  /** Also told of a press on the chosen one. */
   onChoose: (value: T) => void;
   isFiltered?: boolean;
   /** Without it the list has no filter. */
@@ -32,9 +33,7 @@ export function ListTabs<T extends string | number | null>(props: Props<T>) {
               aria-selected={isOn}
               isNeedTimeOut={false}
               style={s.tab}
-              onPress={() => {
-                if (!isOn) onChoose(value);
-              }}
+              onPress={() => onChoose(value)}
             >
               <Text numberOfLines={1} style={isOn ? s.wordOn : s.word}>
                 {name}

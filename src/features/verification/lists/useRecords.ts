@@ -8,8 +8,8 @@ import { newestOnly } from '#/shell/newest';
 /** A page of records. Services say either how many pages there are, or whether this is the last. */
 export interface RecordsPage<R> {
   content?: readonly R[] | null;
-  totalPages?: number;
-  last?: boolean;
+  totalPages?: number | null;
+  last?: boolean | null;
 }
 
 interface Source<R, Q> {
@@ -58,13 +58,14 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
       toast(answer.resCodeToMessage || t('requestFailed'));
       return;
     }
-    const { content, totalPages = 0, last = page + 1 >= totalPages } = answer.data ?? {};
+    const { content, totalPages, last } = answer.data ?? {};
+    const isLast = last ?? page + 1 >= (totalPages ?? 0);
     setList(({ records, starts }) => {
       const start = starts[page] ?? records.length;
       return {
         records: withoutRepeats([...records.slice(0, start), ...(content ?? [])], keyOf),
         starts: [...starts.slice(0, page), start],
-        loadingState: last ? complete : end,
+        loadingState: isLast ? complete : end,
       };
     });
   }

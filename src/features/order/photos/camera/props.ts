@@ -25,4 +25,6 @@ export interface OCRCameraProps {
   style?: StyleProp<ViewStyle>;
   /** The photo has reached its order: the opener closes this screen. */
   backFunc?: () => void;
+  /** The screen was left after a photo that may have reached its order, though its answer got lost. */
+  refresh?: () => void;
 }

@@ -23,6 +23,7 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
   const alone = useAlone();
   const [selfChoice, setSelfChoice] = useState<{ message: string; photo?: PhotoBinding }>();
   const isClosed = useRef(false);
+  const isInDoubt = useRef(false);
   const read = useRef<{ file: string; blob: PhotoBlob }>(undefined);
   useRouteClosed(() => {
     isClosed.current = true;
@@ -30,9 +31,11 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
     dispatch({ type: 'OrderManage/setBindParams', bindParams: {} });
     dispatch({ type: 'OrderManage/setCommonImagesInfo', commonImagesInfo: {} });
     dispatch({ type: 'OCRCamera/setStateInit' });
+    if (isInDoubt.current) props.refresh?.();
   });
 
   const backFunc = () => {
+    isInDoubt.current = false;
     // The opener closes the screen on top, which is another one by then.
     if (!isClosed.current) props.backFunc?.();
   };
@@ -141,6 +144,7 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
     isBusy: alone.isLocked,
     uploadPic: (file: string) =>
       alone.run(async () => {
+        isInDoubt.current = true;
         try {
           await send(await blobOf(file));
         } catch (error) {

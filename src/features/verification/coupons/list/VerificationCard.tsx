@@ -23,7 +23,7 @@ export function VerificationCard({ record, onPress, onRevoke }: Props) {
   const isCoupon = record.activityTypeCode === activityTypeCodeEnum.VEXACOUPON;
   const platform = platformInfo()[record.channelId];
   return (
-    <View role="listitem" style={s.card}>
+    <View style={s.card}>
       {platform && (
         <View style={s.ground} pointerEvents="none">
           <Picture source={platform.icon} size={96} color={field} />

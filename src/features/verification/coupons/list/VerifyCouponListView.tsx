@@ -8,7 +8,7 @@ import { emptyIcon2 } from '#/components/images/icons';
 import { OrderRows } from '#/features/order/list/OrderRows';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { dispatch } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { isPhoneNumberCorrect } from '#/shell/utils';
 import { ListTabs } from '../../lists/ListTabs';
@@ -41,6 +41,13 @@ export default function VerifyCouponListView() {
   const { toCancel, dialog } = useRevoke<VerificationRecord>(reload);
   const isFilter = Boolean(query.activityTypeCode || query.channelId || (query.verifyTimeStart && query.verifyTimeEnd));
   useEffect(() => void dispatch({ type: 'VerifyCoupon/getBaseDataVerifyCoupon' }), []);
+
+  function openFilterDrawer(): void {
+    setShowFilterDrawer(true);
+    // Perhaps the line was down when the list opened.
+    const { platform } = getStore().getState().VerifyCoupon.verifyCouponBaseData;
+    if (!platform.length) void dispatch({ type: 'VerifyCoupon/getBaseDataVerifyCoupon' });
+  }
 
   /** Typed words count once they have been searched for; an emptied search shows everything again. */
   function searchFunc({ type, context }: SearchEvent): void {
@@ -77,9 +84,11 @@ export default function VerifyCouponListView() {
           { name: t('canceledSimple'), value: verifyStatusEnum.REVOKED },
         ]}
         chosen={query.verifyStatus}
-        onChoose={(verifyStatus) => void list.ask({ verifyStatus })}
+        onChoose={(verifyStatus) => {
+          if (verifyStatus !== query.verifyStatus) void list.ask({ verifyStatus });
+        }}
         isFiltered={isFilter}
-        onShowFilter={() => setShowFilterDrawer(true)}
+        onShowFilter={openFilterDrawer}
       />
       <OrderRows
         orders={list.records}

@@ -19,7 +19,7 @@ const emptyNumbers = (gifts: readonly GiftRecord[]): CardNumbers =>
   Object.fromEntries(
     gifts
       .filter(({ cardManage, receiveNum }) => cardManage && receiveNum > 0)
-      .map(({ giftCode, receiveNum }) => [giftCode, Array<string>(receiveNum).fill('')]),
+      .map(({ giftCode, receiveNum }) => [giftCode, Array.from({ length: receiveNum }, () => '')]),
   );
 
 /** The card numbers of a receipt's gifts. Each is checked as soon as it is there. */

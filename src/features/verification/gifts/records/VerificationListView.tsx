@@ -31,6 +31,7 @@ export default function VerificationListView() {
   const list = useRecords({ load: queryGiftVerificationPage, first, keyOf });
   const [text, setText] = useState('');
   useBack(goBack);
+  const searchKeyWord = text.trim();
   const searchFunc = ({ type, context }: SearchEvent) => {
     if (type === 'input') setText(context);
     else if (type === 'onSubmitEditing') void list.ask({ searchKeyWord: context.trim() });
@@ -50,7 +51,7 @@ export default function VerificationListView() {
           { name: t('storeVerification'), value: verifyQueryScene.shop },
         ]}
         chosen={list.query.queryScene}
-        onChoose={(queryScene) => void list.ask({ queryScene })}
+        onChoose={(queryScene) => void list.ask({ queryScene, searchKeyWord })}
       />
       <OrderRows
         orders={list.records}
@@ -58,7 +59,9 @@ export default function VerificationListView() {
         renderOrder={renderRecord}
         orderListLoadingState={list.loadingState}
         refreshing={list.refreshing}
-        onRefresh={list.onRefresh}
+        onRefresh={() =>
+          searchKeyWord === list.query.searchKeyWord ? list.onRefresh() : void list.ask({ searchKeyWord })
+        }
         onEndReached={list.onLoadMore}
         empty={<ListEmptyImage type={emptyIcon2} text={t('noVerificationRecord')} />}
       />
