@@ -21,8 +21,5 @@ export async function servePage(name: 'web' | 'bare' | 'list' | 'gateway' | 'fie
   };
   const built = (await build(config)) as Rolldown.RolldownOutput;
   const server = await preview({ ...config, preview: { port: 0 } });
-  const url = server.resolvedUrls?.local[0] ?? '';
-  // The gateway is made when it is first asked: a login would give up waiting for it.
-  await fetch(`${url}gateway/`);
-  return { url, built, close: () => server.close() };
+  return { url: server.resolvedUrls?.local[0] ?? '', built, close: () => server.close() };
 }

@@ -23,7 +23,7 @@ export function orderById(id: unknown): Order | undefined {
 export const relatedTo = ({ id, rootId }: Order): readonly Order[] =>
   all().filter((one) => one.rootId === rootId && one.id !== id && one.state === STATE.PENDING_PAYMENT);
 
-const isCancelled = ({ state }: Order) => state === STATE.CANCELLED || state === STATE.CANCELLING;
+export const isCancelled = ({ state }: Order) => state === STATE.CANCELLED || state === STATE.CANCELLING;
 
 /** Says why it can't be cancelled, or nothing when it now is, and its related orders with it. */
 export function cancelOrder(id: unknown): string | undefined {

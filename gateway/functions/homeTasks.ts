@@ -1,6 +1,8 @@
 import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { approvalForms } from '../data/approvalForms';
 import { approvalsOf } from '../data/approvals';
+import { quotationByCode } from '../data/orderQuotations';
 import { postOf, staffByPin } from '../data/staff';
 import { openTasksOf } from '../data/storeTasks';
 import { stored } from '../store';
@@ -24,6 +26,24 @@ function approvalsFor({ pin, tenant }: Call) {
 const openApprovals = (call: Call) =>
   approvalsFor(call).filter(({ processId = '' }) => !Object.hasOwn(decisions.value, processId));
 
+/** A quotation that needs a yes. Its sellers follow it; headquarters decide. */
+function approvalOfQuotation(instanceId = '') {
+  const quotation = quotationByCode(instanceId.split('-').at(-1));
+  if (quotation?.state !== quotationStateEnum.IN_APPROVAL) return undefined;
+  return {
+    processId: instanceId,
+    processName: '订单改价申请',
+    applicant: staffByPin(quotation.staffPin)?.name ?? '',
+    reason: '顾客议价',
+    fields: [
+      ['报价单', quotation.code],
+      ['商品', quotation.lines.map(({ name }) => name).join('、')],
+      ['应付金额', `¥${quotation.toPay.toFixed(2)}`],
+    ],
+    isDecidedElsewhere: true,
+  };
+}
+
 /** What waits for the staff member on the configurable home. */
 export const homeTasksFunctions: GatewayFunctions = {
   'app.homepage.getTodoTasksInfo'(_, call) {
@@ -40,7 +60,10 @@ export const homeTasksFunctions: GatewayFunctions = {
   },
   'app.csuperv.process.detail'({ instanceId }: { instanceId: string }, call) {
     const approval = approvalsFor(call).find(({ processId }) => processId === instanceId);
-    if (!approval) return { success: false, message: '此审批已撤回' };
+    if (!approval) {
+      const data = approvalOfQuotation(instanceId);
+      return data ? { data } : { success: false, message: '此审批已撤回' };
+    }
     return {
       data: { ...approval, ...approvalForms[approval.processKey ?? ''], decision: decisions.value[instanceId] },
     };

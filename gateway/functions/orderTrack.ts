@@ -24,6 +24,9 @@ function pastDayOf({ day = '' }: Pick<Order, 'day'>): string {
 function journeyOf({ state, payTime = '', ...order }: Order): Group[] {
   const day = pastDayOf(order);
   const before = dayjs(day).subtract(1, 'day').format('YYYY-MM-DD');
+  /** Goods leave only once they are paid for. */
+  const sincePaid = (time: string, minutes: number) =>
+    time > payTime ? time : dayjs(payTime).add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
   const steps: Array<[state: number, group: Group]> = [
     [STATE.COMPLETED, group('已签收', ['商品已签收', `${day} 11:36:00`])],
     [
@@ -32,7 +35,11 @@ function journeyOf({ state, payTime = '', ...order }: Order): Group[] {
     ],
     [
       SHIPPED,
-      group('已出库', ['商品已出库，正在运往配送站', `${before} 20:05:00`], ['仓库已完成拣货', `${before} 16:30:00`]),
+      group(
+        '已出库',
+        ['商品已出库，正在运往配送站', sincePaid(`${before} 20:05:00`, 40)],
+        ['仓库已完成拣货', sincePaid(`${before} 16:30:00`, 25)],
+      ),
     ],
   ];
   const at = steps.findIndex(([reached]) => reached === state);

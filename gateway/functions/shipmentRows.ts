@@ -12,9 +12,8 @@ import { customerOf, maskedPhone } from '../data/customers';
 import { goodsBySku, PICTURES } from '../data/goods';
 import { TIME } from '../data/orderBook';
 import type { Order, SoldLine } from '../data/orderRecords';
+import { isCancelled } from '../data/orders';
 import { carriesNumber } from './orderRows';
-
-const isCancelled = ({ state }: Order) => state === STATE.CANCELLED || state === STATE.CANCELLING;
 
 /** By this the customer gets all orders that were made together. */
 export const pickupCodeOf = ({ pickupCode, rootId }: Order): string => pickupCode ?? `8${rootId}`;

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { unpayCompletedStates } from '#/features/order/enums';
 import type { MasterOrderQuery } from '#/features/order/model/orderService';
 import type { MasterOrderDetail, RelatedOrderInfo } from '#/features/order/records';
 import type {
@@ -90,11 +90,11 @@ function coveredGoods({ userPin }: Order, sku: BoundSku): CoveredGoods | undefin
   return line && { orderNo, uuid, skuId: line.skuId, name: line.name, num: line.num, picture: line.picture, boundAt };
 }
 
-/** Warranties that were sold with an order or bound to it later. */
+/** Warranties that were sold with an order or bound to it later. They protect nothing until they are paid for. */
 const warrantiesOf = ({ id }: Order): RelatedOrderInfo[] =>
   allOrders().flatMap(({ protects, covers, state, lines: [line], ...warranty }) => {
     const covered = covers?.find(({ orderNo }) => orderNo === id);
-    if (state === STATE.CANCELLED || (protects?.orderId !== id && !covered)) return [];
+    if (unpayCompletedStates.includes(state) || (protects?.orderId !== id && !covered)) return [];
     return {
       relatedType: 0,
       relatedOrderCode: warranty.id,

@@ -14,6 +14,8 @@ interface Detail extends Approval {
   reason: string;
   fields: ReadonlyArray<readonly [name: string, value: string]>;
   decision?: { isPassed: boolean; by: string };
+  /** It is followed here, not decided. */
+  isDecidedElsewhere?: boolean;
 }
 
 const text = wording({
@@ -27,6 +29,7 @@ const text = wording({
   refuse: ['驳回', '退回', 'Reject'],
   passed: ['{0}已通过', '{0}已批准', 'Approved by {0}'],
   refused: ['{0}已驳回', '{0}已退回', 'Rejected by {0}'],
+  pending: ['审批中', '審批中', 'Waiting for a decision'],
   done: ['操作成功', '已完成', 'Done'],
 });
 
@@ -50,7 +53,7 @@ show(
     },
     processDetails: async ({ instanceId }) => {
       const detail = await call<Detail>('app.csuperv.process.detail', { instanceId });
-      const { processName, applicant, reason, fields, bpmAgentSuggestionDesc, decision } = detail;
+      const { processName, applicant, reason, fields, bpmAgentSuggestionDesc, decision, isDecidedElsewhere } = detail;
       const decide = (operation: number) => async () => {
         await call('app.csuperv.acceptance.operation', { instanceId, operation });
         toast(text('done'));
@@ -71,8 +74,10 @@ show(
               decision.isPassed ? 'p.done' : 'p.attention',
               text(decision.isPassed ? 'passed' : 'refused', decision.by),
             ),
+          isDecidedElsewhere && h('p.attention', text('pending')),
         ],
-        foot: !decision && [button(text('refuse'), decide(REFUSE)), button(text('pass'), decide(PASS), 'main')],
+        foot: !decision &&
+          !isDecidedElsewhere && [button(text('refuse'), decide(REFUSE)), button(text('pass'), decide(PASS), 'main')],
       };
     },
   },

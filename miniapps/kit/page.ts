@@ -57,11 +57,14 @@ function back(): void {
 interface BaseInfo {
   tenantId?: string;
   userInfo?: { shopId?: string | number };
+  /** "bottomTab" for a tab of the application's home. */
+  fromPage?: string;
 }
 
 /** Who is signed in, and where. */
 export const baseInfo = ask<BaseInfo>('getBaseInfo').then((info) => {
   if (info.tenantId === 'T4') symbol = 'HK$';
+  if (info.fromPage === 'bottomTab') isHome = true;
   return info;
 });
 
@@ -72,7 +75,6 @@ async function draw(keeps = false): Promise<void> {
   const own = turn;
   const isOpen = () => own === turn;
   const { path, params } = place();
-  fill(start, (history.state?.place || !isHome || path) && iconButton(common('back'), 'back', back));
   if (!keeps) {
     fill(foot);
     fill(body, ...placeholders());
@@ -80,6 +82,8 @@ async function draw(keeps = false): Promise<void> {
   }
   try {
     await baseInfo;
+    if (!isOpen()) return;
+    fill(start, (history.state?.place || !isHome || path) && iconButton(common('back'), 'back', back));
     const view = await (pages[path] ?? pages[''])?.(params, isOpen);
     if (!isOpen() || !view) return;
     title.textContent = view.title;

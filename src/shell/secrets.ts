@@ -3,7 +3,8 @@ import { isRecord } from './utils/records';
 /** Parts of names that tell a secret: anywhere in the name, at its end, or the whole name. */
 const anywhere = 'ticket|passw|pwd|secret|cookie|phone|mobile';
 const atEnd = 'token|signature';
-const whole = 'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authorization|qrCode|originalCode|encryptedCode|cardNums?';
+const whole =
+  'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authorization|qrCode|originalCode|encryptedCode|cardNums?|couponKey|receiveFormNum';
 
 const secretName = new RegExp(`${anywhere}|(?:${atEnd})$|^(?:${whole})$`, 'i');
 

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
+import { type RefObject, useContext, useEffect, useRef } from 'react';
 import { useSteady } from './useSteady';
 
 /** By route: how to take back what screens asked for that are gone while their route is still open. */
@@ -25,4 +25,13 @@ export function useRouteClosed(run: () => void): void {
     });
     return () => void left.set(key, [...(left.get(key) ?? []), takeBack]);
   }, [navigation, key, close]);
+}
+
+/** Whether the current screen's route has left the stack; answers that arrive later lead nowhere. */
+export function useIsClosed(): Readonly<RefObject<boolean>> {
+  const isClosed = useRef(false);
+  useRouteClosed(() => {
+    isClosed.current = true;
+  });
+  return isClosed;
 }

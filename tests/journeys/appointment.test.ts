@@ -42,7 +42,9 @@ it('in Hong Kong a visit brings its gifts along', async () => {
   const card = page.getByRole('textbox', { name: /^请输入电子卡号/ });
   await card.waitFor();
   expect(await button(page, '立即签到').isDisabled()).toBe(true);
-  await card.fill('880626120000003');
+  await press(page, '扫码 1');
+  await press(page, '给相机看');
+  await press(page, '电子购物卡 3');
   await press(page, '立即签到');
   await page.getByRole('heading', { name: '签到成功' }).waitFor();
   await press(page, '返回');

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { openOrders } from '../orderSteps.ts';
 import { agree, answer, scanPhone, toPay } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
@@ -12,15 +13,14 @@ it("an order in Hong Kong is paid with the code of the customer's phone", async 
   const page = await openLogin();
   await signIn(page, 'multi');
   await page.getByRole('radio', { name: 'Vexa 香港' }).click();
-  await button(page, '订单管理').first().click();
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
+  await openOrders(page);
   const order = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: '去支付' }) });
   const orderId = /\d{9}/.exec(await order.first().innerText())?.[0] ?? 'none';
   await order.first().getByRole('button', { name: '去支付' }).click();
 
   await inApp(page).getByText(`订单编号 ${orderId}`).waitFor();
   await pressInApp(page, '扫顾客付款码');
+  await page.getByText(`订单编号 ${orderId}`).waitFor();
   await press(page, '给相机看');
   await press(page, '顾客的付款码');
   await inApp(page).getByText('等待顾客在手机上确认').waitFor();
@@ -110,6 +110,16 @@ it('an installed mini-app opens without a network, and keeps what is done in it'
   await pressInApp(page, /^开场/);
   await pressInApp(page, '学完了');
   await inApp(page).getByText('已学 1 / 5 节').waitFor();
+});
+
+it("a banner of the home leads to a staff member's own year", async () => {
+  const page = await open('&as=guide');
+  await button(page, /^年度报告/)
+    .first()
+    .click();
+  await inApp(page).getByText('卖得最多的品类').waitFor();
+  await page.keyboard.press('Escape');
+  await page.locator('iframe').waitFor({ state: 'detached' });
 });
 
 it('news are read, and a work order is written', async () => {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { openOrders } from '../orderSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -6,9 +7,7 @@ const { openLogin } = signInPages();
 it('moves the delivery of an order to another day, which the order shows from then on', async () => {
   const page = await openLogin();
   await signIn(page, 'guide');
-  await press(page, '订单管理');
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
+  await openOrders(page);
   await press(page, '待发货');
   const order = page
     .getByRole('listitem')
@@ -37,9 +36,7 @@ it('sends a sample by courier in Hong Kong, and calls it back', async () => {
   const page = await openLogin();
   await signIn(page, 'multi');
   await page.getByRole('radio', { name: 'Vexa 香港' }).click();
-  await press(page, '订单管理');
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
+  await openOrders(page);
   await press(page, '待收货/自提');
   const search = page.getByRole('searchbox');
   await search.fill('61230101');

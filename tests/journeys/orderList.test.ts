@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { openOrders } from '../orderSteps.ts';
 import { press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
 async function openUnpaid(page: Page): Promise<void> {
   await signIn(page, 'manager');
-  await press(page, '订单管理');
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
+  await openOrders(page);
   await press(page, '待支付');
   await page.getByRole('listitem').first().waitFor();
 }

@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { launchBrowser } from '../browser.ts';
+import { findOrder } from '../orderSteps.ts';
 import { button, press } from '../signIn.ts';
 
 /** Its photo of four things is refused, and may be sent all the same. */
@@ -22,11 +23,7 @@ async function openOrder(permissions: string[]): Promise<Page> {
   const page = await context.newPage();
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(`${inject('address')}?language=zh_CN&as=guide`);
-  await button(page, '订单管理').first().click();
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
-  await page.getByRole('searchbox').fill(ORDER);
-  await page.keyboard.press('Enter');
+  await findOrder(page, ORDER);
   await expect.poll(() => page.getByRole('listitem').count()).toBe(1);
   await page.getByRole('listitem').getByRole('button').first().click();
   await press(page, '我知道了');

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { findOrder } from '../orderSteps.ts';
 import { answer, scanPhone } from '../saleSteps.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
@@ -10,11 +11,7 @@ const orderCard = (page: Page, orderId: string) => page.getByRole('listitem').fi
 /** Looks an order up among those that other sales make meanwhile. */
 async function openOrder(query: string, orderId: string): Promise<Page> {
   const page = await open(query);
-  await button(page, '订单管理').first().click();
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
-  await page.getByRole('searchbox').fill(orderId);
-  await page.keyboard.press('Enter');
+  await findOrder(page, orderId);
   return page;
 }
 

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { findOrder } from '../orderSteps.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
@@ -7,11 +8,7 @@ const ORDER = '210011597';
 
 it("an order is paid at the store's cashier, who scans its code on the guide's phone", async () => {
   const phone = await open('&as=guide');
-  await press(phone, '订单管理');
-  await phone.getByRole('tab', { name: '销售单' }).click();
-  await press(phone, '我知道了');
-  await phone.getByRole('searchbox').fill(ORDER);
-  await phone.keyboard.press('Enter');
+  await findOrder(phone, ORDER);
   await phone.getByRole('listitem').filter({ hasText: ORDER }).getByRole('button', { name: '去支付' }).click();
   await press(phone, '去收银台支付');
   const code = phone.getByRole('img', { name: '请收银员扫描此二维码收款' });

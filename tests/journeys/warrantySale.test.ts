@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { findOrder, openOrders } from '../orderSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -6,9 +7,7 @@ const { openLogin } = signInPages();
 it('sells a warranty for goods of an order and takes the money on the phone', async () => {
   const page = await openLogin();
   await signIn(page, 'guide');
-  await press(page, '订单管理');
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
+  await openOrders(page);
   await press(page, '待发货');
   await page.getByRole('listitem').filter({ hasText: '吹风机' }).first().getByText('吹风机').click();
   await press(page, '我知道了');
@@ -36,11 +35,7 @@ it('sells a warranty for goods of an order and takes the money on the phone', as
 it('binds a warranty to goods from the other channel, and releases them', async () => {
   const page = await openLogin();
   await signIn(page, 'guide');
-  await press(page, '订单管理');
-  await page.getByRole('tab', { name: '销售单' }).click();
-  await press(page, '我知道了');
-  await page.getByRole('searchbox').fill('210011568');
-  await page.keyboard.press('Enter');
+  await findOrder(page, '210011568');
   await expect.poll(() => page.getByRole('listitem').count()).toBe(1);
   await page.getByRole('listitem').getByText('延保一年').click();
 

@@ -39,6 +39,11 @@ it('tools are moved by mouse and keyboard, and stay there after a restart', asyn
   await press(page, '保存');
   await page.getByRole('heading', { name: '工作台' }).waitFor();
 
+  await press(page, '编辑');
+  await page.getByRole('heading', { name: '管理工具' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('heading', { name: '工作台' }).waitFor();
+
   await page.reload();
   await openEditor(page);
   await tile(page, '商品销售').waitFor();

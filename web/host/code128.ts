@@ -11,15 +11,21 @@ const patterns = `
   .trim()
   .split(/\s+/);
 
+const TO_TEXT = 100;
 const START_TEXT = 104;
 const START_PAIRS = 105;
 const STOP = 106;
 
+const characterValues = (text: string) => Array.from(text, (character) => character.charCodeAt(0) - 32);
+
 /** The values of a text: two digits each where it has nothing else, else one character each. */
 function valuesOf(text: string): number[] {
-  if (/^(\d\d)+$/.test(text)) return [START_PAIRS, ...(text.match(/../g) ?? []).map(Number)];
+  if (/^\d\d+$/.test(text)) {
+    const last = text.length % 2 ? [TO_TEXT, ...characterValues(text.slice(-1))] : [];
+    return [START_PAIRS, ...(text.match(/../g) ?? []).map(Number), ...last];
+  }
   if (!/^[ -~]+$/.test(text)) throw new Error('A bar code holds only letters, digits and signs of ASCII');
-  return [START_TEXT, ...Array.from(text, (character) => character.charCodeAt(0) - 32)];
+  return [START_TEXT, ...characterValues(text)];
 }
 
 /** Widths of bars and gaps in turn, of a bar code of the kind Code 128. */

@@ -62,7 +62,7 @@ async function drawNamedCode(text: 'payCode' | 'intentionList', code: string): P
 
 async function drawVoucher({ name, code, number = '', isBarCode }: Voucher): Promise<Label> {
   await document.fonts.load(`500 48px ${FONT}`, name);
-  if (isBarCode) return { name, picture: drawBarLabel(name, drawBarCode(code, 640, 240), code) };
+  if (isBarCode) return { name, picture: drawBarLabel(name, drawBarCode(code, 900, 240), code) };
   const { canvas, context, room } = await codeCard(code);
   write(context, name, 48, 40, 40, room);
   write(context, number, 40, 40, 360, room);

@@ -6,6 +6,7 @@ import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
+import { optionStyles } from '../common/optionStyles';
 import { makeStyles } from '../common/styles';
 
 interface Day {
@@ -140,14 +141,6 @@ const useStyles = makeStyles((c) => ({
   boxes: { flex: 1, backgroundColor: c.card },
   inBoxes: { gap: 16, paddingHorizontal: 12, paddingTop: 16 },
   withHeading: { gap: 8 },
-  box: {
-    minHeight: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  chosen: { borderColor: c.action, backgroundColor: c.tint },
+  ...optionStyles(c),
+  box: { ...optionStyles(c).option, height: 'auto', minHeight: 50 },
 }));

@@ -48,6 +48,13 @@ test('a page opens with the parameters of its menu and begins its kind of sale',
   });
 });
 
+test('of two presses on a slow line only the last opens its page', async () => {
+  const first = press({ routeName: 'ComingSoon', fixObj: { needShop: 1 } });
+  const last = press({ routeName: 'IdentityConfirmView', fixObj: { needShop: 1 } });
+  await Promise.all([first, last]);
+  expect(opened).toMatchObject([{ routeName: 'IdentityConfirmView' }]);
+});
+
 test('a page that is not there yet says so under the name of its menu', async () => {
   await press({ routeName: 'NoSuchPage' });
   expect(opened).toEqual([{ routeName: 'ComingSoon', props: { title: '菜单' } }]);

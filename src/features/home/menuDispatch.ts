@@ -9,6 +9,7 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, isRoute } from '#/shell/Actions';
 import { ModuleSourceEnum } from '#/shell/enums';
 import { ma_from_page_enum } from '#/shell/miniApps';
+import { newestOnly } from '#/shell/newest';
 import { type Dispatch, dispatch, getStore } from '#/shell/store';
 import { KivMa } from '#/shell/track';
 import { scanSwipeCard } from './swipeCardScan';
@@ -27,13 +28,28 @@ async function hasStore(dispatch: Dispatch): Promise<boolean> {
   return Object.keys(shop ?? {}).length > 0;
 }
 
+/** On a slow line a menu waits for its store, and another one may be pressed meanwhile. */
+const presses = newestOnly();
+
 /** Clears the sale before, and refuses a menu that is not granted or lacks its store. */
 async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
+  const isNewest = presses.begin();
   void dispatch({ type: 'Common/clearSmartComfortInfo' });
-  if (menu.hasAuth === false) refuse(t('noMenuPermission'));
-  else if (menu.fixObj?.needShop === 1 && !(await hasStore(dispatch))) refuse(t('accountNotConfiguredForStore'));
-  else return true;
-  return false;
+  if (menu.hasAuth === false) {
+    refuse(t('noMenuPermission'));
+    return false;
+  }
+  if (menu.fixObj?.needShop !== 1) return true;
+  const isReady = await hasStore(dispatch);
+  if (isNewest() && !isReady) refuse(t('accountNotConfiguredForStore'));
+  return isNewest() && isReady;
+}
+
+/** Undefined when another menu was pressed before it was known. */
+async function hasEducationDiscount(dispatch: Dispatch): Promise<boolean | undefined> {
+  const isNewest = presses.begin();
+  const isQualified = (await dispatch({ type: 'Common/getStoreDetail' })) === true;
+  return isNewest() ? isQualified : undefined;
 }
 
 /** Menus that open no page. */
@@ -54,8 +70,10 @@ async function openAppPage(
   if (!routeName) return notAvailable();
   if (routeName === 'GiftVerification') return openPage('MarketingActivitiesVerification', title);
   const openOwn = ownOpeners[routeName];
-  if (!openOwn && fixObj?.needAppleEDU === 1 && (await dispatch({ type: 'Common/getStoreDetail' })) !== true) {
-    return refuse(t('storeNoEducationDiscountPermission'));
+  if (!openOwn && fixObj?.needAppleEDU === 1) {
+    const isQualified = await hasEducationDiscount(dispatch);
+    if (isQualified === false) refuse(t('storeNoEducationDiscountPermission'));
+    if (!isQualified) return;
   }
   recordClick?.();
   if (openOwn) return openOwn(dispatch);

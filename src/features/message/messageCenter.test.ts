@@ -146,7 +146,7 @@ test.each([
   [1, '', { groupCode: 'G', beRead: false }],
   [2, 'order_paid', { businessType: 'order_paid', beRead: true }],
 ])('the list of a group asks for what is chosen: filter %i, kind "%s"', async (readStatusFilter, kind, asked) => {
-  const data = { groupCode: 'G', groupName: '订单', messagePage: { totalPages: 2, content: rows(1) } };
+  const data = { groupCode: 'G', groupName: '订单', messagePage: { totalPages: '2', content: rows(1) } };
   const { loadGroup, dispatch, state, calls } = open({ [ONE_GROUP]: { data } });
   const chosen = { readStatusFilter, selectedBusinessType: kind, selectedGroupCode: 'G' };
   dispatch({ type: 'messageCenter/updateState', payload: chosen });
@@ -187,7 +187,7 @@ test.each([
   [true, 1, 1, 5],
   [false, 2, 1, 5],
 ])('counts what is unread (terminal %s, account %i)', async (isPosDevice, accountType, asked, count) => {
-  const data = [{ messageCount: 2 }, {}, { messageCount: 3 }];
+  const data = [{ messageCount: 2 }, {}, { messageCount: '3' }, { messageCount: '-' }];
   const { dispatch, state, calls } = open({ [GROUPS]: { data } });
   Global.isPosDevice = isPosDevice;
   dispatch({ type: 'Common/setUserInfo', userInfo: { accountType } });

@@ -152,16 +152,21 @@ function PageFrame({ hideNavigationBar, mantleColor, goBack, children, ...option
     hasBottomTabBar: true,
   };
   const titleStyle = { fontSize: 16, color: '#FFFFFF' };
+  const button = headerRightBtnText && (
+    <BarButton label={headerRightBtnText} color="#FFFFFF" onPress={() => btnCallback?.()} />
+  );
   if (Global.isPadOrLargeScreenClient) {
     return (
-      <PageContainerLandscape {...frame} titleStyle={{ color: '#FFFFFF' }} {...otherPageContainerAttribute}>
+      <PageContainerLandscape
+        {...frame}
+        titleStyle={{ color: '#FFFFFF' }}
+        rightCon={button}
+        {...otherPageContainerAttribute}
+      >
         {children}
       </PageContainerLandscape>
     );
   }
-  const button = headerRightBtnText && (
-    <BarButton label={headerRightBtnText} color="#FFFFFF" onPress={() => btnCallback?.()} />
-  );
   return (
     <PageContainer
       {...frame}

@@ -14,6 +14,9 @@ import { OverlayHost } from '#/kit/Portal';
 import { defaultIdentityInfo, Global, initialGlobal } from '#/shell/Global';
 import { wait } from '#/shell/time';
 
+// What waits for a quiet moment would come in the middle of another test.
+vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
+
 serveGateway();
 
 const DAY = 24 * 60 * 60 * 1000;

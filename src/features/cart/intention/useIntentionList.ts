@@ -2,7 +2,6 @@ import { useLayoutEffect, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { deliveryMode } from '#/features/product/detail/deliveryModes';
-import { useBusy } from '#/features/product/detail/useBusy';
 import { authorizeCustomer, forgetCustomer, sceneOfSale } from '#/features/product/list/cart/customerSale';
 import { groupOfAll } from '#/features/session/common/sale';
 import { getCartType } from '#/features/session/common/saleTypes';
@@ -12,6 +11,7 @@ import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import { setAddCartClick } from '#/shell/tracks/carts';
 import { setUserAuthorizationClick } from '#/shell/tracks/customers';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { type CartAddition, type CartSkuItem, cartItemTypes } from '../records';
 import { buildGroups, type IntentionLine, withAllChecked, withCheckChanged, withNum, without } from './intentionLines';
@@ -63,7 +63,7 @@ export function useIntentionList() {
     };
   });
   const [groups, setGroups] = useState(first);
-  const alone = useBusy();
+  const alone = useAlone();
   const lines = groups.find(({ name }) => name === main)?.lines ?? [];
 
   useLayoutEffect(() => {

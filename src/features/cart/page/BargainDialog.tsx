@@ -4,11 +4,11 @@ import { KivDialog } from '#/components/common/KivDialog';
 import { KivInputItem } from '#/components/common/KivInputItem';
 import { toast } from '#/components/common/KivToast';
 import { makeStyles, useColors } from '#/components/common/styles';
-import type { Busy } from '#/features/product/detail/useBusy';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { dispatch } from '#/shell/store';
+import type { Alone } from '#/shell/useAlone';
 import { formatInputNumber, numberFixTwo } from '#/shell/utils/amounts';
 import type { CartOwner, CartProduct } from '../records';
 import { judgePrice } from './bargain';
@@ -16,7 +16,7 @@ import { judgePrice } from './bargain';
 interface Props {
   currentSku: CartProduct;
   owner: () => CartOwner;
-  alone: Busy;
+  alone: Alone;
   onClose: () => void;
 }
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
-import type { Busy } from '#/features/product/detail/useBusy';
 import { KivProductSku } from '#/features/product/sku/KivProductSku';
 import type { ChosenService } from '#/features/product/sku/records';
 import { t } from '#/i18n/i18n';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import type { Alone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
 import type { CartOwner } from '../records';
 import type { FoundLine } from './cartRows';
@@ -16,7 +16,7 @@ const forCompanies: readonly string[] = [sales.PUBLIC_SALES.key, sales.PUBLIC_SA
 interface Props {
   line: FoundLine;
   owner: () => CartOwner;
-  alone: Busy;
+  alone: Alone;
   onClose: () => void;
 }
 

@@ -1,11 +1,11 @@
 import type { Dispatch, SetStateAction } from 'react';
 import { toast } from '#/components/common/KivToast';
-import type { Busy } from '#/features/product/detail/useBusy';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
+import type { Alone } from '#/shell/useAlone';
 import { isRecord } from '#/shell/utils/records';
 import type { PromotionChange } from '../model/lineOperations';
 import type { CartDeletion, CartLine, CartManSuit, CartOwner, CartProduct, CartPromotion } from '../records';
@@ -29,7 +29,7 @@ export interface OpenSheet {
 interface Page {
   owner: () => CartOwner;
   /** Leaves out what is pressed while a change is under way. */
-  alone: Busy;
+  alone: Alone;
   load: () => Promise<void>;
   select: Dispatch<SetStateAction<Selection>>;
   openSheet: (sheet: OpenSheet) => void;

@@ -25,9 +25,6 @@ export function regionOfCart(address: Address, { locationId, locationName }: Par
   return { provinceId, cityId, countyId, townId, provinceName, cityName, countyName, townName };
 }
 
-export const locationIdOf = ({ provinceId, cityId, countyId, townId }: Partial<CustomerAddress>): string =>
-  [provinceId, cityId, countyId, townId].join('-');
-
 const namesOf = (shop: Partial<ShopInfo>) => [
   shop.storeAddressProvinceName,
   shop.storeAddressCityName,

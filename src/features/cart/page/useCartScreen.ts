@@ -4,7 +4,6 @@ import { toast } from '#/components/common/KivToast';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import { openPage } from '#/features/product/detail/openPage';
-import { useBusy } from '#/features/product/detail/useBusy';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
@@ -14,11 +13,13 @@ import { AppLog, KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
+import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { CartOwner } from '../records';
-import { locationIdOf, regionOfCart, storeLocation } from './cartRegion';
+import { handleLocationId } from '../settle/locationId';
+import { regionOfCart, storeLocation } from './cartRegion';
 import { forgetCustomer, serveCustomerOfMessage } from './customerOfMessage';
 import { checkSerializedProductMixByTenant } from './serializedMix';
 import { useCartLoad } from './useCartLoad';
@@ -57,7 +58,7 @@ export function useCartScreen(props: ProductCartProps) {
   const isOfMessage = props.pageRoute === CART;
   const [isCustomerDiscussionPriceOrder] = useState(() => props.isCustomerDiscussionPriceOrder || isOfMessage);
   const [isNormalModuleEntry] = useState(() => isOfNormalModule(props));
-  const alone = useBusy();
+  const alone = useAlone();
   const isClosed = useRef(false);
   const goBackToSale = useRef(() => {});
 
@@ -100,7 +101,7 @@ export function useCartScreen(props: ProductCartProps) {
 
   const changeCallBack = (address: Partial<CustomerAddress>, isReturning?: boolean): Promise<void> =>
     alone(async () => {
-      const params = { ...owner(), addressId: address.addressId, locationId: locationIdOf(address) };
+      const params = { ...owner(), addressId: address.addressId, locationId: handleLocationId(address) };
       const isAccepted = await dispatch({ type: 'ProductCart/changeAddress', params });
       if (isAccepted) dispatch({ type: 'ProductCart/setCheckAddress', checkAddress: address });
       if (!isReturning) return;

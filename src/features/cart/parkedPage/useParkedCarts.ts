@@ -4,15 +4,11 @@ import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { forgetCustomer } from '../page/customerOfMessage';
 import type { ParkedSearch } from '../parked/handingOrderService';
 import { NEGOTIATIONS, parkedSearch } from './parkedTabs';
 
 const TAG = 'HandingOrderView';
-
-function forgetCustomer(): void {
-  dispatch({ type: 'Common/setClearCustomerInfo' });
-  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
-}
 
 /** What the staff member does with parked carts. */
 export function useParkedCarts() {

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { handleLocationId } from '#/features/cart/settle/locationId';
-import { useBusy } from '#/features/product/detail/useBusy';
 import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { DeliveryGoods } from '../deliveryRecords';
 import { allDeliveryKinds, type DeliveryKind, deliveryKinds } from '../model/deliveryKinds';
@@ -46,7 +46,7 @@ function keepDates(kind: DeliveryKind, goods: DeliveryGoods): void {
 /** How and when the goods of an order reach the customer. */
 export default function DeliveryMethodView({ settleType, appendParams, popShopId, onSureExpress }: Props) {
   const { orderCheck: settlement, ...choices } = useSelect((state) => state.orderCheck);
-  const alone = useBusy();
+  const alone = useAlone();
   const install = useInstallChoice();
   const isClosed = useRef(false);
   const [isReady, setReady] = useState(false);

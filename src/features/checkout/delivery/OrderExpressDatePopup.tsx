@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { BigTimeCategory, LeftCategory, RightCategory } from '#/components/calendar/DayLists';
+import { optionStyles } from '#/components/common/optionStyles';
 import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -107,7 +108,7 @@ function CalendarTabs({ calendars, onChangeTab }: CalendarsProps) {
           role="tab"
           aria-selected={Boolean(selectStatus)}
           hitSlop={7}
-          style={[s.tab, selectStatus && s.openTab]}
+          style={[s.option, s.flex1, selectStatus && s.chosen]}
           onPress={() => onChangeTab?.(calendarType)}
         >
           <Text numberOfLines={1} style={selectStatus ? s.fontRed14 : s.fontTitle14}>
@@ -144,15 +145,5 @@ const useStyles = makeStyles((c) => ({
     borderBottomColor: c.line,
     backgroundColor: c.card,
   },
-  tab: {
-    flex: 1,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  openTab: { borderColor: c.action, backgroundColor: c.tint },
+  ...optionStyles(c),
 }));

@@ -4,13 +4,13 @@ import type { UnusableProduct } from '#/features/cart/records';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { openPage } from '#/features/product/detail/openPage';
-import { useBusy } from '#/features/product/detail/useBusy';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { setOrderCheckoutViewPV } from '#/shell/tracks/orders';
+import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
@@ -38,7 +38,7 @@ const state = () => getStore().getState();
 export function useCheckoutScreen(props: OrderCheckoutProps) {
   const { from, productCartLocation } = props;
   const [settleType] = useState(() => settleTypeOf(state().Common.businessType, from));
-  const alone = useBusy();
+  const alone = useAlone();
   /** An order is being made: nobody leaves before its answer. */
   const isOrdering = useRef(false);
   /** Goods that can't be sold; "all" when nothing is left. */

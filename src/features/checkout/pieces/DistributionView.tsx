@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { useBusy } from '#/features/product/detail/useBusy';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { productPictures } from '#/shell/config';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { DeliveryPage } from '../delivery/DeliveryPage';
 import type { ShipmentOption } from '../delivery/ExpressSku';
@@ -38,7 +38,7 @@ function restoreDates(): void {
 /** How and when clearance goods reach the customer. Their settlement follows each change, and closes this page. */
 export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Props) {
   const { selectSmallVo, selectLagVo, selectKivLagVo } = useSelect((state) => state.Distribution);
-  const alone = useBusy();
+  const alone = useAlone();
   const isSettled = useRef(false);
   useRouteClosed(() => {
     if (!isSettled.current) restoreDates();

@@ -5,13 +5,13 @@ import { handleLocationId } from '#/features/cart/settle/locationId';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
 import { openPage } from '#/features/product/detail/openPage';
-import { useBusy } from '#/features/product/detail/useBusy';
 import { recordBussinessType } from '#/features/product/list/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
 import { setOrderConfirmClick, setOrderSettlementPV } from '#/shell/tracks/orders';
+import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
@@ -37,7 +37,7 @@ export type SettleAgain = (delivery?: PieceDelivery, callBack?: () => void, fini
 export function usePieceSale(piece: PieceForSale) {
   const [isClearance] = useState(() => state().Common.businessType === 'clearance');
   const sale: Piece = { piece, isClearance };
-  const alone = useBusy();
+  const alone = useAlone();
   /** An order is being made: nobody leaves before its answer. */
   const isOrdering = useRef(false);
 

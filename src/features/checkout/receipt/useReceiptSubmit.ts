@@ -1,11 +1,10 @@
-import { useRef } from 'react';
 import { toast } from '#/components/common/KivToast';
-import { useBusy } from '#/features/product/detail/useBusy';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import { covered } from '../model/operate';
 import { allowSkipSubmit, deriveAreaCode, hasReceiptChanged, normalizeCompareValue, problemOf } from './receiptRules';
@@ -24,11 +23,8 @@ const receipt = () => getStore().getState().EditSalesReceipt;
 
 /** Checks and saves the receipt, hands it to whoever opened the page, and closes the page. */
 export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submission) {
-  const alone = useBusy();
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const alone = useAlone();
+  const isClosed = useIsClosed();
   /** The page shows, and still serves the same customer. */
   const isOpen = () => !isClosed.current && getStore().getState().Common.currentCpin === pin;
   // Nobody leaves before the answer.

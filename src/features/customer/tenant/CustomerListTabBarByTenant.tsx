@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { optionStyles } from '#/components/common/optionStyles';
 import { makeStyles } from '#/components/common/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { generalTabs, hasCustomerTabs, type TabOption } from './authTexts';
@@ -30,7 +31,7 @@ export function CustomerListTabBarByTenant({ activeValue, onChange, options = ge
             role="tab"
             aria-selected={isActive}
             hitSlop={{ top: 7, bottom: 7 }}
-            style={[s.tab, isActive && s.active]}
+            style={[s.option, isActive && s.chosen]}
             onPress={() => onChange(tab.value)}
           >
             <Text numberOfLines={1} style={isActive ? s.activeWord : s.fontTitle14}>
@@ -45,16 +46,7 @@ export function CustomerListTabBarByTenant({ activeValue, onChange, options = ge
 
 const useStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 5, marginVertical: 10 },
-  tab: {
-    width: 177,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  active: { borderColor: c.action, backgroundColor: c.tint },
+  ...optionStyles(c),
+  option: { ...optionStyles(c).option, width: 177 },
   activeWord: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: c.deep },
 }));

@@ -23,7 +23,7 @@ export interface FiguresDashboardProps {
 const ownFigures = [kiv_salesTarget_qz_uuid, personnel_commision_ma_uuid];
 
 /** The mini-app with the figures that a staff member may see; undefined when their menus grant none. */
-export function figuresAppOf(modules: readonly ModuleApp[], wanted: string, isMixAll = false): string | undefined {
+function figuresAppOf(modules: readonly ModuleApp[], wanted: string, isMixAll = false): string | undefined {
   if (isMixAll || !modules.length) return wanted;
   const jumpType = JumpTypeEnum.ostra;
   return [wanted, ...ownFigures].find((uuid) => isHaveModulePower(modules, { jumpType, uuid }));

@@ -26,8 +26,10 @@ export function EditionFrame({ hasFixedHead = false, refreshing, onRefresh, chil
   const isWide = useWindowDimensions().width >= TWO_COLUMNS;
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const head = <WeatherHeader style={isWide && s.wideHead} />;
+  // Skins are made for light cards.
+  const ground = theme === 'dark' ? colors.page : (homepageBgColor ?? colors.page);
   return (
-    <PageContainer hideNavigationBar hasBottomTabBar style={{ backgroundColor: homepageBgColor ?? colors.page }}>
+    <PageContainer hideNavigationBar hasBottomTabBar style={{ backgroundColor: ground }}>
       {homepageBgImage && <Image source={{ uri: homepageBgImage }} style={s.whole} />}
       {topBgImage && <Image source={{ uri: topBgImage }} style={s.topPicture} />}
       {/* What scrolls below the signs of the status bar would hide them. */}

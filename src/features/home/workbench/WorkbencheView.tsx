@@ -10,6 +10,8 @@ import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSwipeBack } from '#/shell/useSwipeBack';
 import { MenuError, MenuPlaceholder } from '../MenuSection';
 import { homeMenuItemClick } from '../menuDispatch';
 import { AllTools } from './AllTools';
@@ -36,6 +38,13 @@ export default function WorkbencheView() {
 
   useEffect(() => void load(), []);
   useFocusEffect(useCallback(() => void dispatch({ type: 'Common/clearSmartComfortInfo' }), []));
+  /** While editing, the way back is the button that stands in its place. */
+  const goBack = () => {
+    if (isEditing) bench.cancel();
+    return isEditing;
+  };
+  useBackKey(goBack);
+  useSwipeBack(goBack);
 
   const bar = isEditing
     ? {

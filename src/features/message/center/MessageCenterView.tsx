@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
+import { CardList } from '#/components/common/CardList';
 import { KivDialog } from '#/components/common/KivDialog';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { BarButton } from '#/components/common/NavigationBar';
@@ -19,7 +20,6 @@ import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import { countText } from '../countText';
 import { MessageCard } from '../list/MessageCard';
-import { MessageRows } from '../list/MessageRows';
 import { openMessage } from '../list/openMessage';
 import { PUSH_TARGET } from '../messageEnums';
 import type { Message } from '../records';
@@ -32,6 +32,7 @@ interface Props {
 }
 
 const pushTarget = PUSH_TARGET;
+const keyOf = ({ id }: Message) => String(id);
 
 /** A notice may have opened this screen in place of the home. */
 function leave(): void {
@@ -143,10 +144,11 @@ export default function MessageCenterView({ needReloadId }: Props) {
         />
       )}
       <View style={s.flex1}>
-        <MessageRows
+        <CardList
           key={`${firstLevelCode} ${secondLevelCode}`}
-          messages={isKnown ? center.messageListByGroup : []}
-          renderMessage={renderMessage}
+          data={isKnown ? center.messageListByGroup : []}
+          keyExtractor={keyOf}
+          renderItem={renderMessage}
           loadingState={isKnown ? center.groupListLoadingState : outcome === 'failed' ? error : loading}
           onLoadMore={loadMore}
           onRefresh={isKnown ? refresh : load}

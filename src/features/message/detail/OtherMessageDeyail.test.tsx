@@ -8,8 +8,8 @@ test('shows the message that was opened, never the one before it', async () => {
   let isDown = true;
   const app = freshApp({
     answers: {
-      'app.messageNotice.message.detail': ({ id }: { id: number }) =>
-        isDown ? { success: false } : { data: { id, title: '盘点通知', content: '今晚八点', createTime: 0 } },
+      'app.messageNotice.message.detail': () =>
+        isDown ? { success: false } : { data: { title: '盘点通知', content: '今晚八点', createTime: 0 } },
     },
   });
   const before = { id: 1, title: '排班表', content: '下周一早班' };

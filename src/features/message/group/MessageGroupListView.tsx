@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
+import { CardList } from '#/components/common/CardList';
 import { KivDialog } from '#/components/common/KivDialog';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -10,7 +11,6 @@ import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { MessageRows } from '../list/MessageRows';
 import { openMessage } from '../list/openMessage';
 import type { Message } from '../records';
 import { GroupMessageCard } from './GroupMessageCard';
@@ -23,6 +23,8 @@ const loadPage = (page: number) => {
     refreshFlag: page === 0,
   });
 };
+
+const keyOf = ({ id }: Message) => String(id);
 
 /** Shows all, the unread or the read messages. */
 async function showOnly(readStatusFilter: number): Promise<void> {
@@ -105,10 +107,11 @@ export default function MessageGroupListView() {
         />
       </TabsContext>
       <View style={s.flex1}>
-        <MessageRows
+        <CardList
           key={readStatusFilter}
-          messages={center.messageList}
-          renderMessage={renderMessage}
+          data={center.messageList}
+          keyExtractor={keyOf}
+          renderItem={renderMessage}
           loadingState={center.loadingState}
           onLoadMore={loadMore}
           onRefresh={refresh}

@@ -2,7 +2,8 @@ import { getCurrentRouteInfo } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
-import { type JumpSource, type MessageJump, openMessageTarget } from '../push/jump';
+import { type JumpSource, openMessageTarget } from '../push/jump';
+import { normalizePushExtrasBoolFields } from '../push/pushExtras';
 import type { Message } from '../records';
 
 const presses = newestOnly();
@@ -15,6 +16,6 @@ export async function openMessage(message: Message, from: JumpSource['from'], re
   await dispatch({ type: 'messageCenter/reportRead', payload: { ids: String(id) } });
   refresh();
   if (!isNewest() || getCurrentRouteInfo()?.routeName !== screen) return;
-  const jump = parseRecord<MessageJump>(extras) ?? {};
+  const jump = normalizePushExtrasBoolFields(parseRecord(extras) ?? {});
   await openMessageTarget(jump, { from, messageId: id, businessType });
 }

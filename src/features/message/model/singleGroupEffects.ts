@@ -44,17 +44,18 @@ export async function queryMessageList(
     payload: { selectedGroupCode: '', selectedGroupName: '', messageList: [], loadingState: error, totalPage: 0 },
   });
   if (!answer.success) return sayFailure(answer);
-  const { groupCode = '', groupName = '', messagePage } = answer.data ?? {};
-  const { totalPages = 1, content } = messagePage ?? {};
+  const { groupCode, groupName, messagePage } = answer.data ?? {};
+  const { totalPages, content } = messagePage ?? {};
+  const totalPage = Number(totalPages ?? 1);
   put({ type: 'messageCenter/setSearchRequest', searchRequest: { ...searchRequest } });
   put({
     type: 'messageCenter/updateState',
     payload: {
-      selectedGroupCode: groupCode,
-      selectedGroupName: groupName,
+      selectedGroupCode: groupCode ?? '',
+      selectedGroupName: groupName ?? '',
       messageList: oneRowEach([...shown, ...(content ?? [])]),
-      loadingState: searchRequest.page + 1 === totalPages ? complete : end,
-      totalPage: totalPages,
+      loadingState: searchRequest.page + 1 === totalPage ? complete : end,
+      totalPage,
     },
   });
 }
@@ -77,7 +78,7 @@ export async function queryMessageDetailById(
   const answer = await service.queryMessageDetailById({ id });
   if (!isNewest()) return true;
   if (answer.success && answer.data) {
-    put({ type: 'messageCenter/updateState', payload: { selectedMessage: answer.data } });
+    put({ type: 'messageCenter/updateState', payload: { selectedMessage: { ...answer.data, id } } });
     return true;
   }
   sayFailure(answer);

@@ -24,7 +24,10 @@ export async function queryMessageCountAndGroupList(
   if (!isNewest()) return;
   if (!answer.success) return sayFailure(answer);
   const messageGroupList = answer.data ?? [];
-  const unreadMessageCountAll = messageGroupList.reduce((sum, { messageCount }) => sum + Number(messageCount ?? 0), 0);
+  const unreadMessageCountAll = messageGroupList.reduce(
+    (sum, { messageCount }) => sum + (Number(messageCount) || 0),
+    0,
+  );
   put({ type: 'messageCenter/updateState', payload: { messageGroupList, unreadMessageCountAll } });
 }
 

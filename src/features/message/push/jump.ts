@@ -1,6 +1,7 @@
 import { toast } from '#/components/common/KivToast';
 import { notBuilt } from '#/components/common/notBuilt';
 import { readQuery } from '#/components/webView/pageAddress';
+import { frontCategory_bussinessType, h5_from_page_enum } from '#/features/miniapp/h5/records';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { type JumpRecord, JumpTypeEnum } from '#/features/permissions/jumpRecord';
 import { isHaveModulePower } from '#/features/permissions/modulePower';
@@ -12,7 +13,6 @@ import { front_category_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch, getStore } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { handleMessageToApp } from '#/shell/utils/press';
-import { frontCategory_bussinessType, h5_from_page_enum } from '../messageEnums';
 
 /** What a push notice carries along, and a message keeps as JSON text in its `extras`. */
 export interface MessageJump extends JumpRecord {

@@ -7,6 +7,7 @@ import { Actions } from '#/shell/Actions';
 import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { front_category_uuid } from '#/shell/miniApps';
+import { openMessage } from '../list/openMessage';
 import { type JumpSource, type MessageJump, openMessageTarget } from './jump';
 import { playPushArrivalAudio, registerPushAudioPlayer } from './pushAudio';
 
@@ -135,6 +136,14 @@ test('a mini-app gets its parameters, but no way back of the message', async () 
     backInfo: undefined,
     extras: { targetUuid: 'a', uriParams: { a: '1', b: '啊' } },
   });
+});
+
+test('a message in the list that says in words that it needs a menu is refused without one', async () => {
+  start();
+  const push = vi.spyOn(Actions, 'push').mockReturnValue();
+  const extras = JSON.stringify({ jumpType: 'ostra', uuid: 'a', isSkipPermission: 'false' });
+  await openMessage({ id: 1, extras }, 'messageCenter', () => {});
+  expect([push.mock.calls, toasts]).toEqual([[], [t('noAccessPermission')]]);
 });
 
 test('a customer of the message reaches its page, and a target without a menu is refused', async () => {

@@ -1,25 +1,21 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-native';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
 import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { useColors } from '#/components/common/styles';
-import { pageCall } from '#/components/webView/pageScripts';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
-import { type ByEnvironment, env, isPrdEnv } from '#/shell/config';
+import { type ByEnvironment, env } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
-import { openHome } from '#/shell/openHome';
 import { isANDROID } from '#/shell/platform';
 import { dispatch, useSelect } from '#/shell/store';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 import { BackKeyEnd } from '../BackKeyEnd';
-import { getSharedBaseInfo } from '../bridge/baseInfo';
 import type { MiniAppMessage } from '../bridge/messages';
 import { CustomFunctionIdEnum } from '../container/functionIds';
 import type { MiniAppExtras } from '../container/records';
 import { jumpToOtherPage } from '../jumpToOtherPage';
-import { KivMiniAppWebView, type KivMiniAppWebViewHandle } from '../webview/KivMiniAppWebView';
+import { useSheetPage } from '../useSheetPage';
+import { KivMiniAppWebView } from '../webview/KivMiniAppWebView';
 
 /** The agent's mini-app. */
 export const mirek_ma_uuid = (
@@ -30,8 +26,6 @@ export const mirek_ma_uuid = (
 const FREE = 0.3;
 
 const close = () => void dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: false });
-
-const getBaseInfo = () => ({ ...getSharedBaseInfo(), pin: Global.vexaLoginInfo.pin });
 
 function getUriParams({ uriParams, needToken }: MiniAppExtras): Record<string, unknown> {
   const encryptedParams = { tenantId: Global.identityInfo.currTenant };
@@ -45,28 +39,19 @@ interface Props {
 function Sheet({ extras = {} }: Props) {
   const { page: ground, outline } = useColors();
   const metrics = useSelect((state) => state.commonModelStyles);
-  const debugUri = useSelect((state) => state.miniApp.debugUri);
-  const page = useRef<KivMiniAppWebViewHandle>(null);
-  const webView = useRef<HostWebViewHandle>(null);
+  const page = useSheetPage(extras, close);
   const [uriParams] = useState(() => getUriParams(extras));
   const [isExpanded, setExpanded] = useState(false);
   const { width, screenHeight, statusBarHeight, bottomBarHeight: paddingBottom } = metrics;
 
-  const call = (name: string) => webView.current?.injectJavaScript(pageCall(name) ?? '');
   const drag = ({ nativeEvent }: GestureResponderEvent) => {
     if (isExpanded || nativeEvent.pageY >= FREE * screenHeight) return;
     setExpanded(true);
-    call('onMirekExpand');
+    page.call('onMirekExpand');
   };
-  const pressBack = () => {
-    if (extras.listenAndroidBackEnable) call('onAndroidPhysicalBack');
-    else if (page.current?.isCanGoBack()) webView.current?.goBack();
-    else close();
-  };
+  const tellHidden = useEffectEvent(() => page.call('onMirekKeyboardDidHide'));
   useEffect(() => {
-    const listener = Keyboard.addListener('keyboardDidHide', () =>
-      webView.current?.injectJavaScript(pageCall('onMirekKeyboardDidHide') ?? ''),
-    );
+    const listener = Keyboard.addListener('keyboardDidHide', () => tellHidden());
     return () => listener.remove();
   }, []);
 
@@ -102,31 +87,14 @@ function Sheet({ extras = {} }: Props) {
           </View>
         )}
         <KivMiniAppWebView
-          ref={page}
+          {...page.props}
           miniAppUid={mirek_ma_uuid}
-          source={debugUri && !isPrdEnv ? { uri: debugUri } : undefined}
-          path={extras.path ?? ''}
           uriParams={uriParams}
-          uriParamsEncodeDisable={extras.uriParamsEncodeDisable}
-          enableVexaLoginJumpToken={extras.enableVexaLoginJumpToken}
-          cacheEnabled={extras.cacheEnabled ?? true}
-          listenKeyboard={extras.listenKeyboard}
           keyboardAvoidingViewProps={{
             enabled: isANDROID,
             keyboardVerticalOffset: isExpanded ? 0 : FREE * screenHeight,
           }}
-          getInnerWebViewRef={(inner) => {
-            webView.current = inner;
-          }}
-          getBaseInfo={getBaseInfo}
-          androidPhysicalBack={extras.androidPhysicalBackEnable ?? true}
-          onAndroidPhysicalBack={pressBack}
           onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
-          onClose={close}
-          onContentProcessDidTerminate={() => {
-            close();
-            Actions.replace({ routeName: openHome() });
-          }}
         />
       </View>
     </View>

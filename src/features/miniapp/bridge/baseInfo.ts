@@ -22,5 +22,3 @@ export function getSharedBaseInfo() {
     clientInfo: { uid: getMiniAppConfig().clientUuid, name: 'selvo', version: `v${version}` },
   };
 }
-
-export type SharedBaseInfo = ReturnType<typeof getSharedBaseInfo>;

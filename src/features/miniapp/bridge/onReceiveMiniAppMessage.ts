@@ -80,7 +80,8 @@ const handlers: Readonly<Record<string, Handler>> = {
 
   async getBase64ByUrl({ params, callbackId }, _, doCallback) {
     const { url, base64Prefix } = recordOf(params);
-    doCallback(callbackId, await getBase64ByUrl(String(url), base64Prefix as string | undefined));
+    const picture = await getBase64ByUrl(String(url), base64Prefix as string | undefined);
+    doCallback(callbackId, picture, { logEnable: false });
   },
 
   [OSTRA_FUNCTION_ID]: handleOstraMethod,

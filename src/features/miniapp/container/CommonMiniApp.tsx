@@ -7,7 +7,6 @@ import { useColors, useCommonStyles } from '#/components/common/styles';
 import { AiSimulationVideoPreviewHost } from '#/components/video/AiSimulationVideoPreviewHost';
 import { loggable } from '#/components/webView/loggable';
 import { Actions } from '#/shell/Actions';
-import { isPrdEnv } from '#/shell/config';
 import { KivLog } from '#/shell/log';
 import { openHome } from '#/shell/openHome';
 import { isANDROID } from '#/shell/platform';
@@ -23,6 +22,7 @@ import { type CommonMiniAppProps, uuidOf } from './records';
 import { frameOf, useSurroundings } from './surroundings';
 import { useClosing } from './useClosing';
 import { usePageJump } from './usePageJump';
+import { usePageProps } from './usePageProps';
 import { useWayBack } from './useWayBack';
 
 /** Runs a mini-app on the whole screen. Another one is opened anew. */
@@ -36,7 +36,7 @@ function Container(props: CommonMiniAppProps) {
   const s = useCommonStyles();
   const { card } = useColors();
   const { statusBarHeight, bottomBarHeight = 0 } = useSelect((state) => state.commonModelStyles);
-  const debugUri = useSelect((state) => state.miniApp.debugUri);
+  const pageProps = usePageProps(extras);
   const screen = useContext(NavigationContext);
   const page = useRef<KivMiniAppWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
@@ -88,15 +88,10 @@ function Container(props: CommonMiniAppProps) {
         <View pointerEvents={isOverCamera ? 'box-none' : 'auto'} style={StyleSheet.absoluteFill}>
           {miniAppUid !== '' && (
             <KivMiniAppWebView
+              {...pageProps}
               ref={page}
               miniAppUid={miniAppUid}
-              source={debugUri && !isPrdEnv ? { uri: debugUri } : undefined}
-              path={extras.path ?? ''}
               uriParams={uriParams}
-              uriParamsEncodeDisable={extras.uriParamsEncodeDisable}
-              enableVexaLoginJumpToken={extras.enableVexaLoginJumpToken}
-              cacheEnabled={extras.cacheEnabled ?? true}
-              listenKeyboard={extras.listenKeyboard}
               textZoom={100}
               style={isOverCamera && transparent}
               containerStyle={isOverCamera && transparent}

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { type PageAttributes, scanBottonType } from '#/features/scan/maskProps';
+import { scanPagePathEnum } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
@@ -49,18 +50,20 @@ const Space = () => <View style={{ flex: 1 }} />;
 const space = { type: 'space', renderItem: () => <Space /> };
 
 /** The scan page on which a store in Hong Kong takes the code of a paying customer. */
-export const ScanPayHK = (order: OrderInfo): { tipText: string; otherPageContainerAttribute: PageAttributes } => ({
+export const ScanPayHK = (order: OrderInfo) => ({
+  // The only one with room for the order and a foot.
+  ScanPagePath: scanPagePathEnum.ScanPageV3,
   tipText: t('scanPayTip'),
   otherPageContainerAttribute: {
     contentCon: () => <Order {...order} />,
     bottomCons: [space, { type: scanBottonType.flashlight }, space],
     footerCon: () => <Foot />,
-  },
+  } satisfies PageAttributes,
 });
 
 // The camera is dark in every theme.
 const useStyles = makeStyles(() => ({
-  order: { position: 'absolute', top: 24, left: 0, right: 0, alignItems: 'center' },
+  order: { marginTop: 24, alignItems: 'center' },
   price: { flexDirection: 'row', alignItems: 'baseline' },
   symbol: { fontSize: 16, lineHeight: 24, color: '#FFFFFF' },
   amount: { fontSize: 32, lineHeight: 40, color: '#FFFFFF' },

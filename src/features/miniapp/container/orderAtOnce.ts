@@ -14,7 +14,7 @@ const counted = <T extends { num?: number; itemType?: number }>(item: T) => ({
 });
 
 /** Where the goods go: to the address of the settlement, or else to the store. */
-export function getDestination() {
+function getDestination() {
   const { Common, orderCheck } = getStore().getState();
   const { checkAddress: address } = orderCheck;
   const { shopInfo: shop } = Common;

@@ -1,6 +1,7 @@
 /** Where a web page was opened from. */
 export const h5_from_page_enum = { HomeView: 1, MessageList: 2, PushMessage: 3, MiniApp: 4 } as const;
 
+/** Kinds of messages whose web pages are treated apart. */
 export const selfService_bussinessType = 'service_form_notice';
 export const frontCategory_bussinessType = 'precategory_notify';
 

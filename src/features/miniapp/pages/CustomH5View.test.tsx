@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
+import { pressBack } from '#/../web/backKey';
 import type { HostWebViewProps } from '#/components/common/HostWebView';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
@@ -61,3 +62,15 @@ it('says that there is no page, and can be left', async () => {
   await vi.waitFor(() => expect(open).toEqual(['Home']));
   expect(platform.props).toBeUndefined();
 });
+
+it.each([{ targetUrl: outside, androidPhysicalBackEnable: false }, { scene: 'default' }])(
+  'tells whoever opened it also when the back key closes it, and the host never clears its cookies: %o',
+  async (extras) => {
+    freshApp({ host: { KivNetworkModule: { clearAll: () => new Promise(() => {}) } } });
+    const onClosed = vi.fn();
+    render(<CustomH5View extras={extras} onClosed={onClosed} />);
+    await act(async () => pressBack());
+    await vi.waitFor(() => expect(onClosed).toHaveBeenCalledTimes(1), 4000);
+    expect(open).toEqual(['Home']);
+  },
+);

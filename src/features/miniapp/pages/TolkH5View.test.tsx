@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react';
 import { Linking } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -7,6 +8,7 @@ import { press } from '#/../tests/press';
 import type { HostWebViewProps } from '#/components/common/HostWebView';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
+import { Actions } from '#/shell/Actions';
 import TolkH5View from './TolkH5View';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: undefined as HostWebViewProps | undefined } }));
@@ -55,4 +57,24 @@ it('closes by itself when the login is refused', async () => {
   await screen.findByText(t('loginStateFailed'));
   await vi.waitFor(() => expect(open).toEqual(['Home']));
   expect(platform.props).toBeUndefined();
+});
+
+it('leaves alone what was opened above it meanwhile', async () => {
+  start(async () => ({ code: 5, message: 'no' }));
+  open = playRouter('Home', 'TolkH5', 'OrderDetail');
+  let comeBack = () => {};
+  const addListener = vi.fn((_: string, listener: () => void) => {
+    comeBack = listener;
+    return () => {};
+  });
+  render(
+    <NavigationContext value={{ isFocused: () => open.length === 2, addListener } as never}>
+      <TolkH5View />
+    </NavigationContext>,
+  );
+  await vi.waitFor(() => expect(addListener).toHaveBeenCalled(), 4000);
+  expect(open).toEqual(['Home', 'TolkH5', 'OrderDetail']);
+  Actions.pop();
+  comeBack();
+  expect(open).toEqual(['Home']);
 });

@@ -6,6 +6,7 @@ import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { useColors } from '#/components/common/styles';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
+import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { customerService } from '#/shell/config';
@@ -57,7 +58,8 @@ export default function TolkH5View({ tolkParams, title }: Props) {
   const page = useRef<KivWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
   const close = useOnce(() => Actions.pop());
-  const uri = useServiceChat(tolkParams, close);
+  const whenOnTop = useWhenOnTop();
+  const uri = useServiceChat(tolkParams, () => whenOnTop(close));
   const back = () => {
     if (page.current?.canGoBack) webView.current?.goBack();
     else close();

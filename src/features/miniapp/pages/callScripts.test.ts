@@ -10,7 +10,7 @@ const call = {
   bizType: 3,
   mobile: hostile,
   voiceLine: '1',
-  userData: '{"lead":"7"}',
+  userData: '[{"lead":"7"}]',
   userRealIp: '10.0.0.1',
 };
 
@@ -34,7 +34,7 @@ it('hands the calling page its call as it was told, and hears of its end', () =>
     mobile: hostile,
     voiceLine: '1',
     external: { userRealIp: '10.0.0.1' },
-    userData: { lead: '7' },
+    userData: [{ lead: '7' }],
     autoDial: true,
     maxRetrys: 1,
   });

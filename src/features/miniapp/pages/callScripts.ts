@@ -1,5 +1,4 @@
 import { onlyOn, pageCall } from '#/components/webView/pageScripts';
-import { parseRecord } from '#/shell/utils/records';
 
 export interface CustomerCall {
   /** Of this call alone. */
@@ -15,6 +14,15 @@ export interface CustomerCall {
   userRealIp: string;
 }
 
+/** Whatever the text holds; a damaged one holds nothing. */
+function readJson(json = ''): unknown {
+  try {
+    return JSON.parse(json);
+  } catch {
+    return null;
+  }
+}
+
 /** Starts the call when the page is ready. Nothing that is told of the call can change the script. */
 export function startScript(origin: string, call: CustomerCall, bPin?: string): string {
   const { uuid, appCode, bizKey, mobile, voiceLine, userRealIp } = call;
@@ -27,7 +35,7 @@ export function startScript(origin: string, call: CustomerCall, bPin?: string): 
     mobile,
     voiceLine,
     external: { userRealIp },
-    userData: parseRecord(call.userData ?? '') ?? null,
+    userData: readJson(call.userData),
     autoDial: true,
     maxRetrys: 1,
   };

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { clearCookies } from '#/host/network';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
-import { isANDROID } from '#/shell/platform';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { KivMiniAppWebViewHandle } from '../webview/KivMiniAppWebView';
 import type { CustomH5Props } from './customH5Records';
+import { clearPageCookies } from './leaving';
 import { useOnce } from './useOnce';
 
 const TAG = 'CustomH5';
@@ -24,7 +25,7 @@ export function useCustomH5BackHandlers(onClosed: CustomH5Props['onClosed']) {
   const webView = useRef<HostWebViewHandle>(null);
 
   const close = async () => {
-    if (isANDROID) await clearCookies().catch((error) => KivLog.w(TAG, `清除 cookie 失败：${error}`));
+    await clearPageCookies(TAG);
     Actions.pop();
     // The opener hears of it once the screen is gone.
     setTimeout(() => void tellClosed(onClosed), 0);
@@ -34,5 +35,15 @@ export function useCustomH5BackHandlers(onClosed: CustomH5Props['onClosed']) {
     if (page.current?.isCanGoBack()) webView.current?.goBack();
     else onClose();
   };
+  // Whoever opened the page waits to hear of its end, also when the system leads back.
+  useSwipeBack(() => {
+    goBackOrClose();
+    return true;
+  });
+  // The page has the key first; without one, or when it leaves the key alone, the screen closes.
+  useBackKey(() => {
+    onClose();
+    return true;
+  });
   return { page, webView, onClose, goBackOrClose };
 }

@@ -2,19 +2,16 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { loggable } from '#/components/webView/loggable';
 import { signedInAddress } from '#/components/webView/signedInAddress';
-import { clearCookies } from '#/host/network';
 import { t } from '#/i18n/i18n';
 import { customerService } from '#/shell/config';
 import { KivLog } from '#/shell/log';
-import { isANDROID } from '#/shell/platform';
+import { clearPageCookies } from './leaving';
 import { queryOf } from './query';
 
 const TAG = 'TolkH5';
 
-const clearPageCookies = async () => void (isANDROID && (await clearCookies().catch(() => {})));
-
 async function addressWithLogin(tolkParams: Record<string, unknown> = {}): Promise<string | undefined> {
-  await clearPageCookies();
+  await clearPageCookies(TAG);
   const { page, entry, customerAppId } = customerService;
   // Not every environment has the service.
   if (!page) return undefined;
@@ -41,7 +38,7 @@ export function useServiceChat(tolkParams: Record<string, unknown> | undefined, 
       if (address) return setUri(address);
       toast(t('loginStateFailed'), 2000);
       end = setTimeout(async () => {
-        await clearPageCookies();
+        await clearPageCookies(TAG);
         if (!isGone) giveUp();
       }, 1000);
     };
@@ -49,7 +46,7 @@ export function useServiceChat(tolkParams: Record<string, unknown> | undefined, 
     return () => {
       isGone = true;
       clearTimeout(end);
-      void clearPageCookies();
+      void clearPageCookies(TAG);
     };
   }, []);
   return uri;

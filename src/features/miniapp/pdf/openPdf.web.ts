@@ -43,8 +43,12 @@ const PART = 1 << 20;
 
 /** Opens a document; of a long one only what its shown pages need is loaded. */
 export function openPdf(uri: string): { opened: Promise<OpenPdf>; close: () => void } {
+  const address = uri.replace(/^file:\/\//, '');
+  if (!URL.canParse(address, location.href)) {
+    return { opened: Promise.reject(new Error(`No address: ${uri}`)), close() {} };
+  }
   const task = getDocument({
-    url: new URL(uri.replace(/^file:\/\//, ''), location.href).href,
+    url: new URL(address, location.href).href,
     disableAutoFetch: true,
     disableStream: true,
     rangeChunkSize: PART,

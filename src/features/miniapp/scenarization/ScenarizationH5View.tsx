@@ -11,7 +11,7 @@ import { DeviceInfo } from '#/host/DeviceInfo';
 import { KivDownloadUtil } from '#/host/KivDownloadUtil';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { ScenarizationH5Url } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
@@ -92,7 +92,11 @@ export default function ScenarizationH5View() {
   const answers: Readonly<Record<string, (params: Record<string, unknown>, callbackId?: string) => unknown>> = {
     getDeviceInfo: async (_, callbackId) => page.current?.doCallback(callbackId, await deviceInfo()),
     listenNetState: ({ listenFunctionName }) => listenNetState(String(listenFunctionName ?? '')),
-    jumpToMinePage: (params) => Actions.push({ routeName: 'PersonalCenterLandscape', props: params }),
+    jumpToMinePage(props) {
+      // Pressed twice, it opens once.
+      if (getCurrentRouteName().at(-1) !== 'ScenarizationH5') return;
+      Actions.push({ routeName: 'PersonalCenterLandscape', props });
+    },
     async choosePictures(params, callbackId) {
       try {
         page.current?.doCallback(callbackId, await choosePictures(params), false);

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import type { HostWebViewProps } from '#/components/common/HostWebView';
 import { KivDialog2 } from '#/components/common/KivDialog2';
 import ScenarizationH5View from './ScenarizationH5View';
@@ -97,4 +98,17 @@ it('gives the page what was downloaded, also by an encoded address, and nothing 
   );
   const none = { shouldLoad: false };
   expect(answers).toEqual([{ shouldLoad: true, filePath: '/selvo/scene/1/a.png' }, none, none]);
+});
+
+it('opens the page of the staff once, however often it is pressed', async () => {
+  const open = playRouter('ScenarizationH5');
+  show();
+  await wait(300);
+  const url = `${location.origin}/gateway/pages/storeScreen`;
+  const ask = () => platform.props?.onMessage?.(event({ data: '{"functionId":"jumpToMinePage"}', url }));
+  await act(async () => {
+    ask();
+    ask();
+  });
+  expect(open).toEqual(['ScenarizationH5', 'PersonalCenterLandscape']);
 });

@@ -9,9 +9,10 @@ beforeEach(() => {
   KivMiniAppConsole.setIsDebug(false);
 });
 
-const start = (saveLog = (line: string) => void lines.push(line)) =>
+const start = (saveLog = (line: string) => void lines.push(line), answers = {}) =>
   freshApp({
     host: { KivMiniAppUtil: { saveLog, getTarnDefaultParams: async () => ({}), hmacSha256: async () => '' } },
+    answers,
   });
 
 it('keeps a line on the device and at the platform, with one call that adds no line', async () => {
@@ -56,4 +57,17 @@ it('prints news for developers only to them, and never throws', async () => {
   expect(print).toHaveBeenCalledOnce();
   await vi.waitFor(() => expect(app.calls).toHaveLength(1));
   expect(app.calls[0]?.params).toEqual({ type: 'ERROR', message: '"日志记录出错了：" Error: disk full' });
+});
+
+it('sends one line after the other, so that what the user waits for gets through', async () => {
+  const answer: (() => void)[] = [];
+  const recordLogs = () => new Promise((done) => answer.push(() => done({})));
+  const app = start(undefined, { 'ostra.consume.recordLogs': recordLogs });
+  for (const line of ['first', 'second']) KivMiniAppConsole.log(line);
+  await vi.waitFor(() => expect(answer).toHaveLength(1));
+  await new Promise((done) => setTimeout(done, 20));
+  expect(app.calls).toHaveLength(1);
+  answer[0]?.();
+  await vi.waitFor(() => expect(answer).toHaveLength(2));
+  answer[1]?.();
 });

@@ -6,14 +6,12 @@ export const AppTypeEnum = {
   /** A page at an address. */
   webApp: 1,
 } as const;
-export type AppType = (typeof AppTypeEnum)[keyof typeof AppTypeEnum];
 
 export const ResourceStatusEnum = {
   normal: 1,
   /** The platform went back to this version. */
   back: 2,
 } as const;
-export type ResourceStatus = (typeof ResourceStatusEnum)[keyof typeof ResourceStatusEnum];
 
 export const UpdateStrategyEnum = { miniAppStart: 0, appStart: 1 } as const;
 

@@ -4,10 +4,10 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { SearchBox } from '#/components/common/SearchBox';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { useBackKey } from '#/shell/useBackKey';
-import { useColumns } from '../list/useColumns';
 import { cashierTabs } from './cashierOrders';
 
 export type OrderKind = 'goodsOrder' | 'dailyDepositOrder';

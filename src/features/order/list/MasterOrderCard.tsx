@@ -20,7 +20,7 @@ import {
 } from '../rules/masterOffers';
 import { masterStateLook, type StateLook } from '../rules/orderStates';
 import { numberOf } from './masterOperations';
-import { GoodsPicture, GreyTag, OrderCard, RowButtons, stateIcons } from './OrderCard';
+import { CardHead, GoodsPicture, GreyTag, OrderCard, RowButtons, stateIcons } from './OrderCard';
 
 interface Props {
   order: MasterOrderRow;
@@ -86,12 +86,12 @@ export function OrderSummary({ order, state }: { order: MasterOrderRow; state: R
   const count = order.skuTotalCount ?? order.customerOrderSubs?.reduce((sum, { itemCount = 0 }) => sum + itemCount, 0);
   return (
     <>
-      <View style={s.head}>
+      <CardHead>
         <Text numberOfLines={1} style={s.number}>
           {numberOf(order)}
         </Text>
         {state}
-      </View>
+      </CardHead>
       <View style={s.body}>
         <GoodsPicture uri={pictureOfOrder(order)} isService={isServiceOrder(order)} />
         <View style={s.words}>
@@ -158,16 +158,6 @@ function Tip({ text }: { text: string }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  head: {
-    height: 44,
-    paddingHorizontal: 12,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: c.line,
-  },
   number: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'], color: c.text2 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   stateWord: { fontSize: 14, lineHeight: 20, fontWeight: '500' },

@@ -45,6 +45,12 @@ export function OrderCard({ label, onOpen, children, foot }: CardProps) {
   );
 }
 
+/** Stands at the top of a card, above a line. */
+export function CardHead({ children }: { children: ReactNode }) {
+  const s = useStyles();
+  return <View style={s.head}>{children}</View>;
+}
+
 export function GoodsPicture({ uri, isService }: { uri?: string; isService: boolean }) {
   const s = useStyles();
   const standIn = isService ? Wrench : no_product_img;
@@ -95,6 +101,16 @@ export function GreyTag({ text }: { text: MessageKey }) {
 const useStyles = makeStyles((c) => ({
   card: { flex: 1, borderRadius: 8, backgroundColor: c.card, overflow: 'hidden', paddingBottom: 12 },
   open: { flexGrow: 1 },
+  head: {
+    height: 44,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
   ground: { width: 72, height: 72, borderRadius: 4, backgroundColor: c.field, overflow: 'hidden' },
   picture: { width: 72, height: 72 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },

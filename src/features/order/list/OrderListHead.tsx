@@ -4,12 +4,12 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { SearchBox } from '#/components/common/SearchBox';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { masterOrderStatus } from '../rules/masterOrderStatus';
 import { quotationStateLook } from '../rules/orderStates';
 import { shownQuotationStates } from '../rules/quotationStates';
 import { orderLists, QUOTATIONS } from './lists';
-import { useColumns } from './useColumns';
 
 interface TabsProps {
   tabs: readonly number[];

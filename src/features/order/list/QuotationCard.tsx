@@ -9,7 +9,7 @@ import { numberFixTwo } from '#/shell/utils/amounts';
 import { maskedPhone } from '../maskedPhone';
 import type { QuotationLine, QuotationRow } from '../quotationRecords';
 import type { QuotationOffer } from '../rules/quotationOffers';
-import { OrderCard } from './OrderCard';
+import { CardHead, OrderCard } from './OrderCard';
 import { QuotationFoot } from './QuotationFoot';
 
 interface Props {
@@ -50,12 +50,12 @@ export const QuotationCard = memo(function QuotationCard({ order, onOpen, onOffe
       onOpen={open}
       foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}
     >
-      <View style={s.head}>
+      <CardHead>
         <Text numberOfLines={1} style={s.customer}>
           {customer}
         </Text>
         <Price amount={numberFixTwo(order.realPrice)} />
-      </View>
+      </CardHead>
       {only && goods.length === 1 ? (
         <OneProduct order={order} line={only} />
       ) : (
@@ -126,16 +126,6 @@ function Strip({ goods, count, onOpen }: StripProps) {
 }
 
 const useStyles = makeStyles((c) => ({
-  head: {
-    height: 44,
-    paddingHorizontal: 12,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: c.line,
-  },
   customer: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: c.text },
   goods: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingHorizontal: 12 },
   pictures: { flexDirection: 'row', gap: 8 },

@@ -1,4 +1,4 @@
-import { notBuilt } from '#/components/common/notBuilt';
+import { toMobileApprovalDetail } from '#/features/approvals/toMobileApprovalDetail';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -92,6 +92,11 @@ export function approvalOf(
   return rebate?.processId ? { instanceId: rebate.processId, routeName: 'ApprovalFullReturn' } : undefined;
 }
 
+/** The tab that is loaded again afterwards. */
+const QUOTATIONS = 1;
+
 export function showApproval(order: QuotationRow): void {
-  if (approvalOf(order)) notBuilt('toMobileApprovalDetail');
+  const approval = approvalOf(order);
+  const params = { needReloadId: Date.now(), refreshOrderTyeFlag: QUOTATIONS };
+  if (approval) toMobileApprovalDetail({ ...approval, backInfo: { routeName: 'OrderList', params } });
 }

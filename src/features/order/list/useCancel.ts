@@ -8,13 +8,13 @@ import {
 import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { dispatch } from '#/shell/store';
+import type { Alone } from '#/shell/useAlone';
 import { QUERY_CHILD_ORDER_SCENE_TYPE } from '../model/orderService';
 import type { QuotationRow } from '../quotationRecords';
 import type { MasterOrderRow } from '../records';
 import { quotationStateEnum } from '../rules/quotationStates';
 import { numberOf } from './masterOperations';
 import { indexOf, operationOn, trackQuotationCancel } from './quotationOperations';
-import type { Alone } from './useAlone';
 
 /** What is to be cancelled. */
 type Target =
@@ -48,7 +48,7 @@ function questionOf(target: Target): CancelQuestion {
 }
 
 /** The one dialog that cancels orders and quotations. */
-export function useCancel({ isLocked, run }: Alone, searchMethod: () => Promise<void>) {
+export function useCancel(run: Alone, searchMethod: () => Promise<void>) {
   const [target, setTarget] = useState<Target>();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -62,7 +62,7 @@ export function useCancel({ isLocked, run }: Alone, searchMethod: () => Promise<
   }
 
   function askToCancel(order: MasterOrderRow): void {
-    if (isLocked()) return;
+    if (run.isLocked()) return;
     const { userPin, shopId } = order;
     dispatch({ type: 'OrderManage/saveCancelOrderObj', cancelOrderObj: { userPin, orderId: numberOf(order), shopId } });
     setTarget({ order, relatedCancelOrderIds: [] });
@@ -70,7 +70,7 @@ export function useCancel({ isLocked, run }: Alone, searchMethod: () => Promise<
   }
 
   function askToCancelQuotation(item: QuotationRow): void {
-    if (isLocked()) return;
+    if (run.isLocked()) return;
     dispatch({
       type: 'OrderManage/saveCancelOrderObj_BaoJia',
       cancelOrderObj_BaoJia: { item, index: indexOf(item) },
@@ -115,7 +115,7 @@ export function useCancel({ isLocked, run }: Alone, searchMethod: () => Promise<
     askToCancel,
     askToCancelQuotation,
     onClose: () => {
-      if (!isLocked()) close();
+      if (!run.isLocked()) close();
     },
     onCancelSubmit,
   };

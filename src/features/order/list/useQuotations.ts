@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { dispatch } from '#/shell/store';
+import type { Alone } from '#/shell/useAlone';
 import type { QuotationRow } from '../quotationRecords';
 import type { QuotationOffer } from '../rules/quotationOffers';
 import { orderManage } from './lists';
 import { indexOf, operationOn, showApproval, showFillInCode } from './quotationOperations';
 import { submitProvisionalOrder, toOrderVirtualView, trackQuotationSubmit } from './submitQuotation';
-import type { Alone } from './useAlone';
 
 interface ListTools {
   askToCancel: (order: QuotationRow) => void;
@@ -13,7 +13,7 @@ interface ListTools {
 }
 
 /** What staff do with the quotations of a list. */
-export function useQuotations({ run }: Alone, { askToCancel, refresh }: ListTools) {
+export function useQuotations(run: Alone, { askToCancel, refresh }: ListTools) {
   const [deleteDialog, setDeleteDialog] = useState(false);
 
   function askToDelete(item: QuotationRow): void {

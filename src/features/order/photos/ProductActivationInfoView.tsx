@@ -8,9 +8,9 @@ import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { useAlone } from '../list/useAlone';
 import { SaveBindImageTypeEnum } from '../photoEnums';
 import { ActivationSlot } from './ActivationSlot';
 import { showPhoto } from './PhotoPreview';
@@ -64,7 +64,7 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
       props: { ocrCameraSource, orderId, backFunc: () => Actions.pop(), style: s.width168 },
     });
   const submit = () =>
-    alone.run(async () => {
+    alone(async () => {
       // Nothing that was taken for another order.
       keep(taken);
       isInDoubt.current = true;

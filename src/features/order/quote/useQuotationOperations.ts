@@ -5,9 +5,9 @@ import { Actions } from '#/shell/Actions';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch } from '#/shell/store';
 import { setProvisionalOrderCancelClick, setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
+import { useAlone } from '#/shell/useAlone';
 import { shopIdOfUser, showApproval, showFillInCode } from '../list/quotationOperations';
 import { paySubmitted, submitProvisionalOrder, toOrderVirtualView } from '../list/submitQuotation';
-import { useAlone } from '../list/useAlone';
 import type { QuotationDetail, QuotationRow } from '../quotationRecords';
 import { type QuotationOffer, quotationOffers } from '../rules/quotationOffers';
 import { quotationStateEnum } from '../rules/quotationStates';
@@ -36,7 +36,7 @@ const { CANCELLED, SUBMITTED } = quotationStateEnum;
 
 /** What staff can do with the quotation of a detail. */
 export function useQuotationOperations({ order, refresh, expire, isClosed }: ReturnType<typeof useQuotation>) {
-  const { run } = useAlone();
+  const run = useAlone();
   const [deleteDialog, setDeleteDialog] = useState(false);
   const [content, setContent] = useState<'delete' | 'cancel'>('cancel');
   const [unpaid, setUnpaid] = useState<SubmittedOrder>();

@@ -8,11 +8,11 @@ import { setMsOrderDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { MasterOrderInvoiceFloorByTenant } from '../detail/floors/MasterOrderInvoiceFloor';
 import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
+import { OfferBar } from '../detail/OfferBar';
 import { OrderDetailQuerySceneEnum } from '../enums';
 import { BuyerCard, DeliveryCard, GoodsCard, InfoCard } from './innerSections';
 import { markClaimed } from './markClaimed';
-import { OfferBar } from './OfferBar';
-import { innerOffers } from './offers';
+import { channelOfferTexts, innerOffers } from './offers';
 import { PickupDialog } from './PickupDialog';
 import { NoOrder, RapidFrame } from './RapidFrame';
 import { getOrderStatusTextOld, OrderStatusEnumOld } from './rapidEnums';
@@ -75,6 +75,8 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
         foot={
           <OfferBar
             offers={innerOffers(order)}
+            texts={channelOfferTexts}
+            main="claim"
             onPress={(offer) => (offer === 'claim' ? claim(orderId) : void showPickupCode(order.goodsCode))}
           />
         }

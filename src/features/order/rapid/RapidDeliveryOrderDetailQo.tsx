@@ -7,6 +7,7 @@ import { setMsOrderMsDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import { useBarcode } from '../detail/floors/OrderNoBarcodeFloor';
+import { OfferBar } from '../detail/OfferBar';
 import {
   CustomerSection,
   GoodsSection,
@@ -17,8 +18,7 @@ import {
 } from './channelSections';
 import { PickupCodeModal } from './components';
 import { markClaimed } from './markClaimed';
-import { OfferBar } from './OfferBar';
-import { channelOffers } from './offers';
+import { channelOffers, channelOfferTexts } from './offers';
 import { NoOrder, RapidFrame } from './RapidFrame';
 import { ClaimFlagEnum, getOrderStatusText, OrderStatusEnum } from './rapidEnums';
 import type { ChannelLine, ChannelOrder } from './records';
@@ -82,6 +82,8 @@ export default function RapidDeliveryOrderDetailQo({ channelOrderId }: { channel
         foot={
           <OfferBar
             offers={channelOffers(order)}
+            texts={channelOfferTexts}
+            main="claim"
             onPress={(offer) => (offer === 'claim' ? claim(innerOrderId) : void showPickupCodes(order))}
           />
         }

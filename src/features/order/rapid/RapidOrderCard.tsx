@@ -4,7 +4,7 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { GoodsPicture, OrderCard, RowButtons } from '../list/OrderCard';
+import { CardHead, GoodsPicture, OrderCard, RowButtons } from '../list/OrderCard';
 import { CustomerLines } from './CustomerLines';
 import { CountdownTimer, NationalSubsidyTag } from './components';
 import { countOf } from './countOf';
@@ -47,13 +47,13 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
         </View>
       }
     >
-      <View style={s.head}>
+      <CardHead>
         <Text numberOfLines={1} style={s.number}>
           {order.orderNum ? <Text style={s.place}>{`#${order.orderNum}  `}</Text> : null}
           {order.channelOrderId}
         </Text>
         <StatusMark status={order.orderStatus} />
-      </View>
+      </CardHead>
       <View style={s.body}>
         <NationalSubsidyTag flag={order.nationalSubsidyFlag} style={s.mb12} />
         <View style={s.goods}>
@@ -81,7 +81,7 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
   );
 });
 
-export function StatusMark({ status }: { status?: number }) {
+function StatusMark({ status }: { status?: number }) {
   const s = useStyles();
   const text = getOrderStatusText(status);
   if (!text) return null;
@@ -94,16 +94,6 @@ export function StatusMark({ status }: { status?: number }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  head: {
-    height: 44,
-    paddingHorizontal: 12,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: c.line,
-  },
   number: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'], color: c.text2 },
   place: { fontSize: 16, fontWeight: '600', color: c.text },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },

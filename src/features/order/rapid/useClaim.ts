@@ -1,8 +1,7 @@
-import { useRef } from 'react';
 import { dispatch } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useAlone } from '#/shell/useAlone';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { editTypeEnum } from '../enums';
-import { useAlone } from '../list/useAlone';
 import { markClaimed } from './markClaimed';
 
 /** Claims the sale for whoever is signed in, and then looks how it stands: a colleague may have been faster. */
@@ -10,11 +9,8 @@ export function useClaim(
   type: 'RapidDeliveryOrder/claimPerformance' | 'RapidDeliveryOrderDetailQo/claimPerformance',
   lookAgain: (isDone: boolean) => void,
 ) {
-  const { run } = useAlone();
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const run = useAlone();
+  const isClosed = useIsClosed();
   return (orderId: string) =>
     void run(async () => {
       let isDone = false;

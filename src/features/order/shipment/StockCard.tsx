@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { useColumns } from '../list/useColumns';
 import { ItemRow } from './ItemRow';
 import type { PickupItem, PickupStock } from './records';
 

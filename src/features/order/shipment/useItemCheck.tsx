@@ -3,7 +3,7 @@ import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import type { PickupItem } from './records';
 import { SkipScan } from './SkipScan';
 import { type CheckedCode, shipmentRequest } from './shipmentRequest';
@@ -27,11 +27,8 @@ function openAnew(orderIdOrGoodsCode: string): void {
 export function useItemCheck(orderIdOrGoodsCode: string, loadOrder: () => void) {
   const [productItem, setProductItem] = useState<PickupItem & { imagePrefix?: string }>();
   const [showPopup, setShowPopup] = useState(false);
-  const isClosed = useRef(false);
+  const isClosed = useIsClosed();
   const isBusy = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
 
   function refuse(): void {
     openAnew(orderIdOrGoodsCode);

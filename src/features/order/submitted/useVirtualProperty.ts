@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type Composed, type Composition, shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
 import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { getProvisionalOrderQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useAlone } from '#/shell/useAlone';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { returnToList } from '../list/masterOperations';
-import { useAlone } from '../list/useAlone';
 import type { Amount } from '../records';
 import { goMasterOrderList, handlePopOrderSubmitResult } from './popOrderResult';
 
@@ -39,13 +39,10 @@ const EDUCATION = '4';
 /** Submits a quotation with the customer's answer, and goes on with the order that it becomes. */
 export function useVirtualProperty(props: OrderVirtualProps) {
   const { orderCpin, orderCode, settleOrderComposition } = props;
-  const { run } = useAlone();
+  const run = useAlone();
   const [made, setMade] = useState<Made>();
   const [hasFailed, setHasFailed] = useState(false);
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const isClosed = useIsClosed();
   const [skipVirtualAsset] = useState(() => {
     // The checkout's last settlement has nothing to do with a quotation out of a list.
     const settlement = orderCpin ? null : getStore().getState().orderCheck.orderCheck;

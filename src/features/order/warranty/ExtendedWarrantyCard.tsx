@@ -23,5 +23,7 @@ export function ExtendedWarrantyCard({ relatedInfo, orderDetail, imagePrefix }: 
         queryScene: OrderDetailQuerySceneEnum.COMMON,
       },
     });
-  return <RelatedRow relatedInfo={relatedInfo} imagePrefix={imagePrefix} onPress={canOpen ? open : undefined} />;
+  return (
+    <RelatedRow isWarranty relatedInfo={relatedInfo} imagePrefix={imagePrefix} onPress={canOpen ? open : undefined} />
+  );
 }

@@ -1,7 +1,9 @@
+import Wrench from 'lucide-react-native/icons/wrench';
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { no_product_img } from '#/components/images/icons';
 import { more_black } from '#/components/images/productDetail';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
@@ -11,20 +13,23 @@ import { numberOfRelated, pictureOfRelated } from './relation';
 interface Props {
   relatedInfo: RelatedOrderInfo;
   imagePrefix?: string;
+  isWarranty?: boolean;
   hasArrow?: boolean;
   /** Without it the row can't be pressed. */
   onPress?: () => void;
 }
 
 /** An order that is bound to the one on show. */
-export function RelatedRow({ relatedInfo, imagePrefix, hasArrow, onPress }: Props) {
+export function RelatedRow({ relatedInfo, imagePrefix, isWarranty, hasArrow, onPress }: Props) {
   const s = useStyles();
   const colors = useColors();
   const uri = pictureOfRelated(relatedInfo, imagePrefix);
   const { relatedSkuName, relatedSkuNum, skuNum } = relatedInfo;
   const content = (
     <>
-      <View style={s.ground}>{uri && <VexaImage source={{ uri }} style={s.picture} />}</View>
+      <View style={s.ground}>
+        <VexaImage source={{ uri }} placeholder={isWarranty ? Wrench : no_product_img} style={s.picture} />
+      </View>
       <View style={s.words}>
         <View style={s.head}>
           <Text numberOfLines={2} style={[s.fontTitle16, s.flex1]}>

@@ -11,9 +11,9 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import { useBusy } from '../detail/useBusy';
 import { BasicDialog } from './BasicDialog';
 import { CreateNewGroupPanel } from './CreateNewGroupPanel';
 import { MOST_GROUPS } from './collectionConstants';
@@ -39,7 +39,7 @@ export default function MyGroupView({ callBack }: Props) {
   const [showDeteleDialog, setDeteleDialog] = useState(false);
   const [showCreateNewGroupPanel, setCreateNewGroupPanel] = useState(false);
   const [openSwipeoutId, setOpenSwipeoutId] = useState<Id | null>(null);
-  const alone = useBusy();
+  const alone = useAlone();
 
   const queryGroupList = async () => {
     await dispatch({ type: 'ProductCollection/queryCollectProductGroup' });

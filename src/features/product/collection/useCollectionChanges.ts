@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { dispatch } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import type { ShareRequest } from '../detail/productDetailService';
-import { useBusy } from '../detail/useBusy';
 import type { CollectionGroup } from './productCollectService';
 import type { Choice } from './useChoice';
 import type { useCollectionList } from './useCollectionList';
@@ -13,7 +13,7 @@ type Name = keyof typeof closed;
 /** What is done with chosen products, and the panels that ask for it. One change at a time. */
 export function useCollectionChanges(list: ReturnType<typeof useCollectionList>, choice: Choice) {
   const [panel, setPanel] = useState(closed);
-  const alone = useBusy();
+  const alone = useAlone();
   const switchTo = (isShown: boolean) => (name: Name) => setPanel((shown) => ({ ...shown, [name]: isShown }));
   const [show, hide] = [switchTo(true), switchTo(false)];
   const { selectedProductList: skuIdList } = choice;

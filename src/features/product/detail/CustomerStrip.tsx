@@ -7,11 +7,11 @@ import { makeStyles } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import type { Alone } from '#/shell/useAlone';
 import { forgetCustomer, onSubHangingOrder } from '../list/cart/customerSale';
-import type { Busy } from './useBusy';
 
 /** Who is served, with the ways to end that: their cart put aside, or left as it is. */
-export function CustomerStrip({ alone }: { alone: Busy }) {
+export function CustomerStrip({ alone }: { alone: Alone }) {
   const s = useStyles();
   const { currentCpin, isPublicPin, customerInfo } = useSelect((state) => state.Common);
   if (!currentCpin) return null;

@@ -9,6 +9,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { setProductDetailPV } from '#/shell/tracks/products';
+import { useAlone } from '#/shell/useAlone';
 import { afterDrawing } from '#/shell/whenIdle';
 import { ProductDetailSkeleton } from '../parts/ProductDetailSkeleton';
 import { getProductCarToDeatilByTenantConfig } from '../tenant/detailTenant';
@@ -19,7 +20,6 @@ import { DetailFloors } from './DetailFloors';
 import { DetailPanels, type PanelName } from './DetailPanels';
 import { DetailTitle } from './DetailTitle';
 import { openPage } from './openPage';
-import { useBusy } from './useBusy';
 import { useFavourite } from './useFavourite';
 import { type Product, type ProductDetailProps, useProduct } from './useProduct';
 import { useSelling } from './useSelling';
@@ -39,7 +39,7 @@ function openAndReturn(routeName: string, { detail, initProduct }: Product): voi
 export default function ProductDetailView(props: ProductDetailProps) {
   const { pageFrom } = props;
   const s = useStyles();
-  const alone = useBusy();
+  const alone = useAlone();
   const product = useProduct(props);
   const selling = useSelling(product, alone);
   const { collectSuccessPopup, updateProductCollect } = useFavourite(product, pageFrom, alone);

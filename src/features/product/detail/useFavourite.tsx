@@ -6,7 +6,7 @@ import { Picture } from '#/components/common/Picture';
 import { useCommonStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
-import type { Busy } from './useBusy';
+import type { Alone } from '#/shell/useAlone';
 import type { Product, ProductDetailProps } from './useProduct';
 
 const NOTICE = 5000;
@@ -23,7 +23,7 @@ function News({ text }: { text: MessageKey }) {
 const tell = (text: MessageKey) => KivToast.showElement({ position: 'center', element: <News text={text} /> });
 
 /** Puts the product into the staff member's favourites, or takes it out. */
-export function useFavourite({ refresh }: Product, pageFrom: ProductDetailProps['pageFrom'], alone: Busy) {
+export function useFavourite({ refresh }: Product, pageFrom: ProductDetailProps['pageFrom'], alone: Alone) {
   const [collectSuccessPopup, setPopup] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -6,6 +6,7 @@ import { AppLog, KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { wait } from '#/shell/time';
 import { setProductDetailAddCartClick, setProductDetailToBillingClick } from '#/shell/tracks/products';
+import type { Alone } from '#/shell/useAlone';
 import { registerAffiliateClick } from '../commission/allianceLinks';
 import { shouldGenerateCpsAllianceLink } from '../commission/cpsRules';
 import type { KivProductSkuHandle } from '../sku/KivProductSku';
@@ -17,7 +18,6 @@ import { openPage } from './openPage';
 import { APPLE_EDU_CART, isInstallationServiceRequired, isPopUnsupportedProduct } from './saleRules';
 import { trackedProduct } from './trackedProduct';
 import { useAuthorize } from './useAuthorize';
-import type { Busy } from './useBusy';
 import type { Product } from './useProduct';
 import { whoAndWhen } from './whoAndWhen';
 
@@ -33,7 +33,7 @@ function refusePop(): void {
 }
 
 /** From the product to the cart or the checkout, by way of the sku panel. */
-export function useSelling(product: Product, alone: Busy) {
+export function useSelling(product: Product, alone: Alone) {
   const { detail, isAppleEdu } = product;
   const [selectType, setSelectType] = useState<SelectType>(selectTypes.choose);
   const [isPanelOpen, setPanelOpen] = useState(false);

@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { completeRequest } from '../search/completeRequest';
 import { SORT_TYPE } from '../search/records';
 import { filterRequest, type Prices } from './filter/filterRequest';
@@ -30,10 +30,7 @@ export function useNarrowing({ asked, query, queryAnew }: RowQueries, requestOf 
     }
   }
 
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const isClosed = useIsClosed();
   async function loadConditions(): Promise<void> {
     let number: number;
     do {

@@ -7,12 +7,12 @@ import { t } from '#/i18n/i18n';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setPrototypeProductDetailPV } from '#/shell/tracks/products';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { DetailSheet } from '../detail/DetailSheet';
 import { DetailTitle } from '../detail/DetailTitle';
 import { businessTypesEnum } from '../detail/records';
 import { ServiceList } from '../detail/ServiceFloors';
-import { useBusy } from '../detail/useBusy';
 import { useProduct } from '../detail/useProduct';
 import { ProductDetailSkeleton } from '../parts/ProductDetailSkeleton';
 import { PromotionInfo } from '../parts/PromotionInfo';
@@ -46,7 +46,7 @@ export default function PrototypeProductDetailView({ skuId, prototypeItem }: Pro
       prototypeItem: isClearance ? null : prototypeItem,
     },
   );
-  const orderSoon = usePieceOrder(product, isClearance, useBusy());
+  const orderSoon = usePieceOrder(product, isClearance, useAlone());
   const { failed, promoInfos, productSuits } = useSelect((state) => state.productDetail);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   useEffect(() => setPrototypeProductDetailPV(), []);

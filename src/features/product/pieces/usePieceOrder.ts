@@ -5,9 +5,9 @@ import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { setPrototypeProductDetailToBillingClick } from '#/shell/tracks/products';
+import type { Alone } from '#/shell/useAlone';
 import { trackedProduct } from '../detail/trackedProduct';
 import { useAuthorize } from '../detail/useAuthorize';
-import type { Busy } from '../detail/useBusy';
 import type { Product } from '../detail/useProduct';
 import { whoAndWhen } from '../detail/whoAndWhen';
 
@@ -17,7 +17,7 @@ const common = () => getStore().getState().Common;
 const sayWhy = (reason: unknown) => toast((reason as string | undefined) || t('serviceException'), 2000);
 
 /** From a single piece to its settlement, by way of the customer who takes it. */
-export function usePieceOrder(product: Product, isClearance: boolean, alone: Busy) {
+export function usePieceOrder(product: Product, isClearance: boolean, alone: Alone) {
   const authorize = useAuthorize(product);
 
   function settle(): void {

@@ -6,7 +6,7 @@ import { t } from '#/i18n/i18n';
 import type { VexaViewShotHandle } from '#/kit/VexaViewShot';
 import { handleCatchError } from '#/net/errors';
 import { wait, within } from '#/shell/time';
-import { type Busy, useBusy } from '../detail/useBusy';
+import { type Alone, useAlone } from '#/shell/useAlone';
 import { type ShareChannel, shareTargets } from './shareApps';
 import { watchReturn } from './watchReturn';
 
@@ -36,7 +36,7 @@ export interface Sharing {
   isThere: () => boolean;
 }
 
-function sharingOf(tag: string, alone: Busy) {
+function sharingOf(tag: string, alone: Alone) {
   let isThere = true;
   let isCovered = false;
   const shot = createRef<VexaViewShotHandle>();
@@ -104,7 +104,7 @@ function sharingOf(tag: string, alone: Busy) {
 
 /** What lies between a press and a customer who has the picture. */
 export function useSharing(tag: string): Sharing {
-  const alone = useBusy();
+  const alone = useAlone();
   const [{ sharing, enter }] = useState(() => sharingOf(tag, alone));
   useEffect(enter, [enter]);
   return sharing;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, Text, View } from 'react-native';
+import { optionStyles } from '#/components/common/optionStyles';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { errorIcon, customerAuth_iconTips as tipIcon } from '#/components/images/icons';
@@ -117,7 +118,7 @@ function ServiceCell({ service, badge, chosen, width, onPress }: CellProps) {
       style={[s.cell, { width: (width - px2dp(40)) / 2 }]}
       onPress={onPress}
     >
-      <View style={[s.option, { width: (width - px2dp(48)) / 2 }, isSelected && s.selected]}>
+      <View style={[s.option, { width: (width - px2dp(48)) / 2 }, isSelected && s.chosen]}>
         <Text numberOfLines={1} style={[word, s.name]}>
           {service.name}
         </Text>
@@ -136,18 +137,8 @@ const useStyles = makeStyles((c) => ({
   header: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 16 },
   cells: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: 8 },
   cell: { height: 48, marginTop: 6, marginLeft: 8, justifyContent: 'center' },
-  option: {
-    height: 30,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  selected: { borderColor: c.action, backgroundColor: c.tint },
+  ...optionStyles(c),
+  option: { ...optionStyles(c).option, flexDirection: 'row' },
   selectedWord: { fontSize: 14, lineHeight: 20, color: c.deep },
   name: { flexShrink: 1 },
   badge: {

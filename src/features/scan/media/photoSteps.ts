@@ -11,7 +11,7 @@ import { PhotoProcessError, photoFailed, readPhotoAsBase64, withPhotoFile } from
 import { logPhotoError, logPhotoPerformance, type PhotoTrace, PROCESSOR_TAG } from './photoTrace';
 
 /** iOS runs out of memory with more pixels. */
-export const MAX_PIXELS = 24_000_000;
+const MAX_PIXELS = 24_000_000;
 const FONT_SIZE = 20;
 const LARGEST_FONT = 64;
 

@@ -15,7 +15,7 @@ import { Actions } from '#/shell/Actions';
 import { icpCode } from '#/shell/config';
 import { type AgreementType, getAgreementTypeEnum, jumpToCommonAgreementPage } from '../agreement';
 import { downloadAddress, type EditionType, editionTypes, editionVersions } from './downloads';
-import { EditionCode, type ShownEdition } from './EditionCode';
+import { EditionCode } from './EditionCode';
 import { ProductLogo } from './ProductLogo';
 
 const deviceInfo = () =>
@@ -44,7 +44,7 @@ export default function AboutView() {
   const s = useStyles();
   const colors = useColors();
   const codes = useDownloadCodes();
-  const [showDeviceInfo, setShowDeviceInfo] = useState<ShownEdition>();
+  const [showDeviceInfo, setShowDeviceInfo] = useState<EditionType>();
   const editions = deviceInfo();
   const { userUse, privacy } = getAgreementTypeEnum();
   return (
@@ -60,8 +60,6 @@ export default function AboutView() {
           <View style={[s.card, s.mt32]}>
             {editionTypes.map((type, index) => {
               const { icon, name, introduction } = editions[type];
-              const version = editionVersions[type];
-              const show = () => setShowDeviceInfo({ image: codes[type] ?? null, deviceType: name, version });
               return (
                 <View key={type} style={s.edition}>
                   <Picture source={icon} size={20} />
@@ -73,7 +71,7 @@ export default function AboutView() {
                         timeOut={500}
                         hitSlop={10}
                         style={s.link}
-                        onPress={show}
+                        onPress={() => setShowDeviceInfo(type)}
                       >
                         <Text style={s.fontRed14}>{t('viewDownloadQRCode')}</Text>
                         <Picture source={ChevronRight} size={14} color={colors.actionText} />
@@ -100,7 +98,14 @@ export default function AboutView() {
           </KivTouchableOpacity>
         </View>
       </PageContainer>
-      {showDeviceInfo && <EditionCode {...showDeviceInfo} onClose={() => setShowDeviceInfo(undefined)} />}
+      {showDeviceInfo && (
+        <EditionCode
+          image={codes[showDeviceInfo]}
+          deviceType={editions[showDeviceInfo].name}
+          version={editionVersions[showDeviceInfo]}
+          onClose={() => setShowDeviceInfo(undefined)}
+        />
+      )}
     </View>
   );
 }

@@ -6,15 +6,16 @@ import { t } from '#/i18n/i18n';
 import { useBackKey } from '#/shell/useBackKey';
 import { ProductLogo } from './ProductLogo';
 
-export interface ShownEdition {
-  /** The code; missing when it couldn't be made. */
-  image: string | null;
+interface Props {
+  /** The code; missing until it is made, and when it can't be. */
+  image?: string;
   deviceType: string;
   version: string;
+  onClose: () => void;
 }
 
 /** The code that leads to an edition's download, over the whole page. */
-export function EditionCode({ image, deviceType, version, onClose }: ShownEdition & { onClose: () => void }) {
+export function EditionCode({ image, deviceType, version, onClose }: Props) {
   const s = useStyles();
   useBackKey(() => {
     onClose();

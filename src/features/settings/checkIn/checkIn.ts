@@ -21,8 +21,8 @@ const timeOf = (moment?: string) => (moment ? dayjs(moment).format('HH:mm:ss') :
 export async function readCheckIn(): Promise<CheckIn | undefined> {
   const { success, data } = await queryCheckInStatus();
   if (!success || !data) return undefined;
-  const { needChecked = true, checked = false, checkInTime } = data;
-  return { isNeeded: needChecked, isDone: checked, time: checked ? timeOf(checkInTime) : '' };
+  const { needChecked, checked, checkInTime } = data;
+  return { isNeeded: needChecked ?? true, isDone: checked ?? false, time: checked ? timeOf(checkInTime) : '' };
 }
 
 /** Some devices never answer, as when the system's question is left open. */

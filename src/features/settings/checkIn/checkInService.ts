@@ -1,7 +1,7 @@
 import { request } from '#/net/request';
 
 export const queryCheckInStatus = (params: object = {}) =>
-  request<{ needChecked?: boolean; checked?: boolean; checkInTime?: string }>({
+  request<{ needChecked?: boolean | null; checked?: boolean | null; checkInTime?: string }>({
     functionId: 'app.promoter.dailyManage.checkInStatus',
     method: 'GET',
     params,

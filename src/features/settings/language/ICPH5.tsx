@@ -5,10 +5,10 @@ import { PageContainerLandscape } from '#/components/common/PageContainerLandsca
 import { useCommonStyles } from '#/components/common/styles';
 import { KivWebView } from '#/components/webView/KivWebView';
 import { backHomePage } from '#/features/home/homeNavigation';
-import { ActionType } from '#/features/permissions/permissions';
 import { Actions } from '#/shell/Actions';
 import { icpPage } from '#/shell/config';
 import { Global } from '#/shell/Global';
+import { openHome } from '#/shell/openHome';
 
 /** The site gives phones another page, which wide screens can't use. */
 const forWideScreens = {
@@ -16,6 +16,9 @@ const forWideScreens = {
     'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/58.0.3029.110 Safari/537.3',
   cacheEnabled: false,
 };
+
+/** Before the login, and on large screens, there is no home to return to. */
+const leave = () => (Actions.has(openHome()) ? backHomePage() : Actions.pop());
 
 /** The public record of the application's filing. */
 export default function ICPH5() {
@@ -33,7 +36,7 @@ export default function ICPH5() {
         onNavigationStateChange={({ title }) => {
           if (title && title !== 'about:blank') setTitle(title);
         }}
-        onContentProcessDidTerminate={() => backHomePage(ActionType.replace)}
+        onContentProcessDidTerminate={leave}
       />
     </Frame>
   );

@@ -5,7 +5,7 @@ import type { ContentGroups } from './localDataModel';
 
 /** The folder of the store's content; nothing where the host has none. */
 export async function getSceneFile(): Promise<string | undefined> {
-  const root = (await KivStorageUtil.getAppPath())?.externalRootDir;
+  const root = (await KivStorageUtil.getAppPath().catch(() => null))?.externalRootDir;
   return root && `${root}/scene`;
 }
 

@@ -14,15 +14,18 @@ it.each([
 
 it('offers the content that has a size, and leaves it when the next answer is a refusal', async () => {
   const answers: object[] = [
-    { code: 0, data: { 1: { totalSize: 12.25 }, 2: { totalSize: 0 }, 3: null, 4: { totalSize: '0.254' } } },
+    {
+      code: 0,
+      data: { 1: { totalSize: 12.25 }, 2: { totalSize: 0 }, 3: null, 4: { totalSize: '0.254' }, 5: { totalSize: '-' } },
+    },
     { code: 7, data: {} },
   ];
   const { dispatch, getState } = freshApp({ answers: { arvrQueryMaxelCacheList: () => answers.shift() as object } });
   for (let time = 0; time < 2; time++) {
     await dispatch({ type: 'localData/getManualCache', storeId: '1001' });
     expect(getState().localData).toMatchObject({
-      manualCacheData: { 1: { totalSize: 12.25 }, 4: { totalSize: '0.254' } },
       totalManualCacheData: 12.5,
     });
+    expect(getState().localData.manualCacheData).toEqual({ 1: { totalSize: 12.25 }, 4: { totalSize: '0.254' } });
   }
 });

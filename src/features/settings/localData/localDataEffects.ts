@@ -16,7 +16,7 @@ export async function getManualCache({ storeId }: { storeId?: string | number },
   const { code, data } = await queryManualCache({ storeId, businessCode: 'vexa_maxel' });
   if (code !== 0 || !isNewest()) return;
   const offered = Object.entries(data ?? {}).filter(
-    (entry): entry is [string, ContentGroup] => Number(entry[1]?.totalSize ?? 0) !== 0,
+    (entry): entry is [string, ContentGroup] => Number(entry[1]?.totalSize) > 0,
   );
   const manualCacheData = Object.fromEntries(offered);
   put({

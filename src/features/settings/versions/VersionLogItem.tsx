@@ -40,7 +40,7 @@ export function VersionLogItem({ item, onOpenManual }: Props) {
 }
 
 const useStyles = makeStyles((c) => ({
-  release: { padding: 12, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  release: { width: '100%', padding: 12, flexDirection: 'row', alignItems: 'center', gap: 12 },
   date: { marginTop: 2, fontSize: 12, lineHeight: 18, color: c.text2 },
   summary: { marginTop: 6, fontSize: 14, lineHeight: 20, color: c.text },
   divider: { height: 1, marginHorizontal: 12, backgroundColor: c.line },

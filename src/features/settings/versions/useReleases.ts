@@ -12,8 +12,8 @@ export interface Release {
 }
 
 export interface ReleasePage {
-  list?: readonly Release[];
-  total?: number;
+  list?: readonly Release[] | null;
+  total?: number | string;
 }
 
 const PAGE_SIZE = 10;
@@ -30,10 +30,11 @@ export function useReleases() {
     const { success, data } = await KivMiniAppApi.getVersionLogList({ pageNum, pageSize: PAGE_SIZE });
     if (!success) return setLoadingState(ListLoadingStateEnum.error);
     loaded.current = pageNum;
-    const { list = [], total = 0 } = (data as ReleasePage | undefined) ?? {};
+    const page = data as ReleasePage | undefined;
+    const list = page?.list ?? [];
     // One that came out meanwhile has moved the others on.
     setReleases((known) => [...known, ...list.filter((one) => !known.some((old) => old.versionNo === one.versionNo))]);
-    const hasMore = list.length > 0 && pageNum * PAGE_SIZE < total;
+    const hasMore = list.length > 0 && pageNum * PAGE_SIZE < Number(page?.total ?? 0);
     setLoadingState(hasMore ? ListLoadingStateEnum.end : ListLoadingStateEnum.complete);
   };
   const loadFirst = useRef(loadPage);

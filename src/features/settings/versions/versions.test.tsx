@@ -40,8 +40,8 @@ it('opens the manual of a version that has one', async () => {
   expect(screen.getByText('没有更多版本')).toBeTruthy();
 });
 
-it('says that there are no versions', async () => {
-  freshApp({ answers: { 'ostra.consume.versionLog.publicList': { data: { list: [], total: 0 } } } });
+it.each([{ list: [], total: 0 }, { list: null }])('says that there are no versions: %j', async (data) => {
+  freshApp({ answers: { 'ostra.consume.versionLog.publicList': { data } } });
   render(<VersionLogPage />);
   await screen.findByText('暂无版本记录');
   expect(screen.queryByText('没有更多版本')).toBeNull();

@@ -7,9 +7,9 @@ import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { FactRows } from '../coupons/detail/FactRows';
+import { RecordRows } from '../lists/RecordRows';
 import { useRecords } from '../lists/useRecords';
 import { type ActivityCouponRecord, getActivityCouponVerifyList } from './activityCouponService';
-import { RecordRows } from './RecordRows';
 import { usePhoneSearch } from './usePhoneSearch';
 
 const NONE = '——';
@@ -35,7 +35,7 @@ export default function ActivityCouponVerifyListView() {
       </View>
       <RecordRows
         list={list}
-        pull={list}
+        onRefresh={list.onRefresh}
         renderRecord={renderIssue}
         empty={{ type: emptyIcon2, text: t('noVerificationRecord') }}
         endText={list.records.length > 0 ? 'showAllItems' : undefined}

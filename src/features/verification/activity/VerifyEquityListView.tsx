@@ -5,8 +5,8 @@ import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import type { UsedEquity } from '../coupons/records';
 import { getUsedEquityList } from '../coupons/verifyCouponService';
+import { RecordRows } from '../lists/RecordRows';
 import { useRecords } from '../lists/useRecords';
-import { RecordRows } from './RecordRows';
 import { usePhoneSearch } from './usePhoneSearch';
 
 const renderUse = (record: UsedEquity) => <UseCard {...record} />;
@@ -29,7 +29,7 @@ export default function VerifyEquityListView() {
     >
       <RecordRows
         list={list}
-        pull={list}
+        onRefresh={list.onRefresh}
         renderRecord={renderUse}
         empty={{ type: emptyIcon2, text: t('noEquityUsageRecord') }}
         endText="showAllItems"

@@ -9,8 +9,8 @@ import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { Equity } from '../coupons/records';
+import { RecordRows } from '../lists/RecordRows';
 import { EquityCard } from './EquityCard';
-import { RecordRows } from './RecordRows';
 import { useBenefits } from './useBenefits';
 
 /** What a customer may still use in the store. */

@@ -66,7 +66,7 @@ it('uses no second unit of a benefit before it is known what became of the first
   const app = freshApp({
     answers: {
       'app.equity.getEquityList': () =>
-        isDown ? { success: false } : { success: true, data: { content: [equity], totalPages: 1 } },
+        isDown ? { success: false } : { success: true, data: { content: [equity, { ...equity }], totalPages: 1 } },
       'app.equity.useEquity': () => {
         isDown = true;
         return { success: false };
@@ -74,7 +74,8 @@ it('uses no second unit of a benefit before it is known what became of the first
     },
   });
   const { result } = renderHook(useBenefits);
-  await waitFor(() => expect(result.current.list.records).toHaveLength(1));
+  // Two grants may be alike.
+  await waitFor(() => expect(result.current.list.records).toHaveLength(2));
   act(() => result.current.toUse(equity));
   await act(() => result.current.use());
   isDown = false;

@@ -66,6 +66,14 @@ it('hands the gifts of a visit out once, though the check-in fails after it', as
   expect(routes).toEqual(['HomeView', 'CheckInSuccess']);
 });
 
+it('hands the gifts of a visit out that is checked in already', async () => {
+  const { calls, routes } = open({ [GIVE]: {} }, { voucherStatus: '2' }, receipt);
+  await press('立即核销');
+  await settle();
+  expect(calls.map(({ functionId }) => functionId)).toEqual([GIVE]);
+  expect(routes).toEqual(['HomeView', 'VerifySuccess']);
+});
+
 it.each([
   ['gone through', '2', 'CheckInSuccess'],
   ['not gone through', '1', 'AppointmentCheckIn'],

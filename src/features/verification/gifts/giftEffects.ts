@@ -42,11 +42,15 @@ export async function fetchGiftInfoOnly({ payload }: { payload: OfForm }, { put 
   return isFound;
 }
 
-/** Gives whether a card may go out as this gift. */
-export async function getGiftInfo({ payload }: { payload: { cardNum: string; giftCode: string } }): Promise<boolean> {
+interface CardCheck {
+  payload: { cardNum: string; giftCode: string };
+}
+
+/** Gives whether a card may go out as this gift; nothing when no answer came. */
+export async function getGiftInfo({ payload }: CardCheck): Promise<boolean | undefined> {
   const answer = await service.queryGiftInfo(payload);
   if (!answer.success) sayFailure(answer);
-  return answer.success;
+  return hasNoAnswer(answer) ? undefined : answer.success;
 }
 
 async function isVerified({ receiveFormNum }: OfForm): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -9,6 +9,7 @@ import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import GiftVerificationView from './form/GiftVerificationView';
 import type { ReceiptForm } from './giftRecords';
+import VerificationListView from './records/VerificationListView';
 
 const FORM = 'app.store.gift.receiveForm.info';
 const CARD = 'app.store.gift.info';
@@ -146,6 +147,17 @@ describe('a receipt', () => {
     expect(texts()).toEqual(['', 'bb']);
   });
 
+  it('keeps a card whose check got no answer', async () => {
+    const cut = () => {
+      throw new Error('The line is cut');
+    };
+    open({ answers: { [CARD]: cut } });
+    type(0, 'a');
+    leave(0);
+    await settle();
+    expect([texts(), said.length]).toEqual([['a', ''], 1]);
+  });
+
   it('takes a scanned card and closes the scanner; a refused one leaves it open', async () => {
     const { routes } = open({
       answers: { [CARD]: ({ cardNum }: { cardNum: string }) => ({ success: cardNum === 'good' }) },
@@ -180,4 +192,21 @@ describe('a receipt', () => {
     render(<GiftVerificationView />);
     expect(routes).toEqual(['HomeView', 'MarketingActivitiesVerification']);
   });
+});
+
+it('loads the records anew by a press on the chosen tab, with what the search holds', async () => {
+  const { calls } = freshApp({
+    answers: { 'app.store.gift.verification.page': { data: { content: [], last: true } } },
+  });
+  playRouter('HomeView', 'VerificationList');
+  render(<VerificationListView />);
+  await settle();
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: '7' } });
+  fireEvent.click(screen.getByRole('tab', { name: '个人核销' }));
+  await waitFor(() =>
+    expect(calls.map(({ params }) => params)).toEqual([
+      { queryScene: 1, searchKeyWord: '', page: 1 },
+      { queryScene: 1, searchKeyWord: '7', page: 1 },
+    ]),
+  );
 });

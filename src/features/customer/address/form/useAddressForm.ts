@@ -5,7 +5,7 @@ import { t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isHKTenant } from '#/i18n/tenant';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { addAddressPagePV } from '#/shell/tracks/customers';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { nameTextCorrect } from '#/shell/utils';
 import { normalizeAreaCodeFor4Digits } from '../../areaCode/areaCodes';
 import { checkSale } from '../checkSale';
@@ -53,10 +53,7 @@ export function useAddressForm(props: AddressFormProps) {
   const shopInfo = useSelect((state) => state.Common.shopInfo);
   const lists = useSelect((state) => state.address);
   const isLocked = useRef(false);
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const isClosed = useIsClosed();
   const change = (part: Partial<AddressForm>) => setForm((form) => ({ ...form, ...part }));
   const shown: AddressForm = useShop
     ? { ...form, selectAddress: regionOfShop(shopInfo), addressDetail: shopInfo.storeAddressDetail ?? '' }

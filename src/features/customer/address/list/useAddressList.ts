@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import type { AddressQuestion } from '../addressModel';
 import { checkAddressAvailableByTenant } from '../availability';
@@ -14,10 +14,7 @@ export function useAddressList(customerPin?: string, changeCallBack?: OnAddress)
   const question = useSelect((state) => state.address.question);
   const [isLoading, setLoading] = useState(true);
   const isClicked = useRef(false);
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const isClosed = useIsClosed();
   const pin = customerPin || served || '';
 
   const load = useSteady(async () => {

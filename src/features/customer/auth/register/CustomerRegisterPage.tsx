@@ -1,5 +1,5 @@
 import Info from 'lucide-react-native/icons/info';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { MultiAgreement } from '#/components/common/AgreementItem';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
@@ -10,7 +10,7 @@ import { checkedIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { setCustomerRegisterPV } from '#/shell/tracks/customers';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { AREA_CODE_SCENE_TYPE } from '../../areaCode/areaCodes';
 import { CAPTCHA_LENGTH, type Phone, PhoneFields } from '../../phone/PhoneFields';
 import { validateMobile } from '../../phone/phoneRules';
@@ -35,11 +35,8 @@ export default function CustomerRegister({ initAreaCode, initMobile, callback }:
   const [phone, setPhone] = useState<Phone>({ areaCode: initAreaCode || '0852', mobile: initMobile ?? '' });
   const [captcha, setCaptcha] = useState('');
   const [isAgreed, setAgreed] = useState(false);
-  const isClosed = useRef(false);
+  const isClosed = useIsClosed();
   useEffect(() => setCustomerRegisterPV(), []);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
 
   const isReady =
     validateMobile(phone.mobile, phone.areaCode) && captcha.length === CAPTCHA_LENGTH && isAgreed && !registering;

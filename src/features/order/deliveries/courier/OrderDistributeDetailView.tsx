@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { ErrorState } from '#/components/common/ListEmptyImage';
@@ -10,7 +10,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import type { DeliveryInfo } from '../../model/orderDeliveryService';
 import { isCancelled } from '../arranged';
 import { placeIcon as addressIcon, deliveryBg } from '../icons';
@@ -39,10 +39,7 @@ export default function OrderDistributeDetailView({ orderDetail, refreshCallBack
   // biome-ignore lint/correctness/useExhaustiveDependencies: each order, and each visit, is asked for anew
   useEffect(() => void load(), [orderNum, visit]);
 
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const isClosed = useIsClosed();
   function leave(): void {
     refreshCallBack?.();
     if (!isClosed.current) Actions.pop();

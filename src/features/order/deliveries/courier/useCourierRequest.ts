@@ -4,8 +4,8 @@ import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
-import { useAlone } from '../../list/useAlone';
+import { useAlone } from '#/shell/useAlone';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import type { CalendarDay, CourierOffer, CourierProduct, CourierQuery } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
 import { isArranged } from '../arranged';
@@ -84,11 +84,8 @@ export function useCourierRequest({ orderDetail: order, refreshCallBack }: Couri
   const [isOffered, setOffered] = useState(false);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
   const newest = useRef<object>(undefined);
-  const isClosed = useRef(false);
+  const isClosed = useIsClosed();
   const alone = useAlone();
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
   const orderNum = String(order?.orderId ?? '');
 
   /** Asks something; an answer counts only until the next question. */
@@ -152,7 +149,7 @@ export function useCourierRequest({ orderDetail: order, refreshCallBack }: Couri
     if (!isClosed.current) Actions.pop();
   }
   const submitDistributionRequest = () =>
-    alone.run(async () => {
+    alone(async () => {
       if (!order || !address || !isOffered) return;
       const payload = {
         orderNum,

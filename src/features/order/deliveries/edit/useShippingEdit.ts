@@ -5,7 +5,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import { returnToList } from '../../list/masterOperations';
 import type { Region } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
@@ -47,10 +47,7 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
   const [selection, setSelection] = useState<Selection>(nothing);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
   const isLocked = useRef(false);
-  const isClosed = useRef(false);
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
+  const isClosed = useIsClosed();
 
   async function getMasterOrderDetail(): Promise<MasterOrderDetail | undefined> {
     let loaded: MasterOrderDetail | undefined;

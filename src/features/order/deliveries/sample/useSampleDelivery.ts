@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
-import { useAlone } from '../../list/useAlone';
+import { useAlone } from '#/shell/useAlone';
+import { useIsClosed } from '#/shell/useRouteClosed';
 import type { SampleDays, SampleDelivery } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
 import { isArranged, reloadOrder } from '../arranged';
@@ -53,11 +53,8 @@ export function useSampleDelivery(order?: MasterOrderDetail, queryScene?: number
   const [choice, setChoice] = useState(nothing);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
   const newest = useRef<CustomerAddress>(undefined);
-  const isClosed = useRef(false);
+  const isClosed = useIsClosed();
   const alone = useAlone();
-  useRouteClosed(() => {
-    isClosed.current = true;
-  });
 
   /** The days of one address say nothing about another. */
   async function getPrototypeDistribution(address: CustomerAddress): Promise<void> {
@@ -89,7 +86,7 @@ export function useSampleDelivery(order?: MasterOrderDetail, queryScene?: number
   });
 
   const createPrototypeDistribution = () =>
-    alone.run(async () => {
+    alone(async () => {
       if (!order || !address) return;
       let isDone = false;
       await dispatch({

@@ -12,14 +12,14 @@ import { ReorderGuide } from '../../aids/ReorderGuide';
 import { CancelDialog } from '../../list/CancelDialog';
 import { OrderPhotosCard } from '../../photos/OrderPhotosCard';
 import type { MasterOrderDetail } from '../../records';
-import { masterOffers } from '../../rules/masterOffers';
+import { masterOffers, masterOfferTexts } from '../../rules/masterOffers';
 import { masterStateTitle } from '../../rules/orderStates';
 import { AlreadySoldNotPickedInfoByTenant } from '../floors/AlreadySoldNotPickedInfo';
 import { DeliveryAndInstallContent, type TrackedPart } from '../floors/DeliveryAndInstallContent';
 import { OrderNoBarcodeFloorByTenant } from '../floors/OrderNoBarcodeFloor';
 import { InvoicePanel, invoiceOfOrder } from '../InvoicePanel';
+import { OfferBar } from '../OfferBar';
 import { repeatOrder } from '../repeatOrder';
-import { ActionBar } from './ActionBar';
 import { BoundWarranties } from './BoundWarranties';
 import { CustomerCard } from './CustomerCard';
 import { DetailFrame } from './DetailFrame';
@@ -62,8 +62,10 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
         onRepeat={canRepeat ? () => repeatOrder(order.pin, repeatedGoodsOf(order)) : undefined}
         head={<MasterHead order={order} />}
         foot={
-          <ActionBar
+          <OfferBar
             offers={masterOffers(order, { ...operations.place, pin: pin ?? '' })}
+            texts={masterOfferTexts}
+            main="pay"
             onPress={operations.operate}
           />
         }

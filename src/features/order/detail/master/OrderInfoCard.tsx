@@ -16,7 +16,7 @@ const payTypes: Partial<Record<number, MessageKey>> = {
   7: 'Vexainstallment',
   8: 'companyTransfer',
   10: 'creditSalesPayment',
-  12: 'thirdPay',
+  12: 'thirdPartyPayment',
 };
 export const renderOrderPayType = (code?: number | null): MessageKey | undefined => payTypes[code ?? Number.NaN];
 

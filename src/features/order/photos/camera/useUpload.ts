@@ -3,8 +3,8 @@ import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { useAlone } from '../../list/useAlone';
 import type { PhotoBinding, PhotoBlob } from '../photoRecords';
 import { keyOf, type PhotoPurpose, PreSignUrlBusinessTypeEnum } from '../purposes';
 import { configurableGenericScene } from '../scenes';
@@ -143,7 +143,7 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
   return {
     isBusy: alone.isLocked,
     uploadPic: (file: string) =>
-      alone.run(async () => {
+      alone(async () => {
         isInDoubt.current = true;
         try {
           await send(await blobOf(file));
@@ -157,7 +157,7 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
       message: selfChoice?.message ?? '',
       onClose: () => setSelfChoice(undefined),
       onConfirm: () =>
-        alone.run(async () => {
+        alone(async () => {
           setSelfChoice(undefined);
           await bindAnyway(selfChoice?.photo);
         }),

@@ -6,7 +6,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
-import { useAlone } from '../../list/useAlone';
+import { useAlone } from '#/shell/useAlone';
 import type { MasterOrderDetail, RelatedOrderInfo } from '../../records';
 import { clockOf, earliestBindTime, unbindableUntil } from './bindTimes';
 import { UnbindDialog } from './UnbindDialog';
@@ -46,7 +46,7 @@ function Bar({ end, orderDetail, relatedList, onSuccess }: Props & { end: number
   if (left <= 0) return null;
 
   const unbind = () =>
-    alone.run(async () => {
+    alone(async () => {
       setUnbinding(true);
       const mainSku = relatedList.map(({ outOrderCode, relatedOrderCode, relatedSkuId }) => ({
         mainSkuOrderNo: outOrderCode || relatedOrderCode,

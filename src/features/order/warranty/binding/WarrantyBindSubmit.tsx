@@ -7,7 +7,7 @@ import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
-import { useAlone } from '../../list/useAlone';
+import { useAlone } from '#/shell/useAlone';
 import { bindRequestOf } from './bindRequest';
 import { identityOf, pictureOf } from './channels';
 import { FootBar } from './FootBar';
@@ -46,7 +46,7 @@ export default function WarrantyBindSubmit({ bindMethod }: { bindMethod: BindMet
     proofKinds.every(({ type, isRequired }) => !isRequired || images[type].length > 0);
 
   const submit = () =>
-    alone.run(async () => {
+    alone(async () => {
       if (!warrantyOrder || !canSubmit) return;
       setSubmitting(true);
       try {

@@ -132,7 +132,7 @@ function MainGoods({ goods: { skuName, imgUrl }, imagePrefix = '', isAlone }: Go
 
 const useStyles = makeStyles((c) => ({
   strip: { height: 120, flexGrow: 0, marginTop: 12, marginLeft: 12 },
-  alone: { height: 120, marginTop: 12, marginHorizontal: 12 },
+  alone: { width: '100%', maxWidth: 720, height: 120, alignSelf: 'center', marginTop: 12, paddingHorizontal: 12 },
   goods: {
     flex: 1,
     flexDirection: 'row',

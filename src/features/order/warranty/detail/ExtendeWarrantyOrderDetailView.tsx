@@ -12,7 +12,6 @@ import { useSelect } from '#/shell/store';
 import { setExtendedWarrantyOrderDetailPV } from '#/shell/tracks/orders';
 import { DeliveryAndInstallContent } from '../../detail/floors/DeliveryAndInstallContent';
 import { InvoicePanel, invoiceOfOrder } from '../../detail/InvoicePanel';
-import { ActionBar } from '../../detail/master/ActionBar';
 import { CustomerCard } from '../../detail/master/CustomerCard';
 import { DetailFrame } from '../../detail/master/DetailFrame';
 import { MasterHead } from '../../detail/master/MasterHead';
@@ -22,8 +21,9 @@ import { ServiceOffers } from '../../detail/master/ServiceOffers';
 import { SumCard } from '../../detail/master/SumCard';
 import { useMasterOperations } from '../../detail/master/useMasterOperations';
 import { useMasterOrder } from '../../detail/master/useMasterOrder';
+import { OfferBar } from '../../detail/OfferBar';
 import { CancelDialog } from '../../list/CancelDialog';
-import { masterOffers } from '../../rules/masterOffers';
+import { masterOffers, masterOfferTexts } from '../../rules/masterOffers';
 import { masterStateTitle } from '../../rules/orderStates';
 import { BindMethodSheet } from '../binding/BindMethodSheet';
 import { BoundMainOrders } from './BoundMainOrders';
@@ -61,8 +61,10 @@ export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailP
         onBack={operations.backFunc}
         head={<MasterHead order={order} />}
         foot={
-          <ActionBar
+          <OfferBar
             offers={masterOffers(order, { ...operations.place, pin: pin ?? '' })}
+            texts={masterOfferTexts}
+            main="pay"
             onPress={operations.operate}
           />
         }

@@ -1,18 +1,17 @@
 import { useState } from 'react';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { useCommonStyles } from '#/components/common/styles';
 import { emptyIcon2 } from '#/components/images/icons';
-import { OrderRows } from '#/features/order/list/OrderRows';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
+import { RecordCard } from '../../lists/RecordCard';
+import { RecordRows } from '../../lists/RecordRows';
 import { useRecords } from '../../lists/useRecords';
 import type { CheckInRow } from '../appointment';
 import { queryCheckInHistory } from '../checkInService';
-import { CheckInCard } from './CheckInCard';
 
 const keyOf = ({ fullVoucherCode }: CheckInRow) => fullVoucherCode;
 const all = {};
@@ -30,18 +29,22 @@ export default function CheckInListView() {
       isWanted: () => isNewest() && getCurrentRouteName().at(-1) === 'CheckInList',
     });
   });
-  const renderRecord = useSteady((record: CheckInRow) => <CheckInCard record={record} onOpen={jumpToCheckInDetail} />);
+  const renderRecord = useSteady((record: CheckInRow) => (
+    <RecordCard
+      title={record.activityName}
+      date={t('checkInDate') + (record.verifyTime ?? '')}
+      code={t('checkInCode') + (record.voucherCode ?? '')}
+      onOpen={() => jumpToCheckInDetail(record)}
+    />
+  ));
   return (
     <PageContainer title={t('checkInRecord')} style={s.bgColorGray}>
-      <OrderRows
-        orders={list.records}
+      <RecordRows
+        list={list}
         keyOf={keyOf}
-        renderOrder={renderRecord}
-        orderListLoadingState={list.loadingState}
-        refreshing={list.refreshing}
+        renderRecord={renderRecord}
         onRefresh={list.onRefresh}
-        onEndReached={list.onLoadMore}
-        empty={<ListEmptyImage type={emptyIcon2} text={t('noCheckInRecord')} />}
+        empty={{ type: emptyIcon2, text: t('noCheckInRecord') }}
       />
     </PageContainer>
   );

@@ -31,28 +31,8 @@ export default function AppointmentCheckInView({ detail, form: receipt }: Props)
         {null}
       </ReceiptFrame>
     );
-  return (
-    <ReceiptFrame
-      title={title}
-      onBack={Actions.pop}
-      isFixed
-      aside={form && <VisitGifts receiveFormNum={form.receiveFormNum} {...{ gifts, isEntry, cards }} />}
-      foot={
-        isUnused && (
-          <PageFoot>
-            <KivButton
-              kind="main"
-              title={t('checkInImmediately')}
-              disabled={!canConfirm}
-              style={s.flex1}
-              isAsync
-              onPress={(_, callBack) => void handleConfirmCheckIn().finally(callBack)}
-            />
-          </PageFoot>
-        )
-      }
-    >
-      <VisitCards detail={detail} />
+  const facts = (
+    <>
       {isUsed && (
         <View style={s.card}>
           <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
@@ -68,6 +48,31 @@ export default function AppointmentCheckInView({ detail, form: receipt }: Props)
         </View>
       )}
       <BookingAnswers answers={detail.formInfoCOList} canFold={isUsed} />
+    </>
+  );
+  return (
+    <ReceiptFrame
+      title={title}
+      onBack={Actions.pop}
+      isFixed
+      aside={form ? <VisitGifts receiveFormNum={form.receiveFormNum} {...{ gifts, isEntry, cards }} /> : facts}
+      foot={
+        (isUnused || isEntry) && (
+          <PageFoot>
+            <KivButton
+              kind="main"
+              title={t(isUnused ? 'checkInImmediately' : 'verifyNow')}
+              disabled={!canConfirm}
+              style={s.flex1}
+              isAsync
+              onPress={(_, callBack) => void handleConfirmCheckIn().finally(callBack)}
+            />
+          </PageFoot>
+        )
+      }
+    >
+      <VisitCards detail={detail} />
+      {form && facts}
     </ReceiptFrame>
   );
 }

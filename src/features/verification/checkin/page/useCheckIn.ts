@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
+import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { useCardNumbers } from '../../gifts/form/useCardNumbers';
@@ -7,21 +8,22 @@ import { verifyStatusEnum } from '../../gifts/giftEnums';
 import type { ReceiptForm } from '../../gifts/giftRecords';
 import { shouldUseNewCheckInDetailPage } from '../../verificationTenant';
 import { AppointmentCheckInStatusEnum, type CheckInDetail } from '../appointment';
-import { useCardScan } from './useCardScan';
 
 /** Checks a customer in, once the gifts of the visit are handed out. */
 export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckInDetail, receipt?: ReceiptForm) {
   const [form, setForm] = useState(receipt);
   const gifts = form?.giftList ?? [];
   const isUnused = voucherStatus === AppointmentCheckInStatusEnum.UNUSED;
-  /** What is handed out stays so, also where the check-in fails after it. */
-  const isEntry = isUnused && form?.verifyStatus === verifyStatusEnum.unverified;
-  const { cardNumObj, canUseCode, ...cards } = useCardNumbers(isEntry ? gifts : []);
-  const scanCard = useCardScan(cards.setText);
+  /** What is handed out stays so, also where the check-in fails after it; what is not can follow the check-in. */
+  const isEntry = form?.verifyStatus === verifyStatusEnum.unverified;
+  const { canUseCode, ...cards } = useCardNumbers(isEntry ? gifts : [], {
+    placeholderText: t('enterIMEIORSerial'),
+    useScanPageV2: true,
+  });
 
   async function giveGifts(): Promise<boolean> {
     if (!form || !isEntry) return true;
-    const giftList = gifts.map((gift) => ({ ...gift, cardNums: cardNumObj[gift.giftCode] ?? [] }));
+    const giftList = gifts.map((gift) => ({ ...gift, cardNums: cards.cardNumObj[gift.giftCode] ?? [] }));
     const payload = {
       receiveFormNum: form.receiveFormNum,
       giftList: giftList.map(({ giftCode, cardNums, receiveNum: num }) => ({ giftCode, cardNums, num })),
@@ -34,13 +36,12 @@ export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckIn
   async function handleConfirmCheckIn(): Promise<void> {
     if (!(await giveGifts())) return;
     const params = shouldUseNewCheckInDetailPage() ? { voucherCode, activityCode } : { voucherCode };
-    const isSaved = await dispatch({ type: 'AppointmentCheckIn/saveCheckIn', params });
-    if (isSaved && getCurrentRouteName().at(-1) === 'AppointmentCheckIn')
-      Actions.replace({ routeName: 'CheckInSuccess' });
+    const isDone = !isUnused || (await dispatch({ type: 'AppointmentCheckIn/saveCheckIn', params }));
+    if (isDone && getCurrentRouteName().at(-1) === 'AppointmentCheckIn')
+      Actions.replace({ routeName: isUnused ? 'CheckInSuccess' : 'VerifySuccess' });
   }
   return {
-    ...{ form, gifts, isUnused, isEntry, handleConfirmCheckIn },
-    cards: { cardNumObj, ...cards, scanCard },
+    ...{ form, gifts, isUnused, isEntry, cards, handleConfirmCheckIn },
     canConfirm: !isEntry || canUseCode,
   };
 }

@@ -4,8 +4,8 @@ import { toast } from '#/components/common/KivToast';
 import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
 import { ChoiceRow } from '#/features/checkout/popups/papers/invoice/ChoiceRow';
-import { EntryRow } from '#/features/checkout/popups/papers/invoice/EntryRow';
-import { contactName, taxpayerCode } from '#/features/checkout/popups/papers/invoice/entries';
+import { RecipientFields, TitleFields } from '#/features/checkout/popups/papers/invoice/CommonFields';
+import { contactName } from '#/features/checkout/popups/papers/invoice/entries';
 import { FormContext, keepForm, useEntry, useForm } from '#/features/checkout/popups/papers/invoice/form';
 import { t } from '#/i18n/i18n';
 import { FactRows } from '../detail/FactRows';
@@ -52,7 +52,6 @@ export function InvoicePopup(props: InvoicePopupProps) {
 function Fields({ emailList, addedTaxInvoiceInfo, getaddedTaxInvoiceInfo }: InvoicePopupProps) {
   const form = useForm();
   const type = useEntry('selectInvoiceType');
-  const title = useEntry('selectInvoiceTitle');
 
   async function chooseType(selectInvoiceType: number): Promise<void> {
     const isPossible =
@@ -72,48 +71,9 @@ function Fields({ emailList, addedTaxInvoiceInfo, getaddedTaxInvoiceInfo }: Invo
       {type === SPECIAL ? (
         <Company {...addedTaxInvoiceInfo} />
       ) : (
-        <>
-          <ChoiceRow
-            label={t('invoiceTitle')}
-            texts={[t('individual'), t('company')]}
-            codes={[0, 1]}
-            selected={title}
-            onSelect={(selectInvoiceTitle) => form.change({ selectInvoiceTitle })}
-          />
-          {title === COMPANY ? (
-            <>
-              <EntryRow name="companyName" label={t('invoiceCompanyName')} placeholder={t('enterCompanyName')} />
-              <EntryRow
-                name="companyCode"
-                entry={taxpayerCode}
-                autoCapitalize="characters"
-                label={t('taxpayerCode')}
-                placeholder={t('enterTaxpayerCode')}
-              />
-            </>
-          ) : (
-            <EntryRow
-              name="invoicePersonalName"
-              entry={contactName}
-              label={t('name')}
-              placeholder={t('enterIndividualName')}
-            />
-          )}
-        </>
+        <TitleFields titles={[0, COMPANY]} nameEntry={contactName} />
       )}
-      <EntryRow
-        name="customerPhone"
-        keyboardType="phone-pad"
-        label={t('phoneNumber')}
-        placeholder={t('enterRecipientPhone')}
-      />
-      <EntryRow
-        name="email"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        label={t('invoiceEmail')}
-        placeholder={t(type === SPECIAL ? 'enterInvoiceEmail' : 'enterInvoiceEmailOptional')}
-      />
+      <RecipientFields />
       <KnownEmails emailList={emailList} />
     </>
   );

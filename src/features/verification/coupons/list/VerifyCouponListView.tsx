@@ -1,17 +1,16 @@
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import type { SearchEvent } from '#/components/common/SearchBox';
 import { useCommonStyles } from '#/components/common/styles';
 import { emptyIcon2 } from '#/components/images/icons';
-import { OrderRows } from '#/features/order/list/OrderRows';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { isPhoneNumberCorrect } from '#/shell/utils';
 import { ListTabs } from '../../lists/ListTabs';
+import { RecordRows } from '../../lists/RecordRows';
 import { useRecords } from '../../lists/useRecords';
 import { verifyStatusEnum } from '../enums';
 import type { RecordsQuery, VerificationRecord } from '../records';
@@ -90,15 +89,12 @@ export default function VerifyCouponListView() {
         isFiltered={isFilter}
         onShowFilter={openFilterDrawer}
       />
-      <OrderRows
-        orders={list.records}
+      <RecordRows
+        list={list}
         keyOf={keyOf}
-        renderOrder={renderRecord}
-        orderListLoadingState={list.loadingState}
-        refreshing={list.refreshing}
+        renderRecord={renderRecord}
         onRefresh={list.onRefresh}
-        onEndReached={list.onLoadMore}
-        empty={<ListEmptyImage type={emptyIcon2} text={t('noVerificationRecord')} />}
+        empty={{ type: emptyIcon2, text: t('noVerificationRecord') }}
       />
       <FilterDrawer
         visible={showFilterDrawer}

@@ -4,6 +4,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwoWithZero } from '#/shell/utils';
@@ -26,7 +27,9 @@ export function CouponTicket({ coupon, platform, isChosen, onChoose }: Props) {
   const s = useStyles();
   const { field } = useColors();
   const pageWidth = useSelect((state) => state.commonModelStyles.width);
-  const width = Math.min(pageWidth - px2dp(24), px2dp(WIDEST));
+  const columns = useColumns();
+  const room = pageWidth - px2dp(12) * (columns + 1);
+  const width = Math.min(Math.floor(room / columns), px2dp(WIDEST));
   const { couponId, couponName, effectiveStartTime: start, effectiveEndTime: end } = coupon;
   const validity = start ? `${t('validTime')}${start}-${end ?? ''}` : `${t('validUntil')}${end ?? ''}`;
   const numberText = platform?.channelId === platformInfoChannelIdEnum.DIANPING ? t('couponNumber') : 'NO.';

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import type { ScanResult } from '#/features/scan/scanPage';
+import type { ScanOptions, ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import type { GiftRecord } from '../giftRecords';
 import { cardPlaceholder } from './cardPlaceholder';
@@ -23,11 +24,12 @@ const emptyNumbers = (gifts: readonly GiftRecord[]): CardNumbers =>
   );
 
 /** The card numbers of a receipt's gifts. Each is checked as soon as it is there. */
-export function useCardNumbers(gifts: readonly GiftRecord[]) {
+export function useCardNumbers(gifts: readonly GiftRecord[], scanOptions?: ScanOptions) {
   const [cardNumObj, setCardNumObj] = useState(() => emptyNumbers(gifts));
   /** Answers meet what is typed by then, drawn or not. */
   const latest = useRef(cardNumObj);
   const [scanners] = useState(newestOnly);
+  useRouteClosed(scanners.drop);
 
   const textOf = ({ giftCode, index }: CardPlace) => latest.current[giftCode]?.[index] ?? '';
   const setText = useSteady(({ giftCode, index }: CardPlace, text: string) => {
@@ -40,18 +42,19 @@ export function useCardNumbers(gifts: readonly GiftRecord[]) {
 
   const checkCard = useSteady(async (place: CardPlace) => {
     const text = textOf(place);
-    if (!text.trim() || (await isValid(text, place))) return;
+    if (!text.trim()) return;
+    const isRefused = (await isValid(text, place)) === false;
     // What was typed meanwhile has a check of its own.
-    if (textOf(place) === text) setText(place, '');
+    if (isRefused && textOf(place) === text) setText(place, '');
   });
 
   async function scanCardCallBack(place: CardPlace, data: string, isOpen: () => boolean): Promise<void> {
     const before = textOf(place);
     const isAccepted = await isValid(data, place);
-    if (textOf(place) !== before) return;
+    if (isAccepted === undefined || textOf(place) !== before) return;
     setText(place, isAccepted ? data : '');
     // A terminal closes its scan page by itself.
-    if (isAccepted && isOpen() && getCurrentRouteName().at(-1) === 'ScanPage') Actions.popTo('GiftVerification');
+    if (isAccepted && isOpen() && getCurrentRouteName().at(-1)?.startsWith('ScanPage')) Actions.pop();
   }
   const scanCard = useSteady((place: CardPlace, giftType: string) => {
     const isOpen = scanners.begin();
@@ -62,6 +65,7 @@ export function useCardNumbers(gifts: readonly GiftRecord[]) {
         placeholderText: t(cardPlaceholder(giftType)),
         scanOnce: false,
         barCodeTypes: ['code128'],
+        ...scanOptions,
       },
       scanCallback: ({ data }: ScanResult) => void (data.trim() && scanCardCallBack(place, data, isOpen)),
     });

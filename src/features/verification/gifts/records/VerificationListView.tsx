@@ -1,21 +1,19 @@
 import { useState } from 'react';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import type { SearchEvent } from '#/components/common/SearchBox';
 import { useCommonStyles } from '#/components/common/styles';
 import { emptyIcon2 } from '#/components/images/icons';
-import { OrderRows } from '#/features/order/list/OrderRows';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { useSteady } from '#/shell/useSteady';
 import { ListTabs } from '../../lists/ListTabs';
+import { RecordCard } from '../../lists/RecordCard';
+import { RecordRows } from '../../lists/RecordRows';
 import { useRecords } from '../../lists/useRecords';
 import { verifyQueryScene } from '../giftEnums';
 import type { GiftRecordsQuery, GiftVerificationRow } from '../giftRecords';
 import { queryGiftVerificationPage } from '../giftService';
 import { toNextReceipt } from '../toNextReceipt';
 import { useBack } from '../useBack';
-import { VerificationCard } from './VerificationCard';
 
 const first: GiftRecordsQuery = { queryScene: verifyQueryScene.person, searchKeyWord: '' };
 const keyOf = ({ verificationId }: GiftVerificationRow) => String(verificationId);
@@ -24,6 +22,17 @@ function goBack(): void {
   if (Actions.has('MarketingActivitiesVerification')) Actions.pop();
   else toNextReceipt();
 }
+
+const renderRecord = ({ verificationId, activityName, verifyTime, receiveFormNum }: GiftVerificationRow) => (
+  <RecordCard
+    title={activityName}
+    date={t('verificationDate') + (verifyTime ?? '')}
+    code={t('receiptNumberColon') + (receiveFormNum ?? '')}
+    onOpen={() =>
+      Actions.replace({ routeName: 'VerificationDetail', props: { verificationId, fromPage: 'verificationList' } })
+    }
+  />
+);
 
 /** The gifts that were handed out, by the user or by their store. */
 export default function VerificationListView() {
@@ -36,7 +45,6 @@ export default function VerificationListView() {
     if (type === 'input') setText(context);
     else if (type === 'onSubmitEditing') void list.ask({ searchKeyWord: context.trim() });
   };
-  const renderRecord = useSteady((record: GiftVerificationRow) => <VerificationCard record={record} />);
   return (
     <PageContainer
       searchFunc={searchFunc}
@@ -53,17 +61,14 @@ export default function VerificationListView() {
         chosen={list.query.queryScene}
         onChoose={(queryScene) => void list.ask({ queryScene, searchKeyWord })}
       />
-      <OrderRows
-        orders={list.records}
+      <RecordRows
+        list={list}
         keyOf={keyOf}
-        renderOrder={renderRecord}
-        orderListLoadingState={list.loadingState}
-        refreshing={list.refreshing}
+        renderRecord={renderRecord}
         onRefresh={() =>
           searchKeyWord === list.query.searchKeyWord ? list.onRefresh() : void list.ask({ searchKeyWord })
         }
-        onEndReached={list.onLoadMore}
-        empty={<ListEmptyImage type={emptyIcon2} text={t('noVerificationRecord')} />}
+        empty={{ type: emptyIcon2, text: t('noVerificationRecord') }}
       />
     </PageContainer>
   );

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { optionStyles } from '#/components/common/optionStyles';
 import { makeStyles } from '#/components/common/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
@@ -33,7 +34,7 @@ export function ChoiceRow({ label, texts, codes, selected, onSelect }: Props) {
               role="radio"
               aria-checked={isSelected}
               hitSlop={4}
-              style={[s.chip, isSelected && s.chosen, { width: chipWidth }]}
+              style={[s.option, isSelected && s.chosen, { width: chipWidth }]}
               onPress={() => onSelect(code)}
             >
               <Text numberOfLines={1} style={[s.fontTitle14, isSelected && s.chosenText]}>
@@ -51,16 +52,7 @@ const useStyles = makeStyles((c) => ({
   row: { paddingHorizontal: 12, paddingVertical: 12, gap: 8 },
   label: { fontSize: 16, lineHeight: 24, color: c.text2 },
   chips: { flexDirection: 'row', gap: 12 },
-  chip: {
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 4,
-    borderWidth: 1,
-    borderColor: c.field,
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-  chosen: { borderColor: c.action, backgroundColor: c.tint },
+  ...optionStyles(c),
+  option: { ...optionStyles(c).option, height: 36 },
   chosenText: { color: c.deep, fontWeight: '600' },
 }));

@@ -5,8 +5,8 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import type { InvoiceQualification } from '../../../records';
 import { ChoiceRow, WIDEST_FORM } from './ChoiceRow';
-import { EntryRow } from './EntryRow';
-import { personalName, taxpayerCode } from './entries';
+import { RecipientFields, TitleFields } from './CommonFields';
+import { personalName } from './entries';
 import { useEntry, useForm } from './form';
 import { MailingFields } from './MailingFields';
 import type { OrderInvoicePopupProps } from './OrderInvoicePopup';
@@ -38,7 +38,11 @@ export function InvoiceSections({ offers, checkAddress, addedTaxInvoiceInfo, onC
           selected={type}
           onSelect={onSelectInvoiceType}
         />
-        {isSpecial ? <Qualification info={addedTaxInvoiceInfo} /> : <TitleFields titles={offers.titles} />}
+        {isSpecial ? (
+          <Qualification info={addedTaxInvoiceInfo} />
+        ) : (
+          <TitleFields titles={offers.titles} nameEntry={personalName} />
+        )}
         <ChoiceRow
           label={t('invoiceContent')}
           texts={[t('productDetails'), t('productCategory')]}
@@ -48,60 +52,12 @@ export function InvoiceSections({ offers, checkAddress, addedTaxInvoiceInfo, onC
         />
       </Section>
       <Section title={t('invoiceRecipient')}>
-        <EntryRow
-          name="customerPhone"
-          isMailing
-          keyboardType="phone-pad"
-          label={t('phoneNumber')}
-          placeholder={t('enterRecipientPhone')}
-        />
-        <EntryRow
-          name="email"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          label={t('invoiceEmail')}
-          placeholder={t(isSpecial ? 'enterInvoiceEmail' : 'enterInvoiceEmailOptional')}
-        />
+        <RecipientFields isMailing />
       </Section>
       {isSpecial && (
         <Section title={t('invoiceMailing')}>
           <MailingFields checkAddress={checkAddress} onChooseRegion={onChooseRegion} />
         </Section>
-      )}
-    </>
-  );
-}
-
-function TitleFields({ titles }: Pick<Offers, 'titles'>) {
-  const form = useForm();
-  const title = useEntry('selectInvoiceTitle');
-  return (
-    <>
-      <ChoiceRow
-        label={t('invoiceTitle')}
-        texts={[t('individual'), t('company')]}
-        codes={titles}
-        selected={title}
-        onSelect={(selectInvoiceTitle) => form.change({ selectInvoiceTitle })}
-      />
-      {title === 1 ? (
-        <>
-          <EntryRow name="companyName" label={t('invoiceCompanyName')} placeholder={t('enterCompanyName')} />
-          <EntryRow
-            name="companyCode"
-            entry={taxpayerCode}
-            autoCapitalize="characters"
-            label={t('taxpayerCode')}
-            placeholder={t('enterTaxpayerCode')}
-          />
-        </>
-      ) : (
-        <EntryRow
-          name="invoicePersonalName"
-          entry={personalName}
-          label={t('name')}
-          placeholder={t('enterIndividualName')}
-        />
       )}
     </>
   );

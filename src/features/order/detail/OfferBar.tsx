@@ -1,42 +1,38 @@
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles, px2dp } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { type ChannelOffer, channelOfferTexts } from './offers';
 
-interface Props {
-  offers: readonly ChannelOffer[];
-  onPress: (offer: ChannelOffer) => void;
+interface Props<T extends string> {
+  offers: readonly T[];
+  texts: Readonly<Record<T, MessageKey>>;
+  /** The one that stands out. */
+  main: T;
+  onPress: (offer: T) => void;
 }
 
 /** What can be done with the order now, at the foot of its page. */
-export function OfferBar({ offers, onPress }: Props) {
+export function OfferBar<T extends string>({ offers, texts, main, onPress }: Props<T>) {
   const s = useStyles();
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   if (!offers.length) return <View style={{ height: bottomBarHeight }} />;
   return (
     <View style={[s.bar, { paddingBottom: bottomBarHeight + px2dp(12) }]}>
       {offers.map((offer) => (
-        <Button key={offer} isPickupCode={offer === 'pickupCode'} onPress={() => onPress(offer)} />
+        <KivTouchableOpacity
+          key={offer}
+          hitSlop={4}
+          timeOut={500}
+          style={[s.button, offer === main ? s.bgColorRed : s.borderAllRed]}
+          onPress={() => onPress(offer)}
+        >
+          <Text numberOfLines={1} style={[offer === main ? s.fontWhite16 : s.fontRed16, s.fontBold]}>
+            {t(texts[offer])}
+          </Text>
+        </KivTouchableOpacity>
       ))}
     </View>
-  );
-}
-
-function Button({ isPickupCode, onPress }: { isPickupCode: boolean; onPress: () => void }) {
-  const s = useStyles();
-  return (
-    <KivTouchableOpacity
-      hitSlop={4}
-      timeOut={500}
-      style={[s.button, isPickupCode ? s.borderAllGray : s.bgColorRed]}
-      onPress={onPress}
-    >
-      <Text numberOfLines={1} style={[isPickupCode ? s.fontTitle14 : s.fontWhite14, s.fontMedium]}>
-        {t(channelOfferTexts[isPickupCode ? 'pickupCode' : 'claim'])}
-      </Text>
-    </KivTouchableOpacity>
   );
 }
 
@@ -54,9 +50,10 @@ const useStyles = makeStyles((c) => ({
   button: {
     minWidth: 100,
     height: 40,
-    paddingHorizontal: 8,
+    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 8,
     borderRadius: 4,
   },
 }));

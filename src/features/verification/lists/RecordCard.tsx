@@ -4,29 +4,27 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import type { CheckInRow } from '../appointment';
 
 interface Props {
-  record: CheckInRow;
-  onOpen: (record: CheckInRow) => void;
+  title?: string;
+  date: string;
+  code: string;
+  onOpen: () => void;
 }
 
-export function CheckInCard({ record, onOpen }: Props) {
+/** A record among others, with a way to its details. */
+export function RecordCard({ title, date, code, onOpen }: Props) {
   const s = useStyles();
   const { text3 } = useColors();
   return (
-    <KivTouchableOpacity style={s.card} onPress={() => onOpen(record)}>
+    <KivTouchableOpacity style={s.card} onPress={onOpen}>
       <Text numberOfLines={1} style={[s.fontTitle18, s.fontMedium]}>
-        {record.activityName}
+        {title}
       </Text>
-      <Text style={s.fontSubtitle12}>
-        {t('checkInDate')}
-        {record.verifyTime}
-      </Text>
+      <Text style={s.fontSubtitle12}>{date}</Text>
       <View style={s.foot}>
         <Text numberOfLines={1} style={s.code}>
-          {t('checkInCode')}
-          {record.voucherCode}
+          {code}
         </Text>
         <View style={s.rowJustifyLeftCenter}>
           <Text style={s.fontTitle14}>{t('viewDetails')}</Text>

@@ -1,12 +1,15 @@
 import { useState } from 'react';
 
-export type Busy = (work: () => unknown) => Promise<void>;
-
 /** Does one thing at a time: whatever is asked for meanwhile is left out. */
-export function useBusy(): Busy {
-  const [alone] = useState(() => {
+export interface Alone {
+  (work: () => unknown): Promise<void>;
+  isLocked: () => boolean;
+}
+
+export function useAlone(): Alone {
+  const [alone] = useState((): Alone => {
     let isLocked = false;
-    return async (work: () => unknown) => {
+    const run = async (work: () => unknown) => {
       if (isLocked) return;
       isLocked = true;
       try {
@@ -15,6 +18,7 @@ export function useBusy(): Busy {
         isLocked = false;
       }
     };
+    return Object.assign(run, { isLocked: () => isLocked });
   });
   return alone;
 }

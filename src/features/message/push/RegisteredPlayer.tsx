@@ -1,4 +1,0 @@
-import { PushAudioPlayerHost } from './PushAudioPlayerHost';
-import { registerPushAudioPlayer } from './pushAudio';
-
-export const RegisteredPlayer = () => <PushAudioPlayerHost ref={registerPushAudioPlayer} />;

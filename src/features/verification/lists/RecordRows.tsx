@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { CardList } from '#/components/common/CardList';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import type { PictureSource } from '#/components/common/Picture';
+import { useCommonStyles } from '#/components/common/styles';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { ListLoadingStateEnum } from '#/shell/enums';
+
+interface Props<R> {
+  list: {
+    records: readonly R[];
+    loadingState: ListLoadingStateEnum;
+    refreshing: boolean;
+    onLoadMore: () => void;
+  };
+  /** Without it records may be alike, and their places tell them apart. */
+  keyOf?: (record: R) => string;
+  /** Keep it the same between renders. */
+  renderRecord: (record: R) => ReactNode;
+  /** Without it the list can't be pulled down. */
+  onRefresh?: () => void;
+  header?: ReactNode;
+  empty: { type: PictureSource; text: string };
+  /** Stands below the last record. */
+  endText?: MessageKey;
+}
+
+const placeOf = (_: unknown, at: number) => String(at);
+
+/** The records of `useRecords`, in cards. */
+export function RecordRows<R extends object>({ list, renderRecord, empty, endText, ...props }: Props<R>) {
+  const s = useCommonStyles();
+  return (
+    <CardList
+      data={list.records}
+      keyExtractor={props.keyOf ?? placeOf}
+      renderItem={renderRecord}
+      loadingState={list.loadingState}
+      onLoadMore={list.onLoadMore}
+      onRefresh={props.onRefresh}
+      refreshing={list.refreshing}
+      header={props.header}
+      empty={<ListEmptyImage {...empty} />}
+      footer={
+        endText && list.loadingState === ListLoadingStateEnum.complete ? (
+          <Text style={[s.fontSubtitle12, s.textCenter, s.pv16]}>{t(endText)}</Text>
+        ) : undefined
+      }
+    />
+  );
+}
