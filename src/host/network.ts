@@ -1,5 +1,7 @@
 import { hostModule } from '#/shell/hostModule';
+import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
+import { within } from '#/shell/time';
 
 /** The host's network module: it signs the application's calls and keeps their cookies. */
 export interface KivNetworkModule {
@@ -39,4 +41,17 @@ export async function setFromResponse(baseURL: string, cookie: string): Promise<
 
 export function clearCookies(flag = false): Promise<unknown> {
   return host().clearAll(flag);
+}
+
+/** A host that clears its cookies for longer, in ms, holds nobody up. */
+const CLEARING = 2000;
+
+/** Takes the login away that a web page has left on the device. */
+export async function clearPageCookies(tag: string): Promise<void> {
+  if (!isANDROID) return;
+  try {
+    await within(CLEARING, clearCookies());
+  } catch (error) {
+    KivLog.w(tag, `清除 cookie 失败：${error}`);
+  }
 }

@@ -46,6 +46,7 @@ it('a sample in Hong Kong is sold with its receipt', async () => {
   const page = await openLogin();
   await signIn(page, 'multi');
   await page.getByRole('radio', { name: 'Vexa 香港' }).click();
+  await press(page, '更多工具');
   await chooseProjector(page, 'SA140111181');
   await settle(page, '何嘉欣');
 

@@ -1,5 +1,6 @@
 const show = (id, parts) => {
   const place = document.getElementById(id);
+  if (!place) return;
   place.hidden = false;
   place.replaceChildren(...parts);
 };

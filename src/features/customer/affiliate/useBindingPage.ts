@@ -4,11 +4,10 @@ import { toast } from '#/components/common/KivToast';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { pageAddress } from '#/components/webView/pageAddress';
 import { signedInAddress } from '#/components/webView/signedInAddress';
-import { clearCookies } from '#/host/network';
+import { clearPageCookies } from '#/host/network';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
-import { isANDROID } from '#/shell/platform';
 import { within } from '#/shell/time';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
@@ -17,8 +16,6 @@ import { reasonOf } from './programme';
 const TAG = 'CpsAuthH5';
 /** How long the login SDK may take for a token, in ms. */
 const PATIENCE = 15_000;
-
-const clearPageCookies = async () => void (isANDROID && (await clearCookies().catch(() => {})));
 
 async function addressWithLogin(authUrl: string): Promise<string | undefined> {
   // A plus sign of the sealed text is no space.
@@ -37,14 +34,14 @@ export function useBindingPage(authUrl: string, onClose?: () => void) {
   const close = useSteady(async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    await clearPageCookies();
+    await clearPageCookies('CpsAuthH5');
     if (getCurrentRouteName().at(-1) === 'CpsAuthH5') Actions.pop();
     // Something has opened above: whoever comes back can still leave.
     else isClosing.current = false;
   });
   useRouteClosed(() => {
     isClosing.current = true;
-    void clearPageCookies();
+    void clearPageCookies('CpsAuthH5');
     onClose?.();
   });
 
@@ -54,7 +51,7 @@ export function useBindingPage(authUrl: string, onClose?: () => void) {
     let isGone = false;
     let end: ReturnType<typeof setTimeout> | undefined;
     const open = async () => {
-      await clearPageCookies();
+      await clearPageCookies('CpsAuthH5');
       const address = await addressWithLogin(authUrl).catch((error) => {
         AppLog.e(TAG, `加载授权页失败：${reasonOf(error)}`);
       });

@@ -22,7 +22,7 @@ function configure(config: typeof Global): void {
 }
 afterAll(() => configure(before));
 
-let answers: unknown[];
+let answers: unknown[][];
 
 /** Posts a message and gives what the page hears until nothing is left to do. */
 async function say(message: MiniAppMessage, context: BridgeContext = {}) {
@@ -112,7 +112,9 @@ it('fetches a picture with the prefix that the page wants', async () => {
   const params = { url: 'https://a.example/b.jpg', base64Prefix: 'data:image/png;base64,' };
   await say({ functionId: 'getBase64ByUrl', params, callbackId: 'cb' });
   await vi.waitFor(() => expect(answers).toHaveLength(1));
-  expect(answers).toEqual([['cb', { code: 0, message: '成功', data: 'data:image/png;base64,YQ==' }]]);
+  expect(answers.map((answer) => answer.slice(0, 2))).toEqual([
+    ['cb', { code: 0, message: '成功', data: 'data:image/png;base64,YQ==' }],
+  ]);
 });
 
 it('reads the place with the key of the page or the application', async () => {

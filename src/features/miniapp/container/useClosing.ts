@@ -1,9 +1,7 @@
 import { useRef } from 'react';
-import { clearCookies } from '#/host/network';
+import { clearPageCookies } from '#/host/network';
 import { Actions, isRoute } from '#/shell/Actions';
-import { KivLog } from '#/shell/log';
 import { ma_from_page_enum } from '#/shell/miniApps';
-import { isANDROID } from '#/shell/platform';
 import { dispatch } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { CommonMiniAppProps } from './records';
@@ -33,9 +31,7 @@ export function useClosing(props: CommonMiniAppProps) {
       const callBackInfo = { needCallBack: true, result: message?.params };
       dispatch({ type: 'CommonMiniApp/setPageJumpCallbackInfo', callBackInfo });
     }
-    if (props.enableVexaLoginJumpToken && isANDROID) {
-      await clearCookies().catch((error) => KivLog.e('CommonMiniApp', error));
-    }
+    if (props.enableVexaLoginJumpToken) await clearPageCookies('CommonMiniApp');
     leave(props);
   });
   return { close, isClosed: () => isClosed.current };

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import type { HostWebViewHandle } from '#/components/common/HostWebView';
+import { clearPageCookies } from '#/host/network';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { KivMiniAppWebViewHandle } from '../webview/KivMiniAppWebView';
 import type { CustomH5Props } from './customH5Records';
-import { clearPageCookies } from './leaving';
 import { useOnce } from './useOnce';
 
 const TAG = 'CustomH5';

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { loggable } from '#/components/webView/loggable';
 import { signedInAddress } from '#/components/webView/signedInAddress';
+import { clearPageCookies } from '#/host/network';
 import { t } from '#/i18n/i18n';
 import { customerService } from '#/shell/config';
 import { KivLog } from '#/shell/log';
-import { clearPageCookies } from './leaving';
 import { queryOf } from './query';
 
 const TAG = 'TolkH5';

@@ -85,7 +85,11 @@ export function locationGate() {
     });
     ask(t('noLocationDes'), t('goToSettings'), () => {
       requestingLocation = true;
-      KivNativeUtil.openAppSetting();
+      KivNativeUtil.openAppSetting().catch((error) => {
+        failed('openAppSetting')(error);
+        // Stores may lock the settings. The question comes again then, instead of an empty screen.
+        void checkLocation(ready);
+      });
     });
   }
 

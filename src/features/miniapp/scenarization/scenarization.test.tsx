@@ -4,6 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import type { HostWebViewProps } from '#/components/common/HostWebView';
 import { KivDialog2 } from '#/components/common/KivDialog2';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
 import ScenarizationH5View from './ScenarizationH5View';
 
 const { platform } = vi.hoisted(() => ({ platform: { props: undefined as HostWebViewProps | undefined, mounts: 0 } }));
@@ -63,6 +64,21 @@ it('offers the settings when nobody answers the question for the location, and s
   answer(true);
   await wait(1000);
   expect([ask.mock.calls.length, platform.mounts]).toEqual([1, 1]);
+});
+
+it('asks again where the settings are locked', async () => {
+  const ask = vi.spyOn(KivDialog2, 'showCommonOnlyConfirm').mockReturnValue();
+  vi.spyOn(KivNativeUtil, 'openAppSetting').mockRejectedValue(new Error('locked'));
+  const isGrantedLocation = vi.fn(async () => false);
+  show({ permission: { isGrantedLocation, requestLocationPermission: async () => false } });
+  await wait(100);
+  ask.mock.calls[0]?.[0].onConfirm?.();
+  await wait(100);
+  expect(ask).toHaveBeenCalledTimes(2);
+  isGrantedLocation.mockResolvedValue(true);
+  ask.mock.calls[1]?.[0].onConfirm?.();
+  await wait(500);
+  expect(platform.mounts).toBe(1);
 });
 
 it('takes a location service that stays silent for one that is off', async () => {

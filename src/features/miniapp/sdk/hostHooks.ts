@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
-import { clearCookies, setFromResponse } from '#/host/network';
+import { clearPageCookies, setFromResponse } from '#/host/network';
 import { i18n, t } from '#/i18n/i18n';
 import { loginCookies } from '#/net/headers';
 import { transformToTarnInternationalContextParams } from '#/net/signedForm';
@@ -10,7 +10,6 @@ import { getHost, loginAppId, version } from '#/shell/config';
 import { getRequestProductAppCode } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { isANDROID } from '#/shell/platform';
 import { timeFormat, wait } from '#/shell/time';
 import type { JumpTokenRequest } from './Global';
 
@@ -28,7 +27,7 @@ export async function handleCookie(riskCookies: string): Promise<string> {
 async function leavePage(): Promise<void> {
   const open = getCurrentRouteName().join();
   await wait(1000);
-  if (isANDROID) await clearCookies().catch(() => {});
+  await clearPageCookies('Ostra');
   if (getCurrentRouteName().join() === open) Actions.pop();
 }
 

@@ -1,10 +1,10 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
-import { useSelect } from '#/shell/store';
 
 interface RowProps {
   label: string;
@@ -53,18 +53,18 @@ interface FootProps {
 /** The one thing that a page of this kind does, at its foot. */
 export function FootButton({ title, disabled, isSecond, onPress }: FootProps) {
   const s = useStyles();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   return (
-    <View style={[s.foot, { paddingBottom: bottomBarHeight + px2dp(8) }]}>
+    <PageFoot>
       <KivButton
         kind={isSecond ? 'second' : 'main'}
         title={title}
         disabled={disabled}
         timeOut={500}
+        style={s.flex1}
         contentContainerStyle={s.button}
         onPress={onPress}
       />
-    </View>
+    </PageFoot>
   );
 }
 
@@ -73,12 +73,5 @@ const useStyles = makeStyles((c) => ({
   label: { minWidth: 72, fontSize: 16, lineHeight: 24, color: c.text2 },
   value: { flex: 1, fontSize: 16, lineHeight: 24, textAlign: 'right', color: c.text },
   faint: { color: c.text2 },
-  foot: {
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
   button: { width: '100%', maxWidth: 536, height: 48, alignSelf: 'center' },
 }));

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { PageFoot } from '#/components/common/PageFoot';
+import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { masterOrderStateEnum } from '../enums';
@@ -19,16 +20,16 @@ export function PayBar({ order, onPay }: Props) {
   if (!masterOffers(order).includes('pay')) return <View style={{ height: bottomBarHeight }} />;
   const text = order.orderState === masterOrderStateEnum.PENDING_PAYMENT ? 'payNow' : 'goToPay';
   return (
-    <View style={[s.bar, { paddingBottom: bottomBarHeight + px2dp(8) }]}>
+    <PageFoot style={s.bar}>
       <KivTouchableOpacity timeOut={500} hitSlop={4} style={s.button} onPress={onPay}>
         <Text style={[s.fontWhite16, s.fontMedium]}>{t(text)}</Text>
       </KivTouchableOpacity>
-    </View>
+    </PageFoot>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: { flexDirection: 'row', justifyContent: 'flex-end', paddingTop: 8, paddingRight: 12, backgroundColor: c.card },
+  bar: { justifyContent: 'flex-end' },
   button: {
     width: 108,
     height: 40,

@@ -3,8 +3,9 @@ import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { PageContainer } from '#/components/common/PageContainer';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
@@ -42,7 +43,6 @@ const keep = (activationImagesInfo: readonly PhotoBinding[]) =>
 export default function ProductActivationInfoView({ orderId, productActivationInfoUrl, backFunc }: Props) {
   const s = useStyles();
   const colors = useColors();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   const all = useSelect((state) => state.OrderManage.activationImagesInfo);
   const taken = all.filter(({ businessOrderNum }) => businessOrderNum === orderId);
   const alone = useAlone();
@@ -105,9 +105,15 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
           ))}
         </View>
       </View>
-      <View style={[s.foot, { paddingBottom: bottomBarHeight + px2dp(8) }]}>
-        <KivButton kind="main" title={t('submitPhotos')} disabled={!isComplete} onPress={() => void submit()} />
-      </View>
+      <PageFoot>
+        <KivButton
+          kind="main"
+          title={t('submitPhotos')}
+          disabled={!isComplete}
+          style={s.flex1}
+          onPress={() => void submit()}
+        />
+      </PageFoot>
     </PageContainer>
   );
 }
@@ -116,11 +122,4 @@ const useStyles = makeStyles((c) => ({
   hint: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, backgroundColor: c.attentionTint },
   hintText: { flex: 1, fontSize: 14, lineHeight: 20, color: c.attentionText },
   slots: { gap: 12, padding: 12, flexDirection: 'row', flexWrap: 'wrap' },
-  foot: {
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-    backgroundColor: c.card,
-  },
 }));

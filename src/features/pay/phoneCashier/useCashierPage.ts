@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { signedInAddress } from '#/components/webView/signedInAddress';
 import { appendResCode, type KivVexaPayResult } from '#/host/KivVexaPay';
-import { clearCookies } from '#/host/network';
+import { clearPageCookies } from '#/host/network';
 import { handleCatchError } from '#/net/errors';
 import { cashierPage } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { isANDROID } from '#/shell/platform';
 import { dispatch, getStore } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 
@@ -49,7 +48,7 @@ export function useCashierPage() {
     };
   }, []);
   useRouteClosed(() => {
-    if (isANDROID) clearCookies().catch((error: unknown) => handleCatchError(TAG, error));
+    void clearPageCookies(TAG);
     answerPayer(appendResCode({ code: end.code, msg: '' }));
   });
 

@@ -5,12 +5,10 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { KivWebView } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { signedInAddress } from '#/components/webView/signedInAddress';
-import { clearCookies } from '#/host/network';
+import { clearPageCookies } from '#/host/network';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
-import { isANDROID } from '#/shell/platform';
-import { within } from '#/shell/time';
 import { useSteady } from '#/shell/useSteady';
 
 interface Props {
@@ -19,9 +17,6 @@ interface Props {
   /** Opens the page with the login. Only our own pages get it. */
   needRequestJumpToken?: boolean;
 }
-
-/** How long clearing the page's cookies may hold up whoever leaves, in ms. */
-const CLEARING = 2000;
 
 /** A web page under a title, such as the help of a service. */
 export default function ProductInfoView({ viewName, viewUrl, needRequestJumpToken = false }: Props) {
@@ -32,7 +27,7 @@ export default function ProductInfoView({ viewName, viewUrl, needRequestJumpToke
   const close = useSteady(async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    if (needsLogin && isANDROID) await within(CLEARING, clearCookies()).catch(() => {});
+    if (needsLogin) await clearPageCookies('ProductInfo');
     Actions.pop();
   });
 

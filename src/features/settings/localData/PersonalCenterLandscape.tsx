@@ -9,7 +9,7 @@ import { PageContainerLandscape } from '#/components/common/PageContainerLandsca
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { newHomeHeaderAvatarMale } from '#/components/images/icons';
-import { t } from '#/i18n/i18n';
+import { i18n, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { icpCode } from '#/shell/config';
 import { Global } from '#/shell/Global';
@@ -37,6 +37,8 @@ export default function PersonalCenterLandscape({ storeId }: LocalDataProps) {
   const s = useStyles();
   const colors = useColors();
   useMenuValues();
+  // Only Chinese has one for each time of the day.
+  const greeting = i18n.language.startsWith('zh') ? welcomeStr() : '';
   const onPress = ({ key }: Menu) =>
     key === MENU_KEY_ENUM.version
       ? Actions.push({ routeName: 'VersionLogPage' })
@@ -48,7 +50,7 @@ export default function PersonalCenterLandscape({ storeId }: LocalDataProps) {
       rightCon={
         <View style={s.greeting}>
           <Picture source={newHomeHeaderAvatarMale} size={32} />
-          <Text style={s.fontWhite18}>{`${welcomeStr()}${t('welcomeToSelvo')}`}</Text>
+          <Text style={s.fontWhite18}>{`${greeting}${t('welcomeToSelvo')}`}</Text>
         </View>
       }
     >

@@ -3,13 +3,12 @@ import { HostWebView } from '#/components/common/HostWebView';
 import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { KivVexaLogin, type LoginResult } from '#/host/KivVexaLogin';
-import { clearCookies } from '#/host/network';
+import { clearPageCookies } from '#/host/network';
 import { RISK_CALLBACK } from '#/host/riskCallback';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
-import { isANDROID } from '#/shell/platform';
 
 interface Props {
   /** The maker's page that verifies a risky account. */
@@ -17,15 +16,13 @@ interface Props {
   riskCallBack?: (result: LoginResult) => void;
 }
 
-const clearPageCookies = async () => void (isANDROID && (await clearCookies()));
-
 /** Has a risky account verified before it may sign in. */
 export default function LoginRiskView({ url, riskCallBack }: Props) {
   const [title, setTitle] = useState('');
   const isAsking = useRef(false);
   useEffect(() => {
     AppLog.i('进入H5', t('enterRiskControlPage'));
-    return () => void clearPageCookies();
+    return () => void clearPageCookies('LoginRisk');
   }, []);
 
   /** The page ends by leading back to the SDK, which knows whether the account has passed. */
@@ -35,7 +32,7 @@ export default function LoginRiskView({ url, riskCallBack }: Props) {
     isAsking.current = true;
     try {
       const result = await KivVexaLogin.getLoginStateByRisk(query.get('safe_token') ?? '');
-      await clearPageCookies();
+      await clearPageCookies('LoginRisk');
       Actions.pop();
       riskCallBack?.(result);
     } catch (error) {
