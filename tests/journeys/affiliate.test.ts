@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { inPage } from '../inPage.ts';
 import { agree, checkOut } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
@@ -16,7 +17,7 @@ const clicks = (page: Page): Promise<string[]> =>
 it('an affiliate account is bound on the way to a sale, which is credited to it', async () => {
   const page = await openLogin();
   await signIn(page, 'cobuild');
-  const shown = page.frameLocator('iframe').last();
+  const shown = inPage(page);
   const search = page.getByRole('searchbox');
 
   // Left without an answer, the page doesn't keep anyone from selling.

@@ -1,17 +1,21 @@
 import { it } from 'vitest';
+import { inPage, pressInPage } from '../inPage.ts';
 import { press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
-it('a promoter checks in for the day, and reads what is new in this version', async () => {
+it('a promoter shows who they are before they may sell, checks in for the day, and reads what is new', async () => {
   const page = await openLogin();
   const context = page.context();
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ longitude: 120.2, latitude: 30.2 });
   await signIn(page, 'promoter');
-  const identity = page.frameLocator('iframe').last();
-  await identity.getByRole('textbox').fill('0000');
-  await identity.getByRole('button', { name: '确认身份' }).click();
+  const digits = inPage(page).getByRole('textbox');
+  await digits.fill('1234');
+  await pressInPage(page, '确认身份');
+  await inPage(page).getByText('手机号不一致，请重新输入').waitFor();
+  await digits.fill('0000');
+  await pressInPage(page, '确认身份');
   await page.getByRole('tab', { name: '我的' }).click();
   await press(page, '签到');
   await page.getByText(/^签到时间：\d\d:\d\d:\d\d$/).waitFor();

@@ -1,13 +1,10 @@
-import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { inPage, pressInPage } from '../inPage.ts';
 import { openOrders } from '../orderSteps.ts';
 import { agree, answer, scanPhone, toPay } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin, open } = signInPages();
-
-const inApp = (page: Page) => page.frameLocator('iframe').last();
-const pressInApp = (page: Page, name: string | RegExp) => inApp(page).getByRole('button', { name }).click();
 
 it("an order in Hong Kong is paid with the code of the customer's phone", async () => {
   const page = await openLogin();
@@ -18,25 +15,25 @@ it("an order in Hong Kong is paid with the code of the customer's phone", async 
   const orderId = /\d{9}/.exec(await order.first().innerText())?.[0] ?? 'none';
   await order.first().getByRole('button', { name: '去支付' }).click();
 
-  await inApp(page).getByText(`订单编号 ${orderId}`).waitFor();
-  await pressInApp(page, '扫顾客付款码');
+  await inPage(page).getByText(`订单编号 ${orderId}`).waitFor();
+  await pressInPage(page, '扫顾客付款码');
   await page.getByText(`订单编号 ${orderId}`).waitFor();
   await press(page, '给相机看');
   await press(page, '顾客的付款码');
-  await inApp(page).getByText('等待顾客在手机上确认').waitFor();
+  await inPage(page).getByText('等待顾客在手机上确认').waitFor();
   await answer(page, '付款');
-  await inApp(page).getByText('已收款').waitFor();
-  await pressInApp(page, '完成');
+  await inPage(page).getByText('已收款').waitFor();
+  await pressInPage(page, '完成');
   const row = page.getByRole('listitem').filter({ hasText: orderId });
   await row.getByText(/待发货|待自提/).waitFor();
 });
 
 it('a counter chooses goods, turns them into an order of the customer, and takes the money', async () => {
   const page = await open('&as=cpos');
-  await inApp(page).getByRole('searchbox').fill('100202926');
-  await expect.poll(() => inApp(page).getByRole('button', { name: /^增加/ }).count()).toBe(1);
-  await pressInApp(page, /^增加/);
-  await pressInApp(page, '一键下单');
+  await inPage(page).getByRole('searchbox').fill('100202926');
+  await expect.poll(() => inPage(page).getByRole('button', { name: /^增加/ }).count()).toBe(1);
+  await pressInPage(page, /^增加/);
+  await pressInPage(page, '一键下单');
   await press(page, '我知道了');
   await agree(page, '裴行');
   await press(page, /^去结算/);
@@ -45,9 +42,9 @@ it('a counter chooses goods, turns them into an order of the customer, and takes
   await page.getByRole('img', { name: '请顾客使用微信扫码' }).waitFor();
   await press(page, '返回');
   // The next customer begins with nothing.
-  await inApp(page).getByText('已选 0 件').waitFor();
+  await inPage(page).getByText('已选 0 件').waitFor();
 
-  await pressInApp(page, '订单管理');
+  await pressInPage(page, '订单管理');
   const quotation = page.getByRole('listitem').filter({ hasText: '裴行' }).first();
   await quotation.getByRole('button', { name: '提交订单' }).click();
   await press(page, '不使用');
@@ -55,31 +52,19 @@ it('a counter chooses goods, turns them into an order of the customer, and takes
   await answer(page, '付款');
   await page.getByText('支付成功').waitFor();
   await press(page, '返回');
-  await inApp(page).getByText('¥349.00').first().waitFor();
-});
-
-it('a promoter shows who they are before they may sell', async () => {
-  const page = await openLogin();
-  await signIn(page, 'promoter');
-  const digits = inApp(page).getByRole('textbox');
-  await digits.fill('1234');
-  await pressInApp(page, '确认身份');
-  await inApp(page).getByText('手机号不一致，请重新输入').waitFor();
-  await digits.fill('0000');
-  await pressInApp(page, '确认身份');
-  await page.getByRole('tab', { name: '首页' }).waitFor();
+  await inPage(page).getByText('¥349.00').first().waitFor();
 });
 
 it('a task of the store is done once', async () => {
   const page = await open('&as=manager2');
   await page.getByText('运营任务').first().click();
-  await pressInApp(page, /^样机价签核对/);
-  await pressInApp(page, '提交');
-  await pressInApp(page, /^样机价签核对.*已完成/);
-  await inApp(page)
+  await pressInPage(page, /^样机价签核对/);
+  await pressInPage(page, '提交');
+  await pressInPage(page, /^样机价签核对.*已完成/);
+  await inPage(page)
     .getByText(/^江一帆 .*完成$/)
     .waitFor();
-  expect(await inApp(page).getByRole('button', { name: '提交' }).count()).toBe(0);
+  expect(await inPage(page).getByRole('button', { name: '提交' }).count()).toBe(0);
 });
 
 it('each mini-app of the menus shows what the store has, and leads back', async () => {
@@ -90,8 +75,8 @@ it('each mini-app of the menus shows what the store has, and leads back', async 
   const apps = { 经营看板: '近 7 天', 员工佣金: '销售佣金', 销售目标: '每天需要', 成长中心: '已学 0 / 5 节' };
   for (const [menu, words] of Object.entries(apps)) {
     await button(page, menu).last().click();
-    await inApp(page).getByText(words).first().waitFor();
-    await pressInApp(page, '返回');
+    await inPage(page).getByText(words).first().waitFor();
+    await pressInPage(page, '返回');
     await page.locator('iframe').waitFor({ state: 'detached' });
   }
 });
@@ -101,15 +86,15 @@ it('an installed mini-app opens without a network, and keeps what is done in it'
   await button(page, '更多').first().click();
   const openCenter = () => button(page, '成长中心').last().click();
   await openCenter();
-  await inApp(page).getByText('已学 0 / 5 节').waitFor();
-  await pressInApp(page, '返回');
+  await inPage(page).getByText('已学 0 / 5 节').waitFor();
+  await pressInPage(page, '返回');
   await page.locator('iframe').waitFor({ state: 'detached' });
 
   await page.context().setOffline(true);
   await openCenter();
-  await pressInApp(page, /^开场/);
-  await pressInApp(page, '学完了');
-  await inApp(page).getByText('已学 1 / 5 节').waitFor();
+  await pressInPage(page, /^开场/);
+  await pressInPage(page, '学完了');
+  await inPage(page).getByText('已学 1 / 5 节').waitFor();
 });
 
 it("a banner of the home leads to a staff member's own year", async () => {
@@ -117,7 +102,7 @@ it("a banner of the home leads to a staff member's own year", async () => {
   await button(page, /^年度报告/)
     .first()
     .click();
-  await inApp(page).getByText('卖得最多的品类').waitFor();
+  await inPage(page).getByText('卖得最多的品类').waitFor();
   await page.keyboard.press('Escape');
   await page.locator('iframe').waitFor({ state: 'detached' });
 });
@@ -125,18 +110,18 @@ it("a banner of the home leads to a staff member's own year", async () => {
 it('news are read, and a work order is written', async () => {
   const page = await open('&as=guide');
   await page.getByText('元旦营业时间安排').click();
-  await inApp(page).getByText('12 月 31 日营业至 22:00').waitFor();
-  await pressInApp(page, '返回');
-  await pressInApp(page, /^旧机换新上门流程调整/);
-  await inApp(page).getByText('冰箱提前 24 小时清空').waitFor();
+  await inPage(page).getByText('12 月 31 日营业至 22:00').waitFor();
+  await pressInPage(page, '返回');
+  await pressInPage(page, /^旧机换新上门流程调整/);
+  await inPage(page).getByText('冰箱提前 24 小时清空').waitFor();
 
   await page.getByRole('tab', { name: '我的' }).click();
   await page.getByText('意见反馈').click();
-  await pressInApp(page, '新建工单');
-  await pressInApp(page, '提交');
-  await inApp(page).getByText('请输入问题描述').waitFor();
-  await inApp(page).getByRole('textbox').fill('扫码后没有反应');
-  await pressInApp(page, '提交');
-  await pressInApp(page, '完成');
-  await inApp(page).getByText('扫码后没有反应').waitFor();
+  await pressInPage(page, '新建工单');
+  await pressInPage(page, '提交');
+  await inPage(page).getByText('请输入问题描述').waitFor();
+  await inPage(page).getByRole('textbox').fill('扫码后没有反应');
+  await pressInPage(page, '提交');
+  await pressInPage(page, '完成');
+  await inPage(page).getByText('扫码后没有反应').waitFor();
 });

@@ -1,11 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { inPage, pressInPage } from '../inPage.ts';
 import { home, press, signIn, signInPages } from '../signIn.ts';
 
 const { open, openLogin } = signInPages();
-
-const inPage = (page: Page) => page.frameLocator('iframe').last();
-const pressInPage = (page: Page, name: string | RegExp) => inPage(page).getByRole('button', { name }).click();
 
 it('a message leads to the customers of today, and one of them is received', async () => {
   const page = await openLogin();

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { inPage } from '../inPage.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
@@ -8,7 +9,7 @@ it('a large screen gets its location permitted, downloads the content of its sto
   await page.setViewportSize({ width: 1180, height: 820 });
   await press(page, '前往设置');
   await press(page, '允许定位');
-  const shown = page.frameLocator('iframe').last();
+  const shown = inPage(page);
   await shown.getByRole('button', { name: '厨房' }).click();
   await shown.getByRole('button', { name: /冰箱/ }).waitFor();
   await shown.getByRole('button', { name: '我的' }).click();

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { inPage } from '../inPage.ts';
 import { findOrder, openOrders } from '../orderSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
@@ -15,12 +16,12 @@ it('sells a warranty for goods of an order and takes the money on the phone', as
   await page.getByText('服务中心').waitFor();
   await page.getByText('延长保修', { exact: true }).last().click();
 
-  const partner = page.frameLocator('iframe').last();
+  const partner = inPage(page);
   await partner.getByText('延保三年').click();
   const number = await partner.getByText(/^71\d+$/).innerText();
   await partner.getByText('去支付').click();
   await page.getByText('收银台').waitFor();
-  const cashier = page.frameLocator('iframe').last();
+  const cashier = inPage(page);
   await cashier.getByText(number).waitFor();
   await cashier.getByText('顾客已扫码付款').click();
   await cashier.getByRole('button', { name: '完成' }).click();

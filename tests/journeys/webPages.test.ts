@@ -1,7 +1,7 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { inPage } from '../inPage.ts';
 import { agree } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
@@ -21,8 +21,6 @@ beforeAll(async () => {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
 });
 afterAll(() => void server.close());
-
-const inPage = (page: Page) => page.frameLocator('iframe').last();
 
 it('a page behind a menu knows the login, and a foreign page that it leads to does not', async () => {
   const page = await openLogin();
