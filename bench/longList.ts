@@ -23,11 +23,13 @@ export interface LongList {
  * something to scroll to. Answers how many rows there were at the end.
  */
 export async function scrollList({ rows = 0, screens = 0 }: { rows?: number; screens?: number }): Promise<number> {
-  let area = document.querySelector('li')?.parentElement;
+  // Screens below come first.
+  let area = [...document.querySelectorAll('li[aria-posinset]')].at(-1)?.parentElement;
   while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
   if (!area) throw new Error(`No list, but: ${document.body.textContent}`);
   const list = area;
-  const loaded = () => Math.max(...[...list.querySelectorAll('li')].map((row) => Number(row.ariaPosInSet)));
+  const loaded = () =>
+    Math.max(...[...list.querySelectorAll('li[aria-posinset]')].map((row) => Number(row.ariaPosInSet)));
   const patience = performance.now() + 120_000;
   const frame = async () => {
     await new Promise(requestAnimationFrame);
@@ -50,7 +52,7 @@ export async function scrollList({ rows = 0, screens = 0 }: { rows?: number; scr
 async function visit(browser: Browser, url: string, list: LongList): Promise<{ few: number; many: number }> {
   const { page, session } = await newMeasured(browser);
   await list.open(page, url);
-  await page.getByRole('listitem').first().waitFor();
+  await page.locator('li[aria-posinset]').last().waitFor();
   const scrollFrom = async (pages: number) => {
     await page.evaluate(scrollList, { rows: pages * PER_PAGE });
     // What the last page has brought along is there by then.
@@ -63,7 +65,7 @@ async function visit(browser: Browser, url: string, list: LongList): Promise<{ f
   // The first time costs more than any later one.
   await scrollFrom(2);
   await list.reload(page);
-  await page.waitForFunction(() => document.querySelector('li')?.ariaPosInSet === '1');
+  await page.waitForFunction(() => document.querySelectorAll('li[aria-posinset="1"]').length > 0);
   const few = await scrollFrom(2);
   const many = await scrollFrom(list.pages);
   await page.context().close();

@@ -1,6 +1,13 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import type { Row } from './bench.ts';
 import { benchLongList } from './longList.ts';
+
+/** Orders begin with their number, quotations with the customer. */
+const anOrder = (page: Page) =>
+  page
+    .getByRole('listitem')
+    .filter({ hasText: /^\d{9}/ })
+    .first();
 
 /** The orders of a year. */
 export const benchOrders = (browser: Browser): Promise<Row[]> =>
@@ -12,9 +19,12 @@ export const benchOrders = (browser: Browser): Promise<Row[]> =>
       await page.getByRole('button', { name: '订单管理' }).click();
       await page.getByRole('tab', { name: '销售单' }).click();
       await page.getByRole('button', { name: '我知道了' }).click();
+      await anOrder(page).waitFor();
     },
     async reload(page) {
       await page.getByRole('tab', { name: '报价单' }).click();
+      await anOrder(page).waitFor({ state: 'hidden' });
       await page.getByRole('tab', { name: '销售单' }).click();
+      await anOrder(page).waitFor();
     },
   });

@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { inPage, pressInPage } from '../inPage.ts';
 import { home, press, signIn, signInPages } from '../signIn.ts';
