@@ -1,6 +1,5 @@
 import type { LoginResult, QrCodeResult } from '#/host/KivVexaLogin';
 import { uuid } from '#/shell/utils/records';
-import { drawQrCode } from './codes';
 import { authorizeInShoppingApp } from './loginService';
 import { showNotice } from './notice';
 import { hostText } from './texts';
@@ -41,6 +40,7 @@ async function scan(code: LoginCode): Promise<void> {
 export async function makeLoginCode(size: number): Promise<QrCodeResult> {
   shown?.close();
   const key = uuid();
+  const { drawQrCode } = await import('./codes');
   const picture = await drawQrCode(`selvo-login:${key}`, size);
   const actions = { [hostText('scan')]: () => void scan(code) };
   const close = showNotice({ title: hostText('phone'), text: hostText('scanHint'), actions, low: true });

@@ -51,7 +51,7 @@ function start(top = 'HomeView') {
     replace: move('replace'),
     push: move('push'),
   } as Partial<Router> as Router);
-  const app = freshApp();
+  const app = freshApp({ answers: { 'app.messageNotice.message.group': { data: [] } } });
   Global.identityInfo.currCode = 'P0010';
   app.dispatch({ type: 'PowerInfo/getAllModuleApps', payload: { productApps } });
   const step = (launchStep: LaunchStep, noCacheDataCb?: () => void) =>

@@ -7,7 +7,6 @@ import { within } from '#/shell/time';
 import { type JumpRecord, parseLaunchData } from './launchJump';
 import { checkPermission } from './launchPermission';
 import { setNativeLaunchTracking } from './launchTracks';
-import { pageJumpHandle } from './openLaunchTarget';
 
 /** How far the way from the start to the home has come. */
 export const launchStepEnum = {
@@ -63,10 +62,16 @@ async function handleLaunchDataInProductAppChooseStart(tools: Effects): Promise<
   tools.put({ type: 'nativeModel/resetCacheLaunchData' });
 }
 
+/** Most starts have nothing to open. */
+async function openTarget(jump: JumpRecord, isReceiveNativeMessage: boolean, tools: Effects): Promise<void> {
+  const { pageJumpHandle } = await import('./openLaunchTarget');
+  return pageJumpHandle(jump, isReceiveNativeMessage, tools);
+}
+
 async function handleLaunchDataInProductAppChooseEnd(tools: Effects, noCacheDataCb?: () => void): Promise<void> {
   const cached = readCache(tools);
   if (cached) setNativeLaunchTracking(cached.launchData);
-  if (cached?.jump) return pageJumpHandle(cached.jump, false, tools);
+  if (cached?.jump) return openTarget(cached.jump, false, tools);
   tools.put({ type: 'nativeModel/updateState', payload: { launchStep: launchStepEnum.END } });
   noCacheDataCb?.();
 }
@@ -74,7 +79,7 @@ async function handleLaunchDataInProductAppChooseEnd(tools: Effects, noCacheData
 async function handleLaunchDataInEnd(tools: Effects, isReceiveNativeMessage: boolean): Promise<void> {
   const cached = readCache(tools);
   if (cached) setNativeLaunchTracking(cached.launchData);
-  if (cached?.jump) await pageJumpHandle(cached.jump, isReceiveNativeMessage, tools);
+  if (cached?.jump) await openTarget(cached.jump, isReceiveNativeMessage, tools);
 }
 
 interface StepAction {

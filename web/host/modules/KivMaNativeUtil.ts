@@ -1,6 +1,5 @@
 import type { KivMaNativeModule } from '#/host/KivMaNativeUtil';
 import { base64Of, fromBase64 } from '../files';
-import { drawWatermark } from '../pictures';
 import KivNativeUtil from './KivNativeUtil';
 
 function openTab(url: string): void {
@@ -9,6 +8,7 @@ function openTab(url: string): void {
 
 export default {
   async addWatermarkToImage({ image, waters, fontSize, color }) {
+    const { drawWatermark } = await import('../pictures');
     const marked = await drawWatermark(fromBase64(image, 'image/jpeg'), waters, fontSize, color);
     return { imageStr: await base64Of(marked) };
   },

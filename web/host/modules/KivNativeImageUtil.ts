@@ -3,7 +3,6 @@ import type { CompressParams, KivNativeImageModule } from '#/host/KivNativeImage
 import type { NativeResult } from '#/host/resCode';
 import { addressOf, base64Of, fromBase64, readFile } from '../files';
 import { launchOptions } from '../launchOptions';
-import { compress, draw, reduceQuality, toJpeg } from '../pictures';
 import KivMaNativeUtil from './KivMaNativeUtil';
 
 const NAME = 'photo.jpg';
@@ -19,10 +18,12 @@ async function answer<T>(work: () => Promise<NativeResult<T>>): Promise<NativeRe
   }
 }
 
+const pictures = () => import('../pictures');
+
 type Limit = Omit<CompressParams, 'uri'>;
 
 const limitSize = async (file: Blob, { maxByteSize = Number.POSITIVE_INFINITY, forceCompress }: Limit) =>
-  forceCompress || file.size > maxByteSize ? compress(file, maxByteSize) : file;
+  forceCompress || file.size > maxByteSize ? (await pictures()).compress(file, maxByteSize) : file;
 
 const outcome = ({ size }: Blob, { maxByteSize = size }: Limit) => (size > maxByteSize ? TOO_LARGE : { code: 0 });
 
@@ -41,6 +42,7 @@ const compressImage = (params: CompressParams) =>
 const compressByQuality = (params: unknown) =>
   answer(async () => {
     const { uri, quality = 0.8 } = params as { uri: string; quality?: number };
+    const { reduceQuality } = await pictures();
     const made = await reduceQuality(await readFile(uri), quality);
     return { code: 0, data: { uri: addressOf(made, NAME), size: made.size } };
   });
@@ -52,11 +54,13 @@ export default {
   imageJPEGRepresentation: compressByQuality,
   scaleImageToSize: ({ uri, width, height }) =>
     answer(async () => {
+      const { draw, toJpeg } = await pictures();
       const scaled = draw(await createImageBitmap(await readFile(uri)), width, height);
       return { code: 0, data: await measured(await toJpeg(scaled)) };
     }),
   cropImage: ({ uri, enableCompress, compressParams, ...part }) =>
     answer(async () => {
+      const { draw, toJpeg } = await pictures();
       const cropped = draw(await createImageBitmap(await readFile(uri)), part.w, part.h, part);
       const limit = (enableCompress && compressParams) || {};
       const made = await limitSize(await toJpeg(cropped), limit);

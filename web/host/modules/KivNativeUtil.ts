@@ -2,21 +2,27 @@ import type { Authority, KivNativeUtilModule } from '#/host/KivNativeUtil';
 import type { PictureOptions } from '#/host/pictureSelector';
 import type { NativeResult } from '#/host/resCode';
 import { openAppSetting } from '../appSettings';
-import { drawBarCode, drawQrCode } from '../codes';
 import { base64Of, fromBase64, nameOf, pictureOf, readFile, saveFile } from '../files';
 import { showHomeScreen } from '../homeScreen';
 import { askAndroidPermission, askPermission, isAndroidPermitted, isPermitted } from '../permissions';
 import { showPhotos } from '../photoViewer';
-import { choosePictures, picked, reduceQuality } from '../pictures';
 import { forgetPush, keptPush } from '../pushMessages';
-import { closeScanPage, openScanPage, restartScan } from '../scanPage';
 import { showSheet } from '../sheet';
 import { hostText } from '../texts';
 import { uploadBlob } from '../uploads';
 
 const withoutPrefix = (dataUrl: string) => dataUrl.replace(/^.*?,/, '');
-const barCode = (content: string, width: number, height: number) =>
-  withoutPrefix(drawBarCode(content, width, height).toDataURL('image/png'));
+const codes = () => import('../codes');
+const scanPage = () => import('../scanPage');
+
+async function barCode(content: string, width: number, height: number): Promise<string> {
+  const { drawBarCode } = await codes();
+  return withoutPrefix(drawBarCode(content, width, height).toDataURL('image/png'));
+}
+async function qrCode(content: string, width: number, logoUri?: string): Promise<string> {
+  const { drawQrCode } = await codes();
+  return (await drawQrCode(content, width, logoUri)).toDataURL();
+}
 
 const authority = async (granted: Promise<boolean>): Promise<Authority> => ({ status: (await granted) ? 0 : 1 });
 
@@ -33,6 +39,7 @@ async function saving(file: Promise<Blob>, address = ''): Promise<NativeResult> 
 
 async function pick(options: PictureOptions = {}, camera = false) {
   const { limit = 1, isCompress, compressQuality = 100 } = options;
+  const { choosePictures, picked, reduceQuality } = await import('../pictures');
   const files = (await choosePictures({ several: limit > 1, camera })).slice(0, limit);
   const reduced = isCompress && compressQuality < 100;
   return Promise.all(
@@ -41,12 +48,12 @@ async function pick(options: PictureOptions = {}, camera = false) {
 }
 
 export default {
-  createQRCodeImage: async (content, width, logoUri) => (await drawQrCode(content, width, logoUri)).toDataURL(),
+  createQRCodeImage: qrCode,
   async createCodeImage({ content, width = 200, height = 100, filterName, imageUri }) {
     if (filterName === 'CICode128BarcodeGenerator') return barCode(content, width, height);
-    return withoutPrefix((await drawQrCode(content, width, imageUri)).toDataURL());
+    return withoutPrefix(await qrCode(content, width, imageUri));
   },
-  createBarCodeImage: async (content, width, height) => barCode(content, width, height),
+  createBarCodeImage: barCode,
 
   savePictureWithUrl: (url) => saving(readFile(url), url),
   savePictureWithBase64String: (base64) => saving((async () => pictureOf(base64))()),
@@ -97,9 +104,9 @@ export default {
   // Embedded pages share the browser's own cache, which no page may empty.
   clearWebViewCache() {},
 
-  openScanPage: async (options) => openScanPage(options),
-  closeScanPage,
-  restartScan,
+  openScanPage: async (options) => (await scanPage()).openScanPage(options),
+  closeScanPage: async () => (await scanPage()).closeScanPage(),
+  restartScan: async () => (await scanPage()).restartScan(),
   async showScanPageDialog({ title = '', content = '', cancelBtnText, confirmBtnText }, onCancel, onConfirm) {
     const cancel = { text: cancelBtnText || hostText('cancel'), value: onCancel };
     const buttons = confirmBtnText ? [{ text: confirmBtnText, value: onConfirm }, cancel] : [cancel];

@@ -1,5 +1,4 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { initUnionConfig } from '#/features/customer/affiliate/unionTracker';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import {
   adaptNewPermissionsResponse,
@@ -10,6 +9,7 @@ import {
 import type { ModuleGroup, ProductApp } from '#/features/permissions/powerRecords';
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { t } from '#/i18n/i18n';
+import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { AccountTypeEnum, deptTypeEnum } from '#/shell/enums';
@@ -124,7 +124,9 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
   if (isNewPowerInfoStructure(permissions.data)) takeMenus(permissions.data, staff.data, tools);
   else if (permissions.data.productApps?.length) takeEditions(permissions.data.productApps, tools);
   else return openNoPermission();
-  void initUnionConfig();
+  import('#/features/customer/affiliate/unionTracker')
+    .then(({ initUnionConfig }) => initUnionConfig())
+    .catch((error) => handleCatchError('initUnionConfig', error));
   void tools.put({ type: 'login/handleLoginSuccess', payload: { loginInfo } });
 }
 

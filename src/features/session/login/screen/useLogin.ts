@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { uploadClientLog } from '#/features/settings/uploadClientLog';
+import { toast } from '#/components/common/KivToast';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
+import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useDebounced } from '#/shell/debounce';
 import { Global } from '#/shell/Global';
@@ -88,7 +89,10 @@ export function useLogin() {
   const uploadLog = useDebounced(async () => {
     if (!agreeFlag) return;
     if (Global.isPosDevice) await KivVexaSdkManager.updateUuid(podDeviceId);
-    void uploadClientLog();
+    import('#/features/settings/uploadClientLog').then(
+      ({ uploadClientLog }) => uploadClientLog(),
+      () => toast(t('networkError')),
+    );
   }, 2000);
 
   return {
