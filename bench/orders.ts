@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
+import { openOrders } from '../tests/orderSteps.ts';
 import type { Row } from './bench.ts';
 import { benchLongList } from './longList.ts';
 
@@ -16,9 +17,7 @@ export const benchOrders = (browser: Browser): Promise<Row[]> =>
     pages: 100,
     async open(page, url) {
       await page.goto(`${url}?as=manager`);
-      await page.getByRole('button', { name: '订单管理' }).click();
-      await page.getByRole('tab', { name: '销售单' }).click();
-      await page.getByRole('button', { name: '我知道了' }).click();
+      await openOrders(page);
       await anOrder(page).waitFor();
     },
     async reload(page) {

@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { launchBrowser } from '../tests/browser.ts';
+import { launchBrowser, PLAYED_CAMERA } from '../tests/browser.ts';
 import type { Row } from './bench.ts';
 import { inMegabytes, newMeasured, usedMemory } from './measure.ts';
 import { servePage } from './servePage.ts';
@@ -21,7 +21,7 @@ async function sendPhoto(page: Page): Promise<void> {
 /** Vouchers photographed and sent one after the other. */
 export async function benchPhotos(_: Browser): Promise<Row[]> {
   // The browser of the other rows has no camera.
-  const browser = await launchBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']);
+  const browser = await launchBrowser(PLAYED_CAMERA);
   const { url, close } = await servePage('web');
   try {
     const measured = await newMeasured(browser);

@@ -1,6 +1,9 @@
 import { existsSync } from 'node:fs';
 import { type Browser, chromium as playwright } from 'playwright-core';
 
+/** Arguments of a browser that plays a camera, and permits it unless a test says otherwise. */
+export const PLAYED_CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
+
 /** Starts headless Chromium: on Linux the one that comes with the packages, elsewhere an installed Chrome. */
 export async function launchBrowser(args: string[] = []): Promise<Browser> {
   const own = process.env.SELVO_CHROMIUM;

@@ -6,8 +6,8 @@ import { allGiven } from './givenOnce';
 export function openRoute(query: URLSearchParams): void {
   const route = query.get('route');
   if (!route) return;
-  const starting = ['Loading', ...('as' in allGiven() ? ['Login'] : [])];
   let signsIn = 'as' in allGiven();
+  const starting = ['Loading', ...(signsIn ? ['Login'] : [])];
   const timer = setInterval(() => {
     const top = getCurrentRouteName().at(-1);
     if (!top || starting.includes(top)) return;

@@ -2,8 +2,9 @@ import dayjs from 'dayjs';
 import { stored } from '../store';
 import type { ActivityCoupon } from './activityCouponCodes';
 import { stores } from './company';
-import { customers } from './customers';
+import { mainlandBuyers as buyers } from './customers';
 import { dice } from './goods';
+import { TIME } from './orderBook';
 
 export interface IssuedCoupon {
   shopId: number;
@@ -13,9 +14,7 @@ export interface IssuedCoupon {
   time: string;
 }
 
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 const COUNT = 34;
-const buyers = customers.filter(({ areaCode, isFrozen }) => areaCode === '0086' && !isFrozen);
 const numbersOf = (first: number, count: number) => Array.from({ length: count }, (_, at) => `YH${first + at}`);
 
 /** A year of a store, the latest first. */

@@ -3,6 +3,7 @@ import { stored } from '../store';
 import { type Appointment, appointments } from './appointments';
 import { stores } from './company';
 import { dice } from './goods';
+import { TIME } from './orderBook';
 import { staff } from './staff';
 
 export interface CheckIn extends Appointment {
@@ -12,7 +13,6 @@ export interface CheckIn extends Appointment {
   time: string;
 }
 
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 const COUNT = 45;
 
 /** A year of a store, the latest first. */

@@ -3,8 +3,9 @@ import type { CouponInvoice } from '#/features/verification/coupons/records';
 import { stored } from '../store';
 import { stores } from './company';
 import { type PlatformCoupon, platformCodes } from './couponVerifCodes';
-import { customers } from './customers';
+import { mainlandBuyers as buyers } from './customers';
 import { dice } from './goods';
+import { TIME } from './orderBook';
 
 export interface Verification extends PlatformCoupon {
   verificationId: string;
@@ -19,10 +20,7 @@ export interface Verification extends PlatformCoupon {
   invoice?: CouponInvoice | null;
 }
 
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 const COUNT = 70;
-/** The first customers are from the mainland, as are the platforms. */
-const buyers = customers.filter(({ areaCode, isFrozen }) => areaCode === '0086' && !isFrozen);
 const kinds = platformCodes.flatMap(({ channelId, coupons }) => coupons.map((coupon) => ({ ...coupon, channelId })));
 
 /** A year of a store, the latest first. */

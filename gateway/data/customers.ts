@@ -60,6 +60,9 @@ export const customers: readonly Customer[] = [
   hongKong('harbour_cafe', '海旁茶座', '61230104', 'company'),
 ];
 
+/** Those from the mainland who can buy. */
+export const mainlandBuyers = customers.filter(({ areaCode, isFrozen }) => areaCode === '0086' && !isFrozen);
+
 const registered = stored<Customer[]>('customers', () => []);
 
 const everybody = () => [...customers, ...registered.value];

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { stored } from '../store';
 import { stores } from './company';
-import { customers } from './customers';
+import { mainlandBuyers as buyers } from './customers';
 import { dice } from './goods';
+import { TIME } from './orderBook';
 
 /** A benefit that a customer can use in a store, perhaps several times. */
 export interface Benefit {
@@ -19,7 +20,6 @@ export interface Benefit {
   isCanceled?: boolean;
 }
 
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 const kinds = [
   { name: '净水器滤芯免费检测', sendCount: 2 },
   { name: '智能家居体验课', sendCount: 3 },
@@ -27,7 +27,6 @@ const kinds = [
   { name: '家电延保体验', sendCount: 1 },
   { name: '以旧换新上门评估', sendCount: 2 },
 ];
-const buyers = customers.filter(({ areaCode, isFrozen }) => areaCode === '0086' && !isFrozen);
 
 /** What a customer was sent in a year, the latest first. */
 function benefitsFor(shopId: number, customer: number): Benefit[] {

@@ -4,6 +4,7 @@ import { stored } from '../store';
 import { stores } from './company';
 import { cardOf, type GiftReceipt, giftReceipts } from './giftReceiptForms';
 import { dice } from './goods';
+import { TIME } from './orderBook';
 import { staff } from './staff';
 
 export interface GiftVerification extends GiftReceipt {
@@ -14,7 +15,6 @@ export interface GiftVerification extends GiftReceipt {
   time: string;
 }
 
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 const COUNT = 60;
 
 const given = (gifts: readonly GiftRecord[], at: number): GiftRecord[] =>

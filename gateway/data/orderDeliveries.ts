@@ -31,7 +31,11 @@ export function daysOffered(kind: DeliveryKind, cityId: number): readonly Delive
   return calendar ? daysOf(kind, calendar) : [];
 }
 
-const isOffered = (days: readonly DeliveryDay[], day: string, time: string) =>
+export const isOffered = (
+  days: ReadonlyArray<Pick<DeliveryDay, 'dateStr' | 'timeList'>>,
+  day: string,
+  time: string,
+): boolean =>
   days.some(
     ({ dateStr, timeList }) =>
       dateStr === day && (timeList?.length ? timeList.some(({ timeRange }) => timeRange === time) : true),

@@ -3,6 +3,9 @@ import type { InvoiceInfo } from '#/features/checkout/records';
 import type { KeptAddress } from './customerAddresses';
 import type { PhotoCheck } from './photoChecks';
 
+/** Its goods have left the warehouse: a state beside those of `masterOrderStateEnum`. */
+export const SHIPPED = 8;
+
 /** Goods in an order, or what comes with them. */
 export interface SoldLine {
   /** Tells it from the other lines of the order. */
@@ -148,7 +151,7 @@ export interface Order extends Sale {
   id: string;
   /** The first of the orders that were made together. */
   rootId: string;
-  /** One of `masterOrderStateEnum`, or 8: shipped. */
+  /** One of `masterOrderStateEnum`, or `SHIPPED`. */
   state: number;
   payTime?: string;
   /** 1 to 12: how it was paid. */

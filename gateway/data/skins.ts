@@ -1,7 +1,7 @@
 import type { Skin, SkinInUse } from '#/features/settings/skins/themeService';
-import { en_US } from '#/i18n/packs/en_US';
-import { zh_CN } from '#/i18n/packs/zh_CN';
-import { zh_HK } from '#/i18n/packs/zh_HK';
+import en_US from '#/i18n/packs/en_US/shell.json';
+import zh_CN from '#/i18n/packs/zh_CN/shell.json';
+import zh_HK from '#/i18n/packs/zh_HK/shell.json';
 import { menuGlyphs, menuIcon, svg, tabPicture } from './skinIcons';
 
 interface Look {

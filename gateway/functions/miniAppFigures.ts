@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE } from '#/features/order/enums';
+import { masterOrderStateEnum as STATE, unpayCompletedStates } from '#/features/order/enums';
 import { affiliateEarnings } from '../data/affiliates';
 import { dashboardOf, eventOf, performanceOf, positions } from '../data/figures';
 import { dice, goodsBySku } from '../data/goods';
@@ -20,8 +20,7 @@ const ofStore =
     return { data: answer({ ...post, shopId: Number(store.id), shopName: store.name ?? '' }, call) };
   };
 
-const isSold = ({ state }: Order) =>
-  state !== STATE.PENDING_PAYMENT && state !== STATE.CANCELLED && state !== STATE.CANCELLING;
+const isSold = ({ state }: Order) => !unpayCompletedStates.includes(state);
 
 /** What kinds of goods have brought, the most first. */
 function kindsOf(orders: readonly Order[]) {

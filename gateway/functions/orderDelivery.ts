@@ -15,7 +15,14 @@ import { storeById } from '../data/company';
 import { addressOf, isReached } from '../data/customerAddresses';
 import { maskedPhone } from '../data/customers';
 import { nextNumber, TIME } from '../data/orderBook';
-import { arrangeDelivery, cancelArrangement, daysOffered, deliveryKindIn, isFetched } from '../data/orderDeliveries';
+import {
+  arrangeDelivery,
+  cancelArrangement,
+  daysOffered,
+  deliveryKindIn,
+  isFetched,
+  isOffered,
+} from '../data/orderDeliveries';
 import type { Order } from '../data/orderRecords';
 import { unseal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
@@ -85,10 +92,7 @@ function deliverSample(request: SampleDelivery, call: Call): Answer {
   if (!order || !address) return isUnknown;
   const time = deliveryTime ?? '';
   const { reservedCalendarList } = daysForSample({ locationId, skuList: [] });
-  const isOffered = reservedCalendarList?.some(
-    ({ dateStr, timeList }) => dateStr === day && (!timeList?.length || timeList.some((one) => one.timeRange === time)),
-  );
-  if (!isOffered) return refused(`${day} 已约满，请重新选择时间`);
+  if (!isOffered(reservedCalendarList ?? [], day, time)) return refused(`${day} 已约满，请重新选择时间`);
   const { name, mobile: phone } = address;
   const madeAt = dayjs().format(TIME);
   return done(

@@ -119,9 +119,10 @@ export function masterDetail(order: Order): MasterOrderDetail {
   const store = storeById(shopId);
   const customer = customerOf(userPin);
   const isPaid = payTime !== null;
+  const row = masterOrder(order);
   const isUnderWay = isPaid && order.kind !== 'service' && order.kind !== 'warranty' && state !== STATE.COMPLETED;
   return {
-    ...masterOrder(order),
+    ...row,
     pin: userPin,
     customerPhoneEncrypt: customer?.phone ? seal(customer.phone) : '',
     shopName: store?.name,
@@ -145,7 +146,7 @@ export function masterDetail(order: Order): MasterOrderDetail {
     recycleFlag: order.takesOldGoods ? '1' : '0',
     followUpResult: order.followUp ?? null,
     premiseInfos: state === STATE.CANCELLED ? [] : promisesOf(order),
-    ...orderPhotos(order, masterOrder(order).customerOrderSubs),
+    ...orderPhotos(order, row.customerOrderSubs),
     orderRelatedInfo: relationsOf(order),
     orderSubExtendedWarrantyDTOList: isPaid && !order.kind ? offersFor(order) : [],
     ...newsOf(order),

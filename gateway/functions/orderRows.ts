@@ -6,7 +6,7 @@ import { customerOf, maskedPhone } from '../data/customers';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
 import { isFactoryDirect } from '../data/orderDeliveries';
-import { type Order, PAY_LIMIT, type Sale, type SaleKind, type SoldLine } from '../data/orderRecords';
+import { type Order, PAY_LIMIT, type Sale, type SaleKind, SHIPPED, type SoldLine } from '../data/orderRecords';
 import { payLimitOf, relatedTo } from '../data/orders';
 import { deliveryKindOf, isInstalled, needsSignature } from '../data/settleGoods';
 
@@ -87,7 +87,6 @@ export const orderSums = ({ total, freight, off }: Sale): OrderSums => ({
 });
 
 const FACTORY_DIRECT = 18;
-const SHIPPED = 8;
 
 /** On its way to the customer. */
 const isBrought = ({ state, kind, arrangement }: Order) =>

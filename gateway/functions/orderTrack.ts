@@ -1,13 +1,12 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { TrackInfo } from '#/features/order/model/orderDeliveryService';
+import { TIME } from '../data/orderBook';
 import { broughtGoods, isFetched } from '../data/orderDeliveries';
-import type { Arrangement, Order } from '../data/orderRecords';
+import { type Arrangement, type Order, SHIPPED } from '../data/orderRecords';
 import { isInstalled } from '../data/settleGoods';
 
 type Group = NonNullable<NonNullable<TrackInfo['distributionResDTO']>['distributionResult']>[number];
-
-const SHIPPED = 8;
 
 const group = (groupTypeName: string, ...news: Array<[content: string, msgTime: string]>): Group => ({
   groupTypeName,
@@ -26,7 +25,7 @@ function journeyOf({ state, payTime = '', ...order }: Order): Group[] {
   const before = dayjs(day).subtract(1, 'day').format('YYYY-MM-DD');
   /** Goods leave only once they are paid for. */
   const sincePaid = (time: string, minutes: number) =>
-    time > payTime ? time : dayjs(payTime).add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss');
+    time > payTime ? time : dayjs(payTime).add(minutes, 'minute').format(TIME);
   const steps: Array<[state: number, group: Group]> = [
     [STATE.COMPLETED, group('已签收', ['商品已签收', `${day} 11:36:00`])],
     [

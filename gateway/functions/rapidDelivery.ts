@@ -6,8 +6,8 @@ import type { ChannelOrder, InnerOrder, Merchant } from '#/features/order/rapid/
 import { storeById } from '../data/company';
 import { customerOf, maskedPhone } from '../data/customers';
 import { PICTURES } from '../data/goods';
-import { orders } from '../data/orderBook';
-import type { Order } from '../data/orderRecords';
+import { orders, TIME } from '../data/orderBook';
+import { type Order, SHIPPED } from '../data/orderRecords';
 import { allOrders, orderById } from '../data/orders';
 import { postOf, staffByPin } from '../data/staff';
 import { seal } from '../sealed';
@@ -20,7 +20,7 @@ import { bagsOf, pickupCodeOf } from './shipmentRows';
 const statuses: Readonly<Record<number, number>> = {
   [STATE.PENDING_SHIPMENT]: 25,
   [STATE.PENDING_PICKUP]: 25,
-  8: 30,
+  [SHIPPED]: 30,
   [STATE.PENDING_RECEIPT]: 30,
   [STATE.COMPLETED]: 40,
   [STATE.SELF_PICKED]: 50,
@@ -45,7 +45,6 @@ const isClaimable = ({ staffPin, state }: Order) =>
 const began = Date.now();
 /** Minutes since the start by which orders are to be picked: one in a hurry, one late, two with time. */
 const PICK_BY = [12, 95, -3, 40];
-const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 function channelOrder(order: Order): ChannelOrder {
   const { id, userPin, address, lines, state, channelNo = '', createTime, toPay, invoice = {} } = order;

@@ -63,7 +63,7 @@ export function pressable<E extends HTMLElement>(element: E, press: () => unknow
   return element;
 }
 
-/** A button. Its look is a class: "main", "small", "words". */
+/** A button. Its look is a class: "main", "small". */
 export function button(content: Content, press: () => unknown, look = ''): HTMLButtonElement {
   const element = h(`button${look && `.${look}`}`, content) as HTMLButtonElement;
   element.type = 'button';

@@ -1,6 +1,6 @@
 import { ask, tell } from './bridge';
 import { button, type Content, fill, h, iconButton } from './elements';
-import { common, language } from './texts';
+import { common, locale } from './texts';
 
 declare global {
   interface Window {
@@ -142,7 +142,7 @@ export function show(all: Readonly<Record<string, Page>>, name: string, options:
   isHome = options.isHome ?? false;
   title.textContent = name;
   document.title = name;
-  document.documentElement.lang = language.replace('_', '-');
+  document.documentElement.lang = locale;
   const bar = h('header', start, title, h('div.side'));
   document.body.append(bar, body, foot);
   followScreen(bar);

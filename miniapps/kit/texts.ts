@@ -1,6 +1,8 @@
 const languages = ['zh_CN', 'zh_HK', 'en_US'];
 
 export const language = /[?&]ostra_lang=(\w+)/.exec(location.hash)?.[1] ?? 'zh_CN';
+/** The same as browsers write it. */
+export const locale = language.replace('_', '-');
 const place = Math.max(0, languages.indexOf(language));
 
 type Words = readonly [zh_CN: string, zh_HK: string, en_US: string];
@@ -16,10 +18,7 @@ export const common = wording({
   reload: ['重新加载', '重新載入', 'Reload'],
   failed: ['请求失败，请稍后重试', '未能完成要求，請稍後再試', 'Request failed. Try again later.'],
   uploadFailed: ['照片上传失败，请重试', '照片上載失敗，請再試一次', "Couldn't upload the photo. Try again."],
-  loading: ['加载中…', '載入中…', 'Loading…'],
 });
-
-const locale = language.replace('_', '-');
 
 /** "12月3日", "Dec 3". */
 export const dayOf = (date: string | number): string =>

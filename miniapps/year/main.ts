@@ -1,7 +1,7 @@
 import { card, empty, h, meter, row } from '../kit/elements';
 import { call } from '../kit/gateway';
 import { money, price, show } from '../kit/page';
-import { language, wording } from '../kit/texts';
+import { locale, wording } from '../kit/texts';
 
 const text = wording({
   title: ['年度报告', '年度報告', 'Year in review'],
@@ -22,8 +22,7 @@ interface Report {
   kinds: readonly { name: string; part: number }[];
 }
 
-const monthName = (month: number) =>
-  new Date(2024, month, 1).toLocaleDateString(language.replace('_', '-'), { month: 'short' });
+const monthName = (month: number) => new Date(2024, month, 1).toLocaleDateString(locale, { month: 'short' });
 
 show(
   {

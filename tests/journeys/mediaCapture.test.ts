@@ -1,11 +1,11 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, it } from 'vitest';
-import { launchBrowser } from '../browser.ts';
+import { launchBrowser, PLAYED_CAMERA } from '../browser.ts';
 import { button, press } from '../signIn.ts';
 
 let browser: Browser;
 beforeAll(async () => {
-  browser = await launchBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']);
+  browser = await launchBrowser(PLAYED_CAMERA);
 });
 afterAll(() => browser.close());
 

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
-import { launchBrowser } from '../browser.ts';
+import { launchBrowser, PLAYED_CAMERA } from '../browser.ts';
 import { findOrder } from '../orderSteps.ts';
 import { button, press } from '../signIn.ts';
 
@@ -10,7 +10,7 @@ const ORDER = '210011580';
 let browser: Browser;
 const errors: string[] = [];
 beforeAll(async () => {
-  browser = await launchBrowser(['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']);
+  browser = await launchBrowser(PLAYED_CAMERA);
 });
 afterAll(() => browser.close());
 afterEach(() => expect(errors.splice(0)).toEqual([]));

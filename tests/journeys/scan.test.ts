@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { encode } from 'uqr';
 import { afterAll, afterEach, beforeAll, describe, expect, inject, it } from 'vitest';
-import { launchBrowser } from '../browser.ts';
+import { launchBrowser, PLAYED_CAMERA } from '../browser.ts';
 import { button, press } from '../signIn.ts';
 
 const [WIDTH, HEIGHT, SQUARE] = [1280, 720, 6];
@@ -50,8 +50,7 @@ const detailOf = (page: Page, skuId: string) => page.getByRole('heading', { name
 describe('with a price tag before the camera', () => {
   beforeAll(async () => {
     const film = filmOf('https://m.selvo.example/tag?id=7006223');
-    const played = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
-    browser = await launchBrowser([...played, `--use-file-for-fake-video-capture=${film}`]);
+    browser = await launchBrowser([...PLAYED_CAMERA, `--use-file-for-fake-video-capture=${film}`]);
   });
   afterAll(() => browser.close());
 

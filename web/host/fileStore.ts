@@ -99,11 +99,10 @@ let opened: Promise<FileStore> | undefined;
 export function fileStore(): Promise<FileStore> {
   opened ??= openDatabase().then(
     (database) => {
-      const open = () => {
+      // The browser may close it at any time, as when the user clears the site's data.
+      database.onclose = () => {
         opened = undefined;
       };
-      // The browser may close it at any time, as when the user clears the site's data.
-      database.onclose = open;
       return keptByBrowser(database);
     },
     () => keptByPage(),

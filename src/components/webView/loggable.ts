@@ -4,9 +4,13 @@ const LONGEST = 2000;
 /** Any parameter of an address may be a key to something. */
 const parameterValue = /([?&][^=&#\s"'\\]+=)[^&#\s"'\\]+/g;
 
+/** What signs the staff member in, and so is for nobody else. */
+export const loginSecrets = (): string[] =>
+  [Global.token, Global.vexaLoginInfo.a2].filter((login): login is string => Boolean(login));
+
 /** What the log may hold of addresses, questions and answers: no login, and not a whole picture. */
 export function loggable(text: string): string {
-  const logins = [Global.token, Global.vexaLoginInfo.a2].filter((login): login is string => Boolean(login));
-  const safe = logins.reduce((rest, login) => rest.split(login).join('***'), text.replace(parameterValue, '$1***'));
+  const hidden = text.replace(parameterValue, '$1***');
+  const safe = loginSecrets().reduce((rest, login) => rest.split(login).join('***'), hidden);
   return safe.length > LONGEST ? `${safe.slice(0, LONGEST)}…` : safe;
 }

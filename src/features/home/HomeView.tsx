@@ -1,13 +1,13 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
-import { dispatch, getStore } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { GuideHome } from './classic/GuideHome';
 import { PosHome } from './classic/PosHome';
 import { loadSkin } from './classic/skin';
 import { FirstInstallAlert } from './firstInstallAlert';
 import { NewHome } from './newHome/NewHomeView';
+import { useUpgradeCheck } from './useUpgradeCheck';
 
 /** The configurable home, that of a terminal or that of a guide. */
 function chooseHome() {
@@ -24,6 +24,6 @@ export default function HomeView() {
     if (!isNewHomeEnabled()) loadSkin();
     void FirstInstallAlert(getStore().getState().Common.userInfo.internal);
   }, []);
-  useFocusEffect(useCallback(() => void dispatch({ type: 'appUpgrade/checkUpgrade', payload: { limit: false } }), []));
+  useUpgradeCheck();
   return <Home />;
 }

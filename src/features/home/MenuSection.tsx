@@ -1,41 +1,12 @@
 import { useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { GridView } from '#/components/common/GridView';
 import { KivButton } from '#/components/common/KivButton';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
 
 interface SectionProps {
   style?: StyleProp<ViewStyle>;
-}
-
-interface Props extends SectionProps {
-  title: string;
-  menus: readonly MenuItem[];
-  perRow: number;
-  onPress: (menu: MenuItem) => void;
-}
-
-/** A group of menus under its name. */
-export function MenuSection({ title, menus, perRow, style, onPress }: Props) {
-  const s = useStyles();
-  return (
-    <View style={[s.section, style]}>
-      <Text role="heading" aria-level={2} style={s.title}>
-        {title}
-      </Text>
-      <GridView
-        data={menus}
-        column={perRow}
-        itemStyle={s.tile}
-        iconStyle={s.icon}
-        textStyle={s.name}
-        onPress={onPress}
-      />
-    </View>
-  );
 }
 
 interface ReloadProps extends SectionProps {
@@ -102,9 +73,6 @@ export function MenuPlaceholder({ style }: SectionProps) {
 const useStyles = makeStyles((c) => ({
   section: { paddingTop: 12, paddingBottom: 4, backgroundColor: c.card },
   title: { marginHorizontal: 12, fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
-  tile: { paddingVertical: 10 },
-  icon: { width: 32, height: 32 },
-  name: { paddingHorizontal: 1 },
   error: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   reload: { height: 32, paddingHorizontal: 14 },
   titleBlock: { width: 64, height: 16, marginHorizontal: 12, marginVertical: 4 },

@@ -10,7 +10,7 @@ export interface Section {
   menus: readonly MenuItem[];
 }
 
-const withIcon = (menu: MenuItem): MenuItem => ({ ...menu, icon: menuIconOf(menu) });
+export const withIcon = (menu: MenuItem): MenuItem => ({ ...menu, icon: menuIconOf(menu) });
 
 const isTool = ({ menuRouter, hiddenFlag }: MenuItem) => menuRouter !== ALLOWED_MENU_ROUTERS.GeneralMenu && !hiddenFlag;
 

@@ -1,31 +1,23 @@
 import type { KivCameraModule } from '#/host/KivCamera';
 import type { BrowserCamera } from '#/host/KivCameraView.web';
-import type { SizedImage } from '#/host/KivNativeImageUtil';
-import type { NativeResult } from '#/host/resCode';
 import { addressOf, forget } from '../files';
+import { answer, measured } from './KivNativeImageUtil';
 
-async function photograph(quality?: number): Promise<NativeResult<SizedImage>> {
-  try {
-    const photo = await (await import('../camera/cameraView')).photograph(quality);
-    const { width, height } = await createImageBitmap(photo);
-    return { code: 0, data: { uri: addressOf(photo, 'photo.jpg'), width, height } };
-  } catch (error) {
-    return { code: 1, msg: String(error) };
-  }
-}
+const takePhoto = (quality?: number) =>
+  answer(async () => {
+    const { photograph } = await import('../camera/cameraView');
+    return { code: 0, data: await measured(await photograph(quality)) };
+  });
 
 export default {
   getDevices: async () => (await import('../camera/findCameras')).findCameras(),
-  takePhoto: () => photograph(),
-  takeSnapshot: (quality) => photograph(quality / 100),
-  async startRecording() {
-    try {
+  takePhoto: () => takePhoto(),
+  takeSnapshot: (quality) => takePhoto(quality / 100),
+  startRecording: () =>
+    answer(async () => {
       const video = await (await import('../camera/recorder')).record();
       return { code: 0, data: { path: addressOf(video, `video.${video.type.includes('mp4') ? 'mp4' : 'webm'}`) } };
-    } catch (error) {
-      return { code: 1, msg: String(error) };
-    }
-  },
+    }),
   stopRecording: async () => (await import('../camera/recorder')).stopRecording(),
   releasePictures: (uris) => uris.forEach(forget),
   openView(box) {

@@ -9,7 +9,7 @@ const NAME = 'photo.jpg';
 const TOO_LARGE = { code: 2, message: '无法压缩到指定大小内' };
 
 /** The host answers what went wrong instead of failing. */
-async function answer<T>(work: () => Promise<NativeResult<T>>): Promise<NativeResult<T>> {
+export async function answer<T>(work: () => Promise<NativeResult<T>>): Promise<NativeResult<T>> {
   try {
     return await work();
   } catch (error) {
@@ -27,7 +27,8 @@ const limitSize = async (file: Blob, { maxByteSize = Number.POSITIVE_INFINITY, f
 
 const outcome = ({ size }: Blob, { maxByteSize = size }: Limit) => (size > maxByteSize ? TOO_LARGE : { code: 0 });
 
-async function measured(file: Blob) {
+/** A picture as the host hands it out. */
+export async function measured(file: Blob) {
   const { width, height } = await createImageBitmap(file);
   return { uri: addressOf(file, NAME), width, height };
 }

@@ -1,8 +1,3 @@
-// The application answers this page through one object instead of a function for each question.
-window.Bundle_WebViewBridge = {
-  onMessage: ({ functionId, data }) => window[functionId]?.(data),
-};
-
 const find = (selector) => document.querySelector(selector);
 const offline = find('#offline');
 const note = find('#note');

@@ -1,9 +1,10 @@
 import { useCallback, useMemo, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { KivLoading } from '#/components/common/KivLoading';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { AddressContent } from './AddressContent';
@@ -16,8 +17,6 @@ import { cartOperations, type OpenSheet } from './cartOperations';
 import { nothing, type Selection, stillThere } from './selection';
 import { useCartIntent } from './useCartIntent';
 import { type ProductCartProps, useCartScreen } from './useCartScreen';
-
-const TWO_COLUMNS = 900;
 
 /** The cart of the customer who is served. */
 export default function ProductCartView(props: ProductCartProps) {
@@ -37,7 +36,7 @@ export default function ProductCartView(props: ProductCartProps) {
     () => ({ operations, isNegotiation, isEdit, imgPrefix }),
     [operations, isNegotiation, isEdit, imgPrefix],
   );
-  const isBeside = useWindowDimensions().width >= TWO_COLUMNS;
+  const isBeside = useColumns() > 1;
   const hasLines = lines.length > 0;
 
   function toggleEdit(): void {

@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivList } from '#/components/common/KivList';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { emptyIcon1, emptyIcon5 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { isIndustrialTenant } from '#/i18n/tenant';
@@ -17,8 +18,6 @@ import type { ParkedCartEntry } from '../records';
 import { ParkedCartCard } from './ParkedCartCard';
 import { getHangingOrderTabByTenant, NEGOTIATIONS, placeholders } from './parkedTabs';
 import { useParkedCarts } from './useParkedCarts';
-
-const TWO_COLUMNS = 900;
 
 /** The carts that wait for their customers to come back. */
 export default function HandingOrderView() {
@@ -86,7 +85,7 @@ function Tabs({ chosen, onChoose }: { chosen: number; onChoose: (tab: number) =>
 function ParkedCarts({ page }: { page: ReturnType<typeof useParkedCarts> }) {
   const s = useStyles();
   const { handingOrderData, handingUserInfo, shownSearch } = useSelect((state) => state.handingOrder);
-  const columns = useWindowDimensions().width < TWO_COLUMNS ? 1 : 2;
+  const columns = useColumns();
   const rows = useMemo(() => inRows(handingOrderData ?? [], columns), [handingOrderData, columns]);
   const customerOf = (pin: string) => handingUserInfo?.find((customer) => customer.pin === pin);
   // Nobody negotiates with a shopkeeper.

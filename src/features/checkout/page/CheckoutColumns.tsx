@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-
-const TWO_COLUMNS = 900;
+import { useColumns } from '#/components/common/useColumns';
 
 interface Props {
   goods: ReactNode;
@@ -13,7 +12,7 @@ interface Props {
 /** A settlement: its goods, and below them or beside them everything else, with the way to the order at the foot. */
 export function CheckoutColumns({ goods, floors, submitBar }: Props) {
   const s = useStyles();
-  const isBeside = useWindowDimensions().width >= TWO_COLUMNS;
+  const isBeside = useColumns() > 1;
   if (isBeside) {
     return (
       <View style={s.columns}>

@@ -8,20 +8,17 @@ import { clearPageCookies } from '#/host/network';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
-import { within } from '#/shell/time';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import { reasonOf } from './programme';
 
 const TAG = 'CpsAuthH5';
-/** How long the login SDK may take for a token, in ms. */
-const PATIENCE = 15_000;
 
 async function addressWithLogin(authUrl: string): Promise<string | undefined> {
   // A plus sign of the sealed text is no space.
   const target = pageAddress(authUrl.replace(/\+/g, '%2B'));
   if (!ownOriginOf(target)) throw new Error('the page is not our own');
-  const { address, answer } = await within(PATIENCE, signedInAddress(target));
+  const { address, answer } = await signedInAddress(target);
   if (!address) AppLog.w(TAG, `Vexa登录打通h5失败：${answer.message || 'unknown'}`);
   return address;
 }

@@ -1,14 +1,14 @@
 import Plus from 'lucide-react-native/icons/plus';
-import SquarePen from 'lucide-react-native/icons/square-pen';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { GridView } from '#/components/common/GridView';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { menuIconOf } from '#/features/permissions/menuIcons';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { EditButton } from '../EditButton';
 import { MenuError, MenuPlaceholder } from '../MenuSection';
+import { withIcon } from '../menuSections';
 import { editFavourites } from './editFavourites';
 import type { ModeProps } from './MenuGroups';
 
@@ -30,14 +30,7 @@ export function Favourites({ style, onPress, onReload }: Props) {
         <Text role="heading" aria-level={2} style={s.title}>
           {t('frequent')}
         </Text>
-        <KivTouchableOpacity
-          hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
-          style={s.edit}
-          onPress={editFavourites}
-        >
-          <Picture source={SquarePen} size={14} color={colors.actionText} />
-          <Text style={[s.fontRed14, s.fontMedium]}>{t('edit')}</Text>
-        </KivTouchableOpacity>
+        <EditButton onPress={editFavourites} />
       </View>
       {usualPower.length === 0 ? (
         <KivTouchableOpacity aria-label={t('addFrequent')} style={s.add} onPress={editFavourites}>
@@ -46,12 +39,7 @@ export function Favourites({ style, onPress, onReload }: Props) {
       ) : (
         // A grid by itself would fill the card.
         <View>
-          <GridView
-            column={5}
-            itemStyle={s.menu}
-            data={usualPower.map((menu) => ({ ...menu, icon: menuIconOf(menu) }))}
-            onPress={onPress}
-          />
+          <GridView column={5} itemStyle={s.menu} data={usualPower.map(withIcon)} onPress={onPress} />
         </View>
       )}
     </View>
@@ -71,7 +59,6 @@ const useStyles = makeStyles((c) => ({
     justifyContent: 'space-between',
   },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   add: {
     height: 40,
     marginHorizontal: 12,

@@ -1,11 +1,11 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { AccountTypeEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
 import { Columns, EditionFrame } from '../editions/EditionFrame';
 import { ReloadRow } from '../MenuSection';
 import { NewMessages } from '../MessageCard';
-import { TWO_COLUMNS } from '../newHome/layout';
 import { CommonMenu } from './CommonMenu';
 import { GuideBanner } from './GuideBanner';
 import { HomeBanner } from './HomeBanner';
@@ -16,7 +16,7 @@ import { useClassicHome } from './useClassicHome';
 /** The home of accounts without the configurable one: their figures, their messages and their tools. */
 export function GuideHome() {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const isManager = useSelect((state) => state.Common.userInfo.accountType === AccountTypeEnum.manager);
   const positionCode = useSelect((state) => state.HomeView.positionCode);
   const { refreshing, refresh, loadTools, loadFigures } = useClassicHome();

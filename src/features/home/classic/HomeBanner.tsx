@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
@@ -8,7 +9,6 @@ import { getPageAssistantCode, shouldShowPageAssistant } from '#/shell/edition';
 import { pageAssistantLinkEnum } from '#/shell/enums';
 import { ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch, useSelect } from '#/shell/store';
-import { TWO_COLUMNS } from '../newHome/layout';
 import type { CarouselConfig, CarouselElement } from '../pageAssistant/Carousel';
 import { PageAssistant } from '../pageAssistant/PageAssistant';
 import { componentType, isComponentListNull } from '../pageAssistant/pageContent';
@@ -26,7 +26,7 @@ export function HomeBanner({ bannerImg: Drawing, style }: Props) {
   const s = useStyles();
   const [hasPage] = useState(shouldShowPageAssistant);
   const pageData = useSelect((state) => state.PageAssistant.pageAssistantData);
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const isLocked = useRef(false);
   useEffect(() => {
     if (hasPage) void dispatch({ type: 'PageAssistant/queryPageAssistantData', code: getPageAssistantCode() });

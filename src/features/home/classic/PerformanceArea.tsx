@@ -2,10 +2,11 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { isCoBuildRole, isProposalRole } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
@@ -16,7 +17,6 @@ import type { Commission } from '../figures/commission';
 import type { Figures } from '../figures/figures';
 import { PerformancePlaceholder, PerformanceSection } from '../figures/PerformanceSection';
 import { Card } from '../newHome/boards/Card';
-import { TWO_COLUMNS } from '../newHome/layout';
 
 /** Of these nothing is as good as no figure: a target of 0 was never set. */
 const details = ['Target', 'Performance', 'CompletionRate'].flatMap((name) => [`pos${name}`, `gmv${name}`]);
@@ -32,8 +32,8 @@ export function PerformanceArea({ positionCode }: { positionCode: string | null 
   const colors = useColors();
   const { monthlyPerformance, commission, outcome } = useSelect((state) => state.HomeView);
   const totalModuleApps = useSelect((state) => state.PowerInfo.totalModuleApps);
-  const { width } = useWindowDimensions();
-  const [isExpanded, setExpanded] = useState(width >= TWO_COLUMNS);
+  const isWide = useColumns() > 1;
+  const [isExpanded, setExpanded] = useState(isWide);
   /** Opened before the figures told how much room they need. */
   const [isAhead] = useState(!outcome && isExpanded);
   const hasDetails = isAhead || !(isProposalRole(positionCode) || isCoBuildRole(positionCode));

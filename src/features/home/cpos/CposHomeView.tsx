@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { CommonMiniApp } from '#/features/miniapp/container/CommonMiniApp';
 import { isNewHomeEnabled } from '#/shell/edition';
@@ -8,13 +7,12 @@ import { cpos_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch } from '#/shell/store';
 import { loadSkin } from '../classic/skin';
 import { handleAvatarClick } from '../homeNavigation';
-
-const checkUpgrade = () => void dispatch({ type: 'appUpgrade/checkUpgrade', payload: { limit: false } });
+import { useUpgradeCheck } from '../useUpgradeCheck';
 
 /** The home of the `cpos` edition, which a mini-app fills. */
 export default function CposHomeView() {
   const [refreshKey, setRefreshKey] = useState(() => Date.now());
-  useFocusEffect(useCallback(checkUpgrade, []));
+  useUpgradeCheck();
   // The bar at the foot wears it.
   useEffect(loadSkin, []);
 

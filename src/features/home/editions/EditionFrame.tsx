@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { Image, useWindowDimensions, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { ThemeContext, useColorTheme } from '#/kit/theme';
 import { VexaScrollView } from '#/kit/VexaScrollView';
 import { useSelect } from '#/shell/store';
 import { useHomeSkin } from '../classic/skin';
 import { WeatherHeader } from '../classic/WeatherHeader';
-import { TWO_COLUMNS } from '../newHome/layout';
 
 interface Props {
   /** Identity and weather stay where they are while the rest scrolls. */
@@ -23,7 +23,7 @@ export function EditionFrame({ hasFixedHead = false, refreshing, onRefresh, chil
   const colors = useColors();
   const theme = useColorTheme();
   const { homepageBgColor, homepageBgImage, topBgImage } = useHomeSkin();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const head = <WeatherHeader style={isWide && s.wideHead} />;
   // Skins are made for light cards.
@@ -62,7 +62,7 @@ interface ColumnsProps {
 /** Sections that keep to the page's edge by themselves, side by side where there is room. */
 export function Columns({ left, right }: ColumnsProps) {
   const s = useStyles();
-  if (useWindowDimensions().width < TWO_COLUMNS) {
+  if (useColumns() === 1) {
     return (
       <>
         {left}

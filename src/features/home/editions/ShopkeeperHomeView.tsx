@@ -1,13 +1,12 @@
-import { useWindowDimensions } from 'react-native';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { HomeBanner } from '../classic/HomeBanner';
 import { MenuGroups } from '../classic/MenuGroups';
 import { openMenu } from '../classic/openMenu';
 import { NewMessages } from '../MessageCard';
 import { inColumns, useMenuSections } from '../menuSections';
-import { TWO_COLUMNS } from '../newHome/layout';
 import { ShopkeeperBanner } from './banners';
 import { Columns, EditionFrame } from './EditionFrame';
 import { useEditionHome } from './useEditionHome';
@@ -19,7 +18,7 @@ const ROWS_ABOVE = 3;
 export default function ShopkeeperHomeView() {
   const s = useStyles();
   const home = useEditionHome('ShopkeeperHomeView', ['figures', 'weather']);
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const [first = [], second = []] = inColumns(useMenuSections(), 5, isWide ? [ROWS_ABOVE, 0] : [ROWS_ABOVE]);
   const isEmpty = first.length + second.length === 0;
   return (

@@ -4,6 +4,7 @@ import { dispatch, useSelect } from '#/shell/store';
 import { loadLocalWeather } from '../classic/localWeather';
 import { loadSkin } from '../classic/skin';
 import { loadStore, loadTools } from '../classic/useClassicHome';
+import { useUpgradeCheck } from '../useUpgradeCheck';
 import { useHomeLoad } from './useHomeLoad';
 
 /** Where the figures of a home stand. */
@@ -34,7 +35,7 @@ export function useEditionHome(model: FigureModel, parts: readonly Part[]) {
 
   useFocusEffect(useCallback(() => void dispatch({ type: 'Common/clearSmartComfortInfo' }), []));
   const { refreshing, refresh } = useHomeLoad(load);
-  useFocusEffect(useCallback(() => void dispatch({ type: 'appUpgrade/checkUpgrade', payload: { limit: false } }), []));
+  useUpgradeCheck();
   useEffect(() => loadSkin(), []);
 
   return {

@@ -3,12 +3,12 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-n
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { VexaScrollView } from '#/kit/VexaScrollView';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import { HomeHeader } from './HomeHeader';
-import { TWO_COLUMNS } from './layout';
 import { ownerOf } from './owner';
 import { RefreshContext, useRefreshRegistry } from './refresh';
 import { sectionComponents } from './sections';
@@ -31,11 +31,11 @@ const usePage = () =>
 export function NewHome() {
   const s = useStyles();
   const page = usePage();
-  const { statusBarHeight, width } = useSelect((state) => state.commonModelStyles);
+  const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const newHomeError = useSelect((state) => state.Common.newHomeError);
   const isSignedIn = useSelect((state) => Boolean(state.Common.userInfo.tenantId));
   const { contextValue, callAllRefresh, callByKey, resetInited } = useRefreshRegistry();
-  const isWide = width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   useOwner(callAllRefresh);
   useEffect(() => {
     void dispatch({ type: 'Common/clearSmartComfortInfo' });

@@ -1,19 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import SquarePen from 'lucide-react-native/icons/square-pen';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp, useColors } from '#/components/common/styles';
-import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { makeStyles, px2dp } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { dispatch, useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
+import { openMenu } from '../classic/openMenu';
+import { EditButton } from '../EditButton';
 import { MenuError, MenuPlaceholder } from '../MenuSection';
-import { homeMenuItemClick } from '../menuDispatch';
 import { AllTools } from './AllTools';
 import { PER_ROW } from './SortableTool';
 import { SortableTools } from './SortableTools';
@@ -25,7 +22,6 @@ const WIDEST = 560;
 const MARGINS = 56;
 
 const load = () => dispatch({ type: 'PowerInfo/queryUsualPower' });
-const open = (menu: MenuItem) => void homeMenuItemClick(menu, { dispatch, Common: getStore().getState().Common });
 
 /** The tools that the home shows, to be chosen and put in order, and all others by group. */
 export default function WorkbencheView() {
@@ -85,7 +81,7 @@ export default function WorkbencheView() {
                   tools={tools}
                   side={(width - px2dp(MARGINS)) / PER_ROW}
                   isEditing={isEditing}
-                  onPress={isEditing ? bench.remove : open}
+                  onPress={isEditing ? bench.remove : openMenu}
                   onSort={bench.sort}
                   onDrag={setDragging}
                 />
@@ -96,7 +92,7 @@ export default function WorkbencheView() {
           )}
           <AllTools
             badgeOf={isEditing ? (menu) => (isAmong(tools ?? [], menu) ? 'remove' : 'add') : undefined}
-            onPress={isEditing ? bench.toggle : open}
+            onPress={isEditing ? bench.toggle : openMenu}
           />
         </View>
         <View style={{ height: bottomBarHeight }} />
@@ -115,7 +111,6 @@ function Missing() {
 
 function Head({ hint, onEdit }: { hint: string; onEdit?: () => void }) {
   const s = useStyles();
-  const colors = useColors();
   return (
     <View style={s.head}>
       <Text role="heading" aria-level={2} style={s.title}>
@@ -124,12 +119,7 @@ function Head({ hint, onEdit }: { hint: string; onEdit?: () => void }) {
       <Text numberOfLines={1} style={[s.flex1, s.fontSubtitle12]}>
         {hint}
       </Text>
-      {onEdit && (
-        <KivTouchableOpacity hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }} style={s.edit} onPress={onEdit}>
-          <Picture source={SquarePen} size={14} color={colors.actionText} />
-          <Text style={[s.fontRed14, s.fontMedium]}>{t('edit')}</Text>
-        </KivTouchableOpacity>
-      )}
+      {onEdit && <EditButton onPress={onEdit} />}
     </View>
   );
 }
@@ -141,5 +131,4 @@ const useStyles = makeStyles((c) => ({
   missing: { minHeight: 200, borderRadius: 12 },
   head: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 }));

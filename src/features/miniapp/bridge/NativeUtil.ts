@@ -3,6 +3,7 @@ import { getKivMaNativeUtilInfo } from '#/host/KivMaNativeUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { getKivUtilPictureModule } from '#/host/KivUtilPictureModule';
 import { isANDROID, isIOS } from '#/shell/platform';
+import { isEmpty } from '#/shell/time';
 import { isRecord } from '#/shell/utils/records';
 import { KivMiniAppConsole } from '../sdk/console';
 import { isEmptyObject } from '../sdk/pages';
@@ -17,11 +18,8 @@ function operationOf(module: object | undefined, name: string): Operation | unde
   return typeof operation === 'function' ? (...args) => operation.apply(module, args) : undefined;
 }
 
-const isMissing = (params: unknown) => params === undefined || params === null || params === '';
-
 /** Pages give a list where a method takes several arguments. */
-const argumentsOf = (params: unknown): unknown[] =>
-  isMissing(params) ? [] : Array.isArray(params) ? params : [params];
+const argumentsOf = (params: unknown): unknown[] => (isEmpty(params) ? [] : Array.isArray(params) ? params : [params]);
 
 /** Calls the host's module for mini-apps, or answers that this host can't do it. */
 function callHost(asked: string, ...args: unknown[]): unknown {

@@ -1,5 +1,6 @@
 import { formText } from '#/shell/http';
 import { isRecord } from '#/shell/utils/records';
+import { addQuery } from '../sdk/query';
 
 export type Fields = Record<string, unknown>;
 export type Headers = Record<string, string>;
@@ -15,7 +16,7 @@ export function flat(params: unknown, outer = ''): Fields {
 
 export function withQuery(address: string, params: unknown): string {
   const query = formText(flat(params));
-  return query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address;
+  return query ? addQuery(address, query) : address;
 }
 
 const isNamed =

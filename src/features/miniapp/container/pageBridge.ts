@@ -30,6 +30,7 @@ import {
 import { orderAtOnce } from './orderAtOnce';
 import { type CommonMiniAppProps, uuidOf } from './records';
 import { ScanPayHK, ScanSceneEnum } from './ScanPayHK';
+import { handBack } from './usePageJump';
 
 /** The screen that shows a page, as the page's requests need it. */
 export interface PageHost extends AiSimulationOptions {
@@ -55,9 +56,6 @@ interface Asked {
   answer: Answer;
 }
 type Handler = (asked: Asked, host: PageHost) => unknown;
-
-const handBack = (result: unknown) =>
-  dispatch({ type: 'CommonMiniApp/setPageJumpCallbackInfo', callBackInfo: { needCallBack: true, result } });
 
 /** A page that was pressed twice opens one screen. */
 const opening =

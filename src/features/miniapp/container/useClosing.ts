@@ -2,9 +2,9 @@ import { useRef } from 'react';
 import { clearPageCookies } from '#/host/network';
 import { Actions, isRoute } from '#/shell/Actions';
 import { ma_from_page_enum } from '#/shell/miniApps';
-import { dispatch } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { CommonMiniAppProps } from './records';
+import { handBack } from './usePageJump';
 
 function leave({ fromPage, backInfo, customCloseHandle }: CommonMiniAppProps): void {
   const { routeName = '', params } = backInfo ?? {};
@@ -27,10 +27,7 @@ export function useClosing(props: CommonMiniAppProps) {
     if (isClosed.current) return;
     isClosed.current = true;
     props.closeCallback?.();
-    if (props.fromPage === ma_from_page_enum.MiniApp) {
-      const callBackInfo = { needCallBack: true, result: message?.params };
-      dispatch({ type: 'CommonMiniApp/setPageJumpCallbackInfo', callBackInfo });
-    }
+    if (props.fromPage === ma_from_page_enum.MiniApp) handBack(message?.params);
     if (props.enableVexaLoginJumpToken) await clearPageCookies('CommonMiniApp');
     leave(props);
   });

@@ -4,6 +4,9 @@ import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { DoCallback } from '../bridge/messages';
 
+/** Leaves a result for the page that has opened this screen or mini-app. */
+export const handBack = (result: unknown) =>
+  dispatch({ type: 'CommonMiniApp/setPageJumpCallbackInfo', callBackInfo: { needCallBack: true, result } });
 const forget = () => void dispatch({ type: 'CommonMiniApp/setPageJumpCallbackInfo', callBackInfo: {} });
 
 /**

@@ -13,6 +13,7 @@ import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { openHome } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
+import { useOnce } from '../pages/useOnce';
 import { answerPage } from './answerPage';
 import { type CommonH5Props, frontCategory_bussinessType } from './records';
 
@@ -34,14 +35,10 @@ export default function CommonH5View(props: CommonH5Props) {
   const page = useRef<KivWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
   const hasLoaded = useRef(false);
-  const isClosed = useRef(false);
-
-  const close = (reason?: CloseReason) => {
-    if (isClosed.current) return;
-    isClosed.current = true;
+  const close = useOnce((reason?: CloseReason) => {
     console.log('CommonH5', reason?.type ?? 0);
     Actions.pop();
-  };
+  });
 
   useEffect(() => {
     if (!Global.isPosDevice) return;

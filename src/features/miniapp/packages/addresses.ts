@@ -3,7 +3,7 @@ import { isIOS } from '#/shell/platform';
 import { KivMiniAppConsole } from '../sdk/console';
 import { OSTRA_URL_LANG_KEY, OSTRA_URL_PARAM_KEY, OSTRA_URL_PARAM_VALUE } from '../sdk/constants';
 import { Global } from '../sdk/Global';
-import { getQueryString } from '../sdk/query';
+import { addQuery, getQueryString } from '../sdk/query';
 import type { VersionRecord } from './database';
 import './files';
 import { getOstraCurDistPath, getOstraCurEnterPath } from './paths';
@@ -47,13 +47,9 @@ export interface WebAppAddress {
 }
 
 function appAddress({ url, uriParams, routerPath, uriParamsEncodeDisable }: WebAppAddress): string {
-  let address = routerPath ? url.replace(/\/$/, '') + withSlash(routerPath) : url;
-  const add = (query: string) => {
-    address += (address.includes('?') ? '&' : '?') + query;
-  };
-  if (uriParams) add(getQueryString(uriParams, uriParamsEncodeDisable));
-  add(getQueryString(ostraParams()));
-  return address;
+  const page = routerPath ? url.replace(/\/$/, '') + withSlash(routerPath) : url;
+  const asked = uriParams ? addQuery(page, getQueryString(uriParams, uriParamsEncodeDisable)) : page;
+  return addQuery(asked, getQueryString(ostraParams()));
 }
 
 /** What the address already says stays as it is written, unless a new parameter has its name. */

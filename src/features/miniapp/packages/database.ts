@@ -72,16 +72,23 @@ async function change(failure: string, sql: string, values: readonly unknown[]):
   return result.code === 0;
 }
 
+/** The rows that a query finds; nothing when they can't be read. */
+async function read<Row>(failure: string, sql: string, values?: readonly string[]): Promise<Row[] | undefined> {
+  await opening;
+  const result = await SQLite.executeQuery<Row>(dbPath, sql, values);
+  if (result.code === 0) return result.results ?? [];
+  KivMiniAppConsole.warn(failure, result);
+  return undefined;
+}
+
 /** Keeps a text for a mini-app, which alone can read it. */
 export const saveLocalValue = (uid: string, key: string, value: unknown): Promise<boolean> =>
   change('保存值失败:', 'INSERT OR REPLACE INTO ma_local_value (ma_uuid,key,value) VALUES (?,?,?)', [uid, key, value]);
 
 export async function getLocalValue(uid: string, key: string): Promise<string | undefined> {
   const sql = 'SELECT value FROM ma_local_value WHERE ma_uuid = ? AND key = ?';
-  await opening;
-  const result = await SQLite.executeQuery<{ value: string }>(dbPath, sql, [String(uid), String(key)]);
-  if (result.code !== 0) KivMiniAppConsole.warn('获取值失败:', result);
-  return result.code === 0 ? result.results?.[0]?.value : undefined;
+  const rows = await read<{ value: string }>('获取值失败:', sql, [String(uid), String(key)]);
+  return rows?.[0]?.value;
 }
 
 export const deleteLocalValue = (uid: string, key: string): Promise<boolean> =>
@@ -117,18 +124,10 @@ export const translateDbVersionToInfo = (row: VersionRecord): VersionRecord => (
 
 /** The version that this device has of an app. */
 export async function getLocalVersion(uid: string): Promise<VersionRecord | undefined> {
-  await opening;
-  const result = await SQLite.executeQuery<VersionRecord>(dbPath, `${SELECT_VERSIONS} WHERE uid = ?`, [uid]);
-  if (result.code !== 0) KivMiniAppConsole.warn('获取本地轻应用版本号失败:', result);
-  const row = result.code === 0 ? result.results?.[0] : undefined;
-  return row && translateDbVersionToInfo(row);
+  const rows = await read<VersionRecord>('获取本地轻应用版本号失败:', `${SELECT_VERSIONS} WHERE uid = ?`, [uid]);
+  return rows?.[0] && translateDbVersionToInfo(rows[0]);
 }
 
 /** All rows as they are stored; nothing when they can't be read. */
-export async function getAllLocalVersion(): Promise<VersionRecord[] | undefined> {
-  await opening;
-  const result = await SQLite.executeQuery<VersionRecord>(dbPath, SELECT_VERSIONS);
-  if (result.code === 0) return result.results ?? [];
-  KivMiniAppConsole.warn('获取本地所有的轻应用版本号失败:', result);
-  return undefined;
-}
+export const getAllLocalVersion = (): Promise<VersionRecord[] | undefined> =>
+  read('获取本地所有的轻应用版本号失败:', SELECT_VERSIONS);

@@ -20,7 +20,7 @@ export function deletingLastPathComponent(path: string): string {
 }
 
 /** What isn't there needs no removal. */
-const removeFolder = async (path: string): Promise<MaFileResult> =>
+export const removeFolder = async (path: string): Promise<MaFileResult> =>
   (await KivMaNativeApi.fileExistsAtPath(path)).exists
     ? KivMaNativeApi.removeItemAtPath(path)
     : { code: 0, message: '成功' };

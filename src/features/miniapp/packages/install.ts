@@ -4,7 +4,7 @@ import { isIOS } from '#/shell/platform';
 import { KivMiniAppConsole } from '../sdk/console';
 import { DOWNLOAD_FILE_RETRY_COUNT } from '../sdk/constants';
 import type { VersionRecord } from './database';
-import { createFolder, deletingLastPathComponent } from './files';
+import { createFolder, deletingLastPathComponent, removeFolder } from './files';
 import {
   getAndroidRelativePath,
   getOstraBackupDistPath,
@@ -78,14 +78,9 @@ async function unpack(uid: string, version: string, zip: string, cur: string): P
   return true;
 }
 
-/** Some systems leave what they could unpack of a damaged package, which must not open. */
-async function discard(cur: string): Promise<void> {
-  if ((await KivMaNativeApi.fileExistsAtPath(cur)).exists) await KivMaNativeApi.removeItemAtPath(cur);
-}
-
 /** Gives a version back the files that it had: those who are offline go on working with them. */
 async function restore(cur: string, backup: string): Promise<void> {
-  await discard(cur);
+  await removeFolder(cur);
   await KivMaNativeApi.moveItemAtPath(backup, cur);
 }
 
@@ -102,7 +97,8 @@ export async function unzipAndInstallOstra(uid: string, version: string, zip: st
   const isInstalled = (await KivMaNativeApi.fileExistsAtPath(cur)).exists;
   if (isInstalled && !(await backUp(uid, version, cur, backup))) return false;
   if (!(await unpack(uid, version, zip, cur))) {
-    await (isInstalled ? restore(cur, backup) : discard(cur));
+    // Some systems leave what they could unpack of a damaged package, which must not open.
+    await (isInstalled ? restore(cur, backup) : removeFolder(cur));
     return false;
   }
   await tidyUp(zip, '移除下载 zip 文件失败');

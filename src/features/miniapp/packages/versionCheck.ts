@@ -1,8 +1,8 @@
+import { isNullStr } from '#/shell/utils/texts';
 import { KivMiniAppConsole } from '../sdk/console';
 import { AppTypeEnum, ResourceStatusEnum } from '../sdk/enums';
 import { Global } from '../sdk/Global';
 import { type BoundApp, checkClientBindAndUpdate, checkOstraAppVersion } from '../sdk/services';
-import { isNullStr } from '../sdk/texts';
 import { DownloadTaskQueue, PriorityEnum, type TaskResult } from './DownloadTaskQueue';
 import { getAllLocalVersion, saveOstraVersion, type VersionRecord } from './database';
 

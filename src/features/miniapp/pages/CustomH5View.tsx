@@ -1,19 +1,14 @@
-import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { closeIcon } from '#/components/images/icons';
 import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
-import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { useSelect } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
+import { CloseBar } from '../container/CloseBar';
 import { KivMiniAppWebView } from '../webview/KivMiniAppWebView';
 import { CUSTOM_H5_FUNCTION_ID, CUSTOM_H5_UA_SUFFIX, type CustomH5Props } from './customH5Records';
 import { leaveForHome } from './leaving';
@@ -69,7 +64,7 @@ export default function CustomH5View({ extras: given, onClosed }: CustomH5Props)
       <StatusBar {...statusBar} />
       {hidesBar && !needStatusBarArea && <View style={{ height: statusBarHeight, backgroundColor }} />}
       {hidesBar && extras.needCloseNavBar && (
-        <CloseNavBar color={color} backgroundColor={backgroundColor} onBack={goBackOrClose} onClose={onClose} />
+        <CloseBar color={color} backgroundColor={backgroundColor} onBack={goBackOrClose} onClose={onClose} />
       )}
       {uri !== '' && (
         <KivMiniAppWebView
@@ -96,28 +91,3 @@ export default function CustomH5View({ extras: given, onClosed }: CustomH5Props)
     </PageContainer>
   );
 }
-
-interface CloseNavBarProps {
-  color: string;
-  backgroundColor: string;
-  onBack: () => void;
-  onClose: () => void;
-}
-
-function CloseNavBar({ color, backgroundColor, onBack, onClose }: CloseNavBarProps) {
-  const s = useStyles();
-  return (
-    <View style={[s.bar, { backgroundColor }]}>
-      <KivTouchableOpacity role="button" aria-label={t('back')} hitSlop={8} onPress={onBack}>
-        <Picture source={ChevronLeft} size={20} color={color} />
-      </KivTouchableOpacity>
-      <KivTouchableOpacity role="button" aria-label={t('close')} hitSlop={8} onPress={onClose}>
-        <Picture source={closeIcon} size={20} color={color} />
-      </KivTouchableOpacity>
-    </View>
-  );
-}
-
-const useStyles = makeStyles(() => ({
-  bar: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 16, paddingLeft: 12 },
-}));

@@ -4,7 +4,7 @@ import { md5 as md5Of } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { uuid } from '#/shell/utils/records';
-import { isNullStr } from './texts';
+import { isNullStr } from '#/shell/utils/texts';
 
 const VECTOR_LENGTH = 16;
 

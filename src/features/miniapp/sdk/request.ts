@@ -1,7 +1,7 @@
 import { type HttpResponse, send } from '#/shell/http';
 import { KivMiniAppConsole } from './console';
 import { ContentTypeEnum } from './enums';
-import { getQueryString } from './query';
+import { addQuery, getQueryString } from './query';
 import { requestFailed, type SdkRequest, type SdkResult, sendCall, signedCall } from './transport';
 
 export { buildTarnRequestCookie, type SdkRequest, type SdkResult } from './transport';
@@ -29,7 +29,7 @@ const plain = (method: string, url: string, body?: object): Promise<HttpResponse
   });
 
 export const GET = (url: string, params?: Readonly<Record<string, unknown>>) =>
-  plain('GET', params ? `${url}${url.includes('?') ? '&' : '?'}${getQueryString(params)}` : url);
+  plain('GET', params ? addQuery(url, getQueryString(params)) : url);
 export const Post = (url: string, body?: object) => plain('POST', url, body);
 export const Put = (url: string, body?: object) => plain('PUT', url, body);
 export const Del = (url: string, body?: object) => plain('DELETE', url, body);

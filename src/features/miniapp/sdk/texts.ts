@@ -1,7 +1,3 @@
-/** Whether a text is missing or says nothing. */
-export const isNullStr = (value: unknown): boolean =>
-  value === undefined || value === null || (typeof value === 'string' && value.trim() === '');
-
 /** JSON text in which an object that comes a second time is left out, so that circles end. */
 export function safeStringify(value: unknown): string {
   const met = new WeakSet<object>();

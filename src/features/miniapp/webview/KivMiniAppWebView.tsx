@@ -9,6 +9,7 @@ import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
 import { isANDROID } from '#/shell/platform';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
+import { useOnce } from '../pages/useOnce';
 import { KivMiniAppConsole } from '../sdk/console';
 import { isBlankPage } from '../sdk/pages';
 import { PageError, PageLoading } from './PageStates';
@@ -65,13 +66,8 @@ function MiniAppPage(props: KivMiniAppWebViewProps) {
   const hasLoadApp = useRef(false);
   const [firstScript] = useState(firstPageScript);
 
-  const isClosed = useRef(false);
   const whenOnTop = useWhenOnTop();
-  const tellClose = useSteady((reason?: MiniAppCloseReason) => {
-    if (isClosed.current) return;
-    isClosed.current = true;
-    onClose?.(reason);
-  });
+  const tellClose = useOnce((reason?: MiniAppCloseReason) => onClose?.(reason));
   const close = (reason?: MiniAppCloseReason) => whenOnTop(() => tellClose(reason));
 
   const bridge = useMiniAppBridge({ webView, opened: page.uri, props, close });

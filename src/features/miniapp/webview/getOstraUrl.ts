@@ -1,4 +1,4 @@
-import { Global } from '#/shell/Global';
+import { loginSecrets } from '#/components/webView/loggable';
 import { getLoadWebAppData, getLocalUri, getReadAccessURL, isExistFile } from '../packages/addresses';
 import { getLocalVersion, type VersionRecord } from '../packages/database';
 import { KivMiniAppConsole } from '../sdk/console';
@@ -23,7 +23,7 @@ export interface OstraUrl {
 
 /** What strangers may learn. */
 export function withoutLogin(params: Record<string, unknown> = {}): Record<string, unknown> {
-  const logins = [Global.token, Global.vexaLoginInfo.a2].filter((login): login is string => Boolean(login));
+  const logins = loginSecrets();
   return Object.fromEntries(
     Object.entries(params).filter(([, value]) => !logins.some((login) => String(value).includes(login))),
   );

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { scanIcon, tipIcon } from '#/components/images/orderCheckout';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Dispatch } from '#/shell/store';
+import { copyToClipboard } from '../copyToClipboard';
 import { editTypeEnum } from '../enums';
 import type { MasterOrderDetail, MasterOrderLine } from '../records';
 
@@ -54,8 +53,7 @@ export function SNInputDialog({ visible, onClose, snNum = '', dispatch, changeDi
     setText('');
   };
   const copy = () => {
-    KivClipboard.setString(snNum);
-    toast(t('copySuccess'));
+    copyToClipboard(snNum);
     close();
   };
   const save = () => {

@@ -3,7 +3,7 @@ import type { MasterOrderDetail } from '../records';
 
 /** Loads an order again, for whoever shows it. */
 export async function reloadOrder(
-  { orderId, pin }: Pick<MasterOrderDetail, 'orderId' | 'pin'>,
+  { orderId, pin }: Pick<MasterOrderDetail, 'orderId'> & { pin?: string },
   queryScene?: number,
 ): Promise<MasterOrderDetail | undefined> {
   let loaded: MasterOrderDetail | undefined;

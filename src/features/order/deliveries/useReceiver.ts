@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { dispatch, getStore } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useIsClosed, useRouteClosed } from '#/shell/useRouteClosed';
 
 interface Props {
   /** The order's customer, whoever is served at the moment; nobody when there is nothing to choose. */
@@ -19,7 +19,7 @@ interface Props {
 export function useReceiver({ pin, routeName, onAddress }: Props) {
   const [address, setAddress] = useState<CustomerAddress | null>(null);
   const [hasAddress, setHasAddress] = useState(false);
-  const isClosed = useRef(false);
+  const isClosed = useIsClosed();
 
   function take(address: CustomerAddress): void {
     setAddress(address);
@@ -37,7 +37,6 @@ export function useReceiver({ pin, routeName, onAddress }: Props) {
   });
   useEffect(() => void load(), []);
   useRouteClosed(() => {
-    isClosed.current = true;
     // The next sale goes to another door.
     dispatch({ type: 'address/setUseAddress', address: {} });
   });

@@ -9,6 +9,7 @@ import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { setHouseOrderDetailPV } from '#/shell/tracks/orders';
 import { useBackKey } from '#/shell/useBackKey';
+import { backToList } from '../backToList';
 import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
 import { DetailFrame } from '../detail/master/DetailFrame';
 import { MasterHead } from '../detail/master/MasterHead';
@@ -20,8 +21,6 @@ import { isToPay } from '../rules/masterOffers';
 import { masterStateTitle } from '../rules/orderStates';
 import { HouseGoods } from './HouseGoods';
 import { PayBar } from './PayBar';
-
-const CASHIER_LIST = 'CashierOrderList';
 
 /** A furniture order at the cashier's: what it comes to, and its payment. */
 export default function HouseOrderDetailView(props: MasterOrderDetailProps) {
@@ -36,12 +35,7 @@ export default function HouseOrderDetailView(props: MasterOrderDetailProps) {
 
   /** Paid or not: where the order was opened from shows what became of it. */
   function afterPayment(): void {
-    if (!Actions.has('HouseOrderDetailView')) return;
-    const needReloadId = Date.now();
-    if (props.from === CASHIER_LIST && Actions.has(CASHIER_LIST))
-      Actions.popToWithRefresh(CASHIER_LIST, { needReloadId, orderType: 'XSDD' });
-    else if (Actions.has('OrderList')) Actions.popToWithRefresh('OrderList', { needReloadId });
-    else void queryMasterOrderDetail();
+    if (Actions.has('HouseOrderDetailView') && !backToList(props.from)) void queryMasterOrderDetail();
   }
   const masterPay = ({ orderId, pin }: MasterOrderDetail) =>
     void dispatch({

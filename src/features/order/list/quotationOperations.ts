@@ -5,7 +5,7 @@ import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
 import { setProvisionalOrderCancelClick } from '#/shell/tracks/orders';
 import type { QuotationRow } from '../quotationRecords';
-import { orderManage } from './lists';
+import { orderManage, QUOTATIONS } from './lists';
 import { PAGE_SIZE } from './queries';
 
 export const SAMPLE = 2;
@@ -91,9 +91,6 @@ export function approvalOf(
   const rebate = order.provisionalOrderRecouponActivityDTOList?.find(({ processId }) => processId);
   return rebate?.processId ? { instanceId: rebate.processId, routeName: 'ApprovalFullReturn' } : undefined;
 }
-
-/** The tab that is loaded again afterwards. */
-const QUOTATIONS = 1;
 
 export function showApproval(order: QuotationRow): void {
   const approval = approvalOf(order);

@@ -5,31 +5,9 @@ import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import { ask, sayFailure } from './ask';
 import * as service from './orderDeliveryService';
+import { type Submission, submit } from './submit';
 
 type Params<F extends (params: never) => unknown> = Parameters<F>[0];
-
-interface Submission {
-  callback?: (answer: ServiceResult) => void;
-  /** Runs in every case. */
-  finishCallback?: () => void;
-}
-
-/** What the user has asked for is done, or why it isn't. */
-async function submit(
-  call: () => Promise<ServiceResult>,
-  done: MessageKey,
-  failed: MessageKey,
-  { callback, finishCallback }: Submission,
-): Promise<void> {
-  try {
-    const answer = await KivLoading.during(call);
-    if (!answer.success) return sayFailure(answer, failed);
-    toast(t(done));
-    callback?.(answer);
-  } finally {
-    finishCallback?.();
-  }
-}
 
 /** Nothing when it failed, which the user is told. */
 async function load<T>(call: () => Promise<ServiceResult<T>>, failed?: MessageKey): Promise<T | undefined> {

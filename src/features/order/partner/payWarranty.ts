@@ -2,20 +2,16 @@ import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
+import { backToList } from '../backToList';
 import type { MasterOrderDetail } from '../records';
 
 /** To the list that the sale began in, which shows the warranty. */
 function returnToList(from: string | undefined): void {
-  const needReloadId = Date.now();
-  if (from === 'CashierOrderList' && Actions.has(from)) {
-    Actions.popToWithRefresh('CashierOrderList', { needReloadId, orderType: 'XSDD' });
-  } else if (Actions.has('OrderList')) Actions.popToWithRefresh('OrderList', { needReloadId });
-  // The order was opened from somewhere else.
-  else if (Actions.has('ExtendeWarrantyH5Webview')) {
-    // What took the money may still be open above it.
-    Actions.popTo('ExtendeWarrantyH5Webview');
-    Actions.replace({ routeName: 'OrderList', props: { needReloadId } });
-  }
+  // Without a list below, the order was opened from somewhere else.
+  if (backToList(from) || !Actions.has('ExtendeWarrantyH5Webview')) return;
+  // What took the money may still be open above it.
+  Actions.popTo('ExtendeWarrantyH5Webview');
+  Actions.replace({ routeName: 'OrderList', props: { needReloadId: Date.now() } });
 }
 
 /** A page may name amounts as text, and may forget them. */

@@ -1,7 +1,8 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { PhotoSlot } from './PhotoSlot';
@@ -12,13 +13,11 @@ interface Props {
   refreshCallBack?: () => void;
 }
 
-const WIDE = 900;
-
 /** The photos that are checked for an order: those of the whole order, and those of its goods. */
 export default function OrderImageUploadView({ refreshCallBack }: Props) {
   const s = useStyles();
   const order = useSelect((state) => state.OrderManage.masterOrderDetail);
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useColumns() > 1;
   const lines = order.customerOrderSubs?.filter(({ skuImgInfo }) => skuImgInfo?.length) ?? [];
   const ofOrder = order.orderImgInfo ?? [];
   const common = { order, refresh: refreshCallBack };

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
@@ -91,12 +92,10 @@ function TopDetail() {
   );
 }
 
-const WIDE = 900;
-
 /** One below the other; where there is room, the goods stand beside the rest. */
 function Floors({ order, onInvoice }: { order: QuotationDetail; onInvoice: () => void }) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useColumns() > 1;
   const note = isTakenOver(order) ? undefined : quotationNote(order);
   return (
     <>

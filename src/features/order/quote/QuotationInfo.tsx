@@ -1,6 +1,5 @@
-import { toast } from '#/components/common/KivToast';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
+import { copyToClipboard } from '../copyToClipboard';
 import { Card, InfoLine } from '../detail/master/parts';
 import { maskedPhone } from '../maskedPhone';
 import type { QuotationDetail } from '../quotationRecords';
@@ -8,10 +7,7 @@ import type { QuotationDetail } from '../quotationRecords';
 /** For whom the goods are, and by whom they were offered. */
 export function QuotationInfo({ order }: { order: QuotationDetail }) {
   const { orderCode, receiverName, receiverPhone, receiverAddress, createTime, shopGuideName, remark } = order;
-  const copy = () => {
-    KivClipboard.setString(orderCode);
-    toast(t('copySuccess'));
-  };
+  const copy = () => copyToClipboard(orderCode);
   return (
     <Card>
       <InfoLine

@@ -1,13 +1,12 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Price } from '#/components/common/Price';
 import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import { copyToClipboard } from '../copyToClipboard';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../detail/jumpToProductDetail';
 import { GoodsPicture } from '../list/OrderCard';
@@ -54,10 +53,7 @@ export function QuotedLine({ line, orderType }: Props) {
 /** Tells a sample from others of its kind. */
 function PrototypeCode({ code }: { code: string }) {
   const s = useStyles();
-  const copy = () => {
-    KivClipboard.setString(code);
-    toast(t('copySuccess'));
-  };
+  const copy = () => copyToClipboard(code);
   return (
     <View style={s.code}>
       <Text numberOfLines={1} style={[s.fontSubtitle14, s.flex1]}>

@@ -40,14 +40,21 @@ export function NumberRow({ label, value, isChild, copyToClipboard, onPress }: P
       ) : (
         <View style={s.flex1}>{number}</View>
       )}
-      <KivTouchableOpacity
-        aria-label={`${t('copy')} ${value}`}
-        hitSlop={{ top: 12, bottom: 12, left: 4, right: 12 }}
-        onPress={() => copyToClipboard(value)}
-      >
-        <Text style={s.fontRed14}>{t('copy')}</Text>
-      </KivTouchableOpacity>
+      <Copy text={value} copyToClipboard={copyToClipboard} />
     </View>
+  );
+}
+
+export function Copy({ text, copyToClipboard }: { text: string; copyToClipboard: (text: string) => void }) {
+  const s = useStyles();
+  return (
+    <KivTouchableOpacity
+      aria-label={`${t('copy')} ${text}`}
+      hitSlop={{ top: 12, bottom: 12, left: 4, right: 12 }}
+      onPress={() => copyToClipboard(text)}
+    >
+      <Text style={s.fontRed14}>{t('copy')}</Text>
+    </KivTouchableOpacity>
   );
 }
 

@@ -6,6 +6,7 @@ import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { setMsOrderDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { copyToClipboard } from '../copyToClipboard';
 import { MasterOrderInvoiceFloorByTenant } from '../detail/floors/MasterOrderInvoiceFloor';
 import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
 import { OfferBar } from '../detail/OfferBar';
@@ -18,7 +19,7 @@ import { NoOrder, RapidFrame } from './RapidFrame';
 import { getOrderStatusTextOld, OrderStatusEnumOld } from './rapidEnums';
 import type { InnerOrder } from './records';
 import { useClaim } from './useClaim';
-import { copyToClipboard, drawBarCode } from './usePickupCodes';
+import { drawBarCode } from './usePickupCodes';
 import { useShownOrder } from './useShownOrder';
 
 /** The store's own order behind one of the instant-delivery channel. */

@@ -6,6 +6,7 @@ import { dispatch, useSelect } from '#/shell/store';
 import { setMsOrderMsDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
+import { copyToClipboard } from '../copyToClipboard';
 import { useBarcode } from '../detail/floors/OrderNoBarcodeFloor';
 import { OfferBar } from '../detail/OfferBar';
 import {
@@ -24,7 +25,7 @@ import { ClaimFlagEnum, getOrderStatusText, OrderStatusEnum } from './rapidEnums
 import type { ChannelLine, ChannelOrder } from './records';
 import { useClaim } from './useClaim';
 import { hiddenPhone, usePhones } from './usePhones';
-import { copyToClipboard, usePickupCodes } from './usePickupCodes';
+import { usePickupCodes } from './usePickupCodes';
 import { useShownOrder } from './useShownOrder';
 
 const openProduct = (line: ChannelLine) => openPage('RapidProductDetailQo', line);

@@ -1,15 +1,15 @@
 import { type ReactNode, useId } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 
 const ACTIVE = ['#FA6419', '#FA5919', '#FA3F19', '#FA2C19'];
 const CANCELLED = ['#ADBFD9', '#A4B6D3', '#91A4C6', '#8699BF'];
-const WIDE = 900;
 
 interface Props {
   /** How the order stands, maybe without words for it; none where that isn't known. */
@@ -24,7 +24,7 @@ interface Props {
 /** The page of one order of the channel. */
 export function RapidFrame({ state, isCancelled, children, aside, foot }: Props) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useColumns() > 1;
   return (
     <PageContainer title={t('orderDetails')} hasBottomTabBar style={s.bgColorGray}>
       <ScrollView style={s.flex1} showsVerticalScrollIndicator={false}>

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { CardHead, GoodsPicture, OrderCard, RowButtons } from '../list/OrderCard';
 import { CustomerLines } from './CustomerLines';
@@ -71,7 +71,7 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
               />
             ) : null}
             <View style={s.sum}>
-              <Text style={s.fontSubtitle14}>{t('parkedPieces' satisfies MessageKey, [countOf(order)])}</Text>
+              <Text style={s.fontSubtitle14}>{t('parkedPieces', [countOf(order)])}</Text>
               <Price amount={numberFixTwo(order.actualPayAmount)} />
             </View>
           </View>

@@ -1,25 +1,11 @@
-import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
-import type { ServiceResult } from '#/net/result';
-import { sayFailure } from '../model/ask';
 import { type ShippingEdit, submitShippingInfo } from '../model/orderDeliveryService';
+import { type Submission, submit } from '../model/submit';
 
-interface Claim {
-  payload: ShippingEdit;
-  callBack?: (answer: ServiceResult) => void;
-  /** Runs in every case. */
-  finishCallback?: () => void;
-}
+type Claim = Omit<Submission, 'callback'> & { payload: ShippingEdit; callBack?: Submission['callback'] };
 
 /** The sale counts for whoever claims it first. */
-export async function claimPerformance({ payload, callBack, finishCallback }: Claim): Promise<void> {
-  try {
-    const answer = await KivLoading.during(() => submitShippingInfo(payload));
-    if (!answer.success) return sayFailure(answer, 'requestFailed');
-    toast(t('rapidClaimSuccess'));
-    callBack?.(answer);
-  } finally {
-    finishCallback?.();
-  }
-}
+export const claimPerformance = ({ payload, callBack, finishCallback }: Claim): Promise<void> =>
+  submit(() => submitShippingInfo(payload), 'rapidClaimSuccess', 'requestFailed', {
+    callback: callBack,
+    finishCallback,
+  });

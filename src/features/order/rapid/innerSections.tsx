@@ -1,13 +1,14 @@
 import Store from 'lucide-react-native/icons/store';
 import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { t } from '#/i18n/i18n';
 import { Card, InfoLine } from '../detail/master/parts';
+import { deliveryWayOf } from '../rules/deliveryWay';
 import { GoodsList } from './GoodsList';
 import { GoodsRow } from './GoodsRow';
+import { Copy } from './NumberRow';
 import type { InnerOrder } from './records';
 
 interface Section {
@@ -34,24 +35,15 @@ export const BuyerCard = memo(function BuyerCard({ orderDetail }: Section) {
   );
 });
 
-const FACTORY_DIRECT = 18;
-const ways: ReadonlyMap<unknown, MessageKey> = new Map([
-  [0, 'expressDeliveryStorePickup'],
-  [1, 'pickUpInStore'],
-  [2, 'expressDelivery'],
-  [3, 'factoryDirectDelivery'],
-  [4, 'localDelivery'],
-]);
-
-export const DeliveryCard = memo(function DeliveryCard({ orderDetail: { access, orderType } }: Section) {
+export const DeliveryCard = memo(function DeliveryCard({ orderDetail }: Section) {
   const s = useStyles();
+  const { access } = orderDetail;
   if (!access && access !== 0) return null;
-  const way = orderType === FACTORY_DIRECT ? 'directShipment' : ways.get(access);
   return (
     <Card>
       <View style={s.rowJustifyLeftRightCenter}>
         <Text style={s.fontTitle14}>{t('appointmentInfo')}</Text>
-        <Text style={[s.fontRed14, s.fontBold]}>{way && t(way)}</Text>
+        <Text style={[s.fontRed14, s.fontBold]}>{deliveryWayOf(orderDetail)}</Text>
       </View>
     </Card>
   );
@@ -129,19 +121,6 @@ export const InfoCard = memo(function InfoCard({ orderDetail, copyToClipboard }:
     </Card>
   );
 });
-
-function Copy({ text, copyToClipboard }: { text: string; copyToClipboard: (text: string) => void }) {
-  const s = useStyles();
-  return (
-    <KivTouchableOpacity
-      aria-label={`${t('copy')} ${text}`}
-      hitSlop={{ top: 12, bottom: 12, left: 4, right: 12 }}
-      onPress={() => copyToClipboard(text)}
-    >
-      <Text style={s.fontRed14}>{t('copy')}</Text>
-    </KivTouchableOpacity>
-  );
-}
 
 const useStyles = makeStyles((c) => ({
   place: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },

@@ -1,19 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { useSelect } from '#/shell/store';
+import { useIsClosed } from '#/shell/useRouteClosed';
+import { copyToClipboard } from '../copyToClipboard';
 import { PickupSceneEnum } from './rapidEnums';
 import { getOrderExtraInfo } from './rapidService';
 import type { ChannelOrder, PickupEntry } from './records';
-
-export const copyToClipboard = (text: string): void => {
-  KivClipboard.setString(text);
-  toast(t('copySuccess'));
-};
 
 /** A bar code as a data address. */
 export async function drawBarCode(content: string, width: number): Promise<string> {
@@ -36,13 +32,7 @@ export function usePickupCodes() {
   const [activeIndex, setActiveIndex] = useState(0);
   const [visible, setVisible] = useState(false);
   const [asked, setAsked] = useState<object>();
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isClosed = useIsClosed();
   // The panel opens only when its codes are there already.
   useEffect(() => {
     if (asked) setVisible(true);
@@ -62,7 +52,7 @@ export function usePickupCodes() {
 
   async function showPickupCodes(order: ChannelOrder): Promise<void> {
     const entries = await KivLoading.during(() => load(order)).catch(() => []);
-    if (isGone.current) return;
+    if (isClosed.current) return;
     if (!entries.length) return toast(t('rapidNoPickupCodeRetry'));
     setPickupList(entries);
     setActiveIndex(0);

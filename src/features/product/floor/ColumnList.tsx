@@ -1,10 +1,9 @@
 import { useCallback, useMemo } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { KivList } from '#/components/common/KivList';
 import type { KivListProps } from '#/components/common/listParts';
 import { useCommonStyles } from '#/components/common/styles';
-
-const TWO_COLUMNS = 900;
+import { useColumns } from '#/components/common/useColumns';
 
 interface Props<T> extends KivListProps<T> {
   /** A finger has come down on a product. */
@@ -14,7 +13,7 @@ interface Props<T> extends KivListProps<T> {
 /** A list of products, two beside each other where there is room. */
 export function ColumnList<T>({ data, keyExtractor, renderItem, onRowTouch, ...list }: Props<T>) {
   const s = useCommonStyles();
-  const columns = useWindowDimensions().width < TWO_COLUMNS ? 1 : 2;
+  const columns = useColumns();
   const rows = useMemo(
     () =>
       Array.from({ length: Math.ceil(data.length / columns) }, (_, row) =>

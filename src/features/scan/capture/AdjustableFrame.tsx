@@ -68,8 +68,8 @@ export function AdjustableFrame({
     onFrameActive(frameKey);
   });
   const drag = useSteady((dx: number, dy: number) => {
-    live.x = Math.max(0, Math.min(imageLayout.width - live.width, live.start.x + dx));
-    live.y = Math.max(0, Math.min(imageLayout.height - live.height, live.start.y + dy));
+    live.x = within(live.start.x + dx, 0, imageLayout.width - live.width);
+    live.y = within(live.start.y + dy, 0, imageLayout.height - live.height);
     view.left.setValue(live.x);
     view.top.setValue(live.y);
   });

@@ -6,6 +6,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { choosePhoto } from '../capture/choosePhoto';
 import { dataOf } from '../capture/pictureResult';
@@ -49,7 +50,7 @@ export function useCapture(props: VideoCaptureProps) {
   const [isProcessing, setProcessing] = useState(false);
   /** Fixed when the photo is taken. */
   const [shotLines, setShotLines] = useState<string[]>([]);
-  const isBusy = useRef(false);
+  const lock = useAlone();
   const isOver = useRef(false);
 
   function answer(result: CaptureResult): boolean {
@@ -69,17 +70,16 @@ export function useCapture(props: VideoCaptureProps) {
   useRouteClosed(() => void answer(left()));
 
   /** One thing at a time: further presses do nothing. */
-  async function alone(work: () => Promise<void>): Promise<void> {
-    if (isBusy.current || isOver.current) return;
-    isBusy.current = true;
-    setProcessing(true);
-    try {
-      await work();
-    } finally {
-      isBusy.current = false;
-      setProcessing(false);
-    }
-  }
+  const alone = (work: () => Promise<void>) =>
+    lock(async () => {
+      if (isOver.current) return;
+      setProcessing(true);
+      try {
+        await work();
+      } finally {
+        setProcessing(false);
+      }
+    });
 
   const takePhoto = () =>
     alone(async () => {
@@ -140,7 +140,7 @@ export function useCapture(props: VideoCaptureProps) {
     chooseFromAlbum,
     close: () => end(left()),
     retake(): void {
-      if (isBusy.current) return;
+      if (lock.isLocked()) return;
       setCapture(undefined);
       setShotLines([]);
       recorder.resetTimer();

@@ -1,14 +1,10 @@
+import { timeFormat } from '#/shell/time';
 import type { WatermarkTexts } from './contract';
 import { buildWatermarkLines } from './mediaUtils';
 
-const pad = (part: number) => String(part).padStart(2, '0');
-
 /** The local time, to the minute. */
-export function buildWatermarkTimeLine(time?: number | Date): string {
-  const at = time ? new Date(time) : new Date();
-  const date = [at.getFullYear(), pad(at.getMonth() + 1), pad(at.getDate())].join('-');
-  return `${date} ${pad(at.getHours())}:${pad(at.getMinutes())}`;
-}
+export const buildWatermarkTimeLine = (time?: number | Date): string =>
+  timeFormat(time || new Date(), 'YYYY-MM-DD HH:mm');
 
 export const resolveWatermarkLines = (
   props: WatermarkTexts & { showWatermarkTime?: boolean } = {},

@@ -1,6 +1,6 @@
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { useEffect, useId, useRef, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { toast } from '#/components/common/KivToast';
@@ -11,6 +11,7 @@ import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { ma_from_page_enum, promoter_verify_uuid } from '#/shell/miniApps';
+import { useAlone } from '#/shell/useAlone';
 import { type CheckIn, checkIn, readCheckIn } from './checkIn';
 
 const openAnomalies = () =>
@@ -26,7 +27,7 @@ export function DailyCheckIn() {
   const colors = useColors();
   const [today, setToday] = useState<CheckIn>();
   const [isSending, setSending] = useState(false);
-  const isUnderWay = useRef(false);
+  const alone = useAlone();
 
   useEffect(() => {
     readCheckIn().then(setToday, (error) => handleCatchError('DailyCheckIn', error));
@@ -35,8 +36,7 @@ export function DailyCheckIn() {
   if (!today?.isNeeded) return null;
 
   const send = async () => {
-    if (isUnderWay.current || today.isDone) return;
-    isUnderWay.current = true;
+    if (today.isDone) return;
     setSending(true);
     try {
       const result = await checkIn();
@@ -46,7 +46,6 @@ export function DailyCheckIn() {
       handleCatchError('DailyCheckIn', error);
       toast(t('promoterCheckInFailed'));
     } finally {
-      isUnderWay.current = false;
       setSending(false);
     }
   };
@@ -82,7 +81,7 @@ export function DailyCheckIn() {
             activeOpacity={0.8}
             hitSlop={7}
             style={s.button}
-            onPress={() => void send()}
+            onPress={() => void alone(send)}
           >
             <Sunrise />
             <Text style={s.label}>{t(isSending ? 'promoterCheckInLoading' : 'promoterCheckInBtnUnchecked')}</Text>

@@ -3,6 +3,7 @@ import { KivTencentLbs, type LocationAnswer } from '#/host/KivTencentLbs';
 import { t } from '#/i18n/i18n';
 import { tencentLbsKey } from '#/shell/config';
 import { CommonResultCodeEnum } from '#/shell/enums';
+import { wait } from '#/shell/time';
 import { promoterCheckIn, queryCheckInStatus } from './checkInService';
 
 export interface CheckIn {
@@ -26,12 +27,8 @@ export async function readCheckIn(): Promise<CheckIn | undefined> {
 }
 
 /** Some devices never answer, as when the system's question is left open. */
-async function locate(): Promise<LocationAnswer | undefined> {
-  const limit = new Promise<undefined>((resolve) => {
-    setTimeout(resolve, LOCATION_LIMIT);
-  });
-  return Promise.race([KivTencentLbs.getLocationInfo(tencentLbsKey), limit]);
-}
+const locate = (): Promise<LocationAnswer | undefined> =>
+  Promise.race([KivTencentLbs.getLocationInfo(tencentLbsKey), wait(LOCATION_LIMIT).then(() => undefined)]);
 
 /** Checks in where the device is: the time of it, or what went wrong. */
 export async function checkIn(): Promise<{ time: string } | { failure: string }> {

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
 import { equityTypeEnum } from '../coupons/enums';
 import type { Equity } from '../coupons/records';
@@ -14,11 +15,11 @@ export function useBenefits() {
   const equityType = equityTypeEnum.EXPERIENCE;
   const list = useRecords({ load: getEquityList, first: { shopId, customerPin, equityType } });
   const [equityItem, setEquityItem] = useState<Equity>();
-  const isLocked = useRef(false);
+  const alone = useAlone();
   const close = () => setEquityItem(undefined);
 
   const toUse = useSteady((equity: Equity) => {
-    if (isLocked.current) return;
+    if (alone.isLocked()) return;
     // What shows may be used up already: the list comes first.
     if (list.loadingState === ListLoadingStateEnum.error) list.onLoadMore();
     else setEquityItem(equity);
@@ -28,14 +29,14 @@ export function useBenefits() {
     ...{ list, equityItem, toUse, close },
     async use(): Promise<void> {
       close();
-      if (!equityItem || isLocked.current) return;
-      isLocked.current = true;
+      if (!equityItem) return;
       const { equityKey, sendActivityCode: activityCode } = equityItem;
       const params = { activityCode, equityKey, shopId, vexaPin: customerPin, equityType, count: 1 };
-      await dispatch({ type: 'VerifyCoupon/useEquity', params });
-      // Also after a failure: perhaps only the answer got lost, and a second try would use another unit.
-      await list.reload(equityItem);
-      isLocked.current = false;
+      await alone(async () => {
+        await dispatch({ type: 'VerifyCoupon/useEquity', params });
+        // Also after a failure: perhaps only the answer got lost, and a second try would use another unit.
+        await list.reload(equityItem);
+      });
     },
   };
 }

@@ -1,24 +1,25 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import type { VerificationKey } from './records';
 
 /** Takes a verification back, once asked and once only. `onEnd` looks at what has become of it. */
 export function useRevoke<R extends VerificationKey>(onEnd: (record: R) => void) {
   const [record, setRecord] = useState<R>();
-  const isLocked = useRef(false);
+  const alone = useAlone();
   const close = () => setRecord(undefined);
 
   async function revoke(): Promise<void> {
     close();
-    if (!record || isLocked.current) return;
-    isLocked.current = true;
+    if (!record) return;
     const { channelId, verificationId } = record;
-    await dispatch({ type: 'VerifyCoupon/revokeCoupon', params: { channelId, verificationId } });
-    isLocked.current = false;
-    // Also after a failure: a colleague may have been faster, or only the answer got lost.
-    onEnd(record);
+    await alone(async () => {
+      await dispatch({ type: 'VerifyCoupon/revokeCoupon', params: { channelId, verificationId } });
+      // Also after a failure: a colleague may have been faster, or only the answer got lost.
+      onEnd(record);
+    });
   }
   return {
     toCancel: setRecord as (record: R) => void,

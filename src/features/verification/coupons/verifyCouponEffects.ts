@@ -7,6 +7,7 @@ import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { PlatformInfo } from './platforms';
 import type {
@@ -38,8 +39,8 @@ function sayWhileScanning(text: string, time?: number): void {
 /** What lies on top while a code is awaited: the scan page, or what a terminal's own scan page covers. */
 const waitingPage = () => (Global.isPosDevice ? 'VerifyCoupon' : 'ScanPage');
 
-/** The scanner that was opened last. What an earlier one has read comes too late. */
-let scanner: object | undefined;
+/** What a scanner has read comes too late once another was opened. */
+const scanners = newestOnly();
 
 export async function toScan(
   { currentPlatformInfo }: { currentPlatformInfo: PlatformInfo },
@@ -50,8 +51,7 @@ export async function toScan(
   put({ type: 'VerifyCoupon/setCurrentPlatformInfo', currentPlatformInfo });
   // The scan page takes the place of what led to it. A terminal's lies above the entry page.
   if (Global.isPosDevice) Actions.popTo('VerifyCoupon');
-  const own = {};
-  scanner = own;
+  const isNewest = scanners.begin();
   let isBusy = false;
   const look = async (code: Pick<CouponQuery, 'qrCode' | 'originalCode'>) => {
     if (isBusy) return;
@@ -59,7 +59,7 @@ export async function toScan(
     await put({
       type: 'VerifyCoupon/getVerifyCouponInfo',
       params: { channelId, customerPin, ...code },
-      isWanted: () => scanner === own && getCurrentRouteName().at(-1) === waitingPage(),
+      isWanted: () => isNewest() && getCurrentRouteName().at(-1) === waitingPage(),
     });
     isBusy = false;
   };

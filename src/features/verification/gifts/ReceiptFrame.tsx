@@ -1,13 +1,13 @@
 import { type ReactNode, useId, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { useSelect } from '#/shell/store';
 
 /** Where the bar has its own colours again, where it covers what lies below, and where nothing changes any more. */
 const [SHOWN, COVERS, END] = [40, 180, 190];
-const WIDE = 900;
 
 interface Props {
   title?: string;
@@ -24,7 +24,7 @@ interface Props {
 export function ReceiptFrame({ title, onBack, isFixed = false, children, aside, foot }: Props) {
   const s = useStyles();
   const { card, text, onAction } = useColors();
-  const isWide = useWindowDimensions().width >= WIDE && Boolean(aside);
+  const isWide = useColumns() > 1 && Boolean(aside);
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
   const [scrollLength, setScrollLength] = useState(0);
   const top = statusBarHeight + px2dp(52);

@@ -4,6 +4,7 @@ import { t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { backToHub } from '../checkin/backToHub';
 import { verifyStatusEnum } from './giftEnums';
@@ -67,12 +68,11 @@ export async function toGiftVerify({ payload }: { payload: GiftsGiven }): Promis
   return false;
 }
 
-/** The scanner that was opened last. What an earlier one has read comes too late. */
-let scanner: object | undefined;
+/** What a scanner has read comes too late once another was opened. */
+const scanners = newestOnly();
 
 export async function toGiftScanPage(_: object, { put }: Effects): Promise<void> {
-  const own = {};
-  scanner = own;
+  const isNewest = scanners.begin();
   const waitingPage = Global.isPosDevice ? getCurrentRouteName().at(-1) : 'ScanPage';
   let isBusy = false;
   await put({
@@ -90,7 +90,7 @@ export async function toGiftScanPage(_: object, { put }: Effects): Promise<void>
       await put({
         type: 'GiftVerification/giftVerificationScanPage',
         payload: { receiveFormNum: data },
-        isWanted: () => scanner === own && getCurrentRouteName().at(-1) === waitingPage,
+        isWanted: () => isNewest() && getCurrentRouteName().at(-1) === waitingPage,
       });
       isBusy = false;
     },

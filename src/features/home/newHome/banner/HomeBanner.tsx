@@ -5,17 +5,16 @@ import {
   ScrollView,
   type StyleProp,
   Text,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles, px2dp } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Banner } from '../../homeService';
-import { TWO_COLUMNS } from '../layout';
 import { useRegisterRefresh } from '../refresh';
 import type { SectionProps } from '../sections';
 import { BANNER_GAP, BANNER_ITEM_HEIGHT, BANNER_ITEM_WIDTH, buildLoopData, getScrollX } from './bannerLoop';
@@ -28,7 +27,7 @@ const REST = 120;
 /** The pictures that the page shows, each with what it opens. */
 export function HomeBanner({ topSpacing = 0 }: SectionProps) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const bannerList = useSelect((state) => state.NewHome.bannerList);
   const siteCode = useSelect((state) => state.NewHome.siteCode);
   // The page has to say first whose banners they are.

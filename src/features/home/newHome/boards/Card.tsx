@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-import { TWO_COLUMNS } from '../layout';
+import { useColumns } from '#/components/common/useColumns';
 
 interface Props {
   topSpacing?: number;
@@ -12,7 +12,7 @@ interface Props {
 /** The white ground of a section, which in a column of its own reaches to the column's edges. */
 export function Card({ topSpacing = 0, style, children }: Props) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   return <View style={[s.card, !isWide && s.inset, { marginTop: topSpacing }, style]}>{children}</View>;
 }
 

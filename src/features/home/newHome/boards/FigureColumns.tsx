@@ -1,8 +1,8 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
-import { TWO_COLUMNS } from '../layout';
+import { useColumns } from '#/components/common/useColumns';
 
 interface Props {
   items: ReadonlyArray<{ label: string; value: string; onPress?: () => void }>;
@@ -13,7 +13,7 @@ interface Props {
 /** Figures side by side, each under what it counts. */
 export function FigureColumns({ items, isLoading, isDivided }: Props) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   return (
     <View style={s.row}>
       {items.map(({ label, value, onPress }, place) => {

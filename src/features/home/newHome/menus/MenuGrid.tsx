@@ -1,12 +1,12 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import { useMemo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { dispatch, useSelect } from '#/shell/store';
 import { homeMenuItemClick } from '../../menuDispatch';
-import { TWO_COLUMNS } from '../layout';
 import { useRegisterRefresh } from '../refresh';
 import type { SectionProps } from '../sections';
 import { MenuTile, TilePlaceholder } from './MenuTile';
@@ -36,7 +36,7 @@ export function MenuGrid({ topSpacing = 0 }: SectionProps) {
   const tiles = useMemo(() => tilesOf(powerInfo), [powerInfo]);
   const isWaiting = tiles.length === 0 && !powerInfo.usualPowerLoaded;
   const expected = useTileCount(powerInfo.usualPowerKnown ? tiles.length : 0);
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   useRegisterRefresh('menuGrid', { onInit: load, onRefresh: load });
   const open = (menu: MenuItem) => void homeMenuItemClick(menu, { dispatch, Common: { userInfo } });
   return (

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { ListEnd } from '#/components/common/listParts';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
-import { TWO_COLUMNS } from '../layout';
 import { useRegisterRefresh } from '../refresh';
 import type { SectionProps } from '../sections';
 import { CategoryBar, CategoryPlaceholder } from './CategoryBar';
@@ -31,7 +31,7 @@ const tabs = () => [
 /** The recommended products at the home's end, which grow as one scrolls. */
 export function ProductListArea({ topSpacing = 0 }: SectionProps) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const { activeTab, activeCategoryId, categoryList, resultsMap } = useSelect(productAreaOf);
   useRegisterRefresh('productListArea', { onInit: initData, onRefresh: initData, onCall: loadMore });
   useFocusEffect(endSale);

@@ -1,11 +1,11 @@
 import ClipboardCheck from 'lucide-react-native/icons/clipboard-check';
 import MessageSquareWarning from 'lucide-react-native/icons/message-square-warning';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
-import { TWO_COLUMNS } from '../layout';
 import { hasValue } from './taskRules';
 import type { TodoTasks } from './taskService';
 
@@ -19,7 +19,7 @@ interface Props extends Omit<TodoTasks, 'approveList'> {
 /** How much there is to do in the store, and what is said about it. */
 export function CountCards({ isSplit, onOpClick, onStoreClick, ...counts }: Props) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const tasks = isSplit
     ? [
         { label: t('pendingStart'), value: counts.taskPendingInitiationCount },

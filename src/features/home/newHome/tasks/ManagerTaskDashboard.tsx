@@ -1,5 +1,6 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
 import { Global, type HomeTemplate } from '#/shell/Global';
@@ -11,7 +12,6 @@ import {
 } from '#/shell/miniApps';
 import { dispatch, useSelect } from '#/shell/store';
 import { Card } from '../boards/Card';
-import { TWO_COLUMNS } from '../layout';
 import type { SectionProps } from '../sections';
 import { useSection } from '../useSection';
 import { ApprovalList, ApprovalPlaceholder } from './ApprovalList';
@@ -77,7 +77,7 @@ interface LayoutProps {
 /** On a phone cards under a title, in a column of its own one card. */
 function ManagerTaskDashboardLayout({ topSpacing, template, tasks, onApprove, onDetail }: LayoutProps) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= TWO_COLUMNS;
+  const isWide = useColumns() > 1;
   const title = (
     <Text role="heading" aria-level={2} style={[s.title, isWide && s.titleWide]}>
       {t('pendingTasks')}

@@ -5,6 +5,7 @@ import { t } from '#/i18n/i18n';
 import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
 import { timeFormat } from '#/shell/time';
 import { DatePanel } from '../DatePanel';
+import { dayText } from '../dayText';
 import { FootButton, PressRow, Row } from '../parts';
 import { ReceiverCard } from '../ReceiverCard';
 import { type CourierProps, useCourierRequest } from './useCourierRequest';
@@ -15,7 +16,6 @@ export default function OrderDistribute(props: CourierProps) {
   const courier = useCourierRequest(props);
   const { address, form, busy, isOffered, popup } = courier;
   const { deliveryDate, deliveryTime, products, product, promised, applianceTypeName } = form;
-  const pickup = deliveryDate && [timeFormat(deliveryDate, t('monthDay')), deliveryTime].filter(Boolean).join(' ');
   return (
     <View style={s.flex1}>
       <PageContainer title={t('requestDelivery')} style={s.bgColorGray} hasBottomTabBar>
@@ -36,7 +36,7 @@ export default function OrderDistribute(props: CourierProps) {
             <View style={s.card}>
               <PressRow
                 label={t('courierPickupTime')}
-                value={pickup}
+                value={dayText(deliveryDate, deliveryTime)}
                 placeholder={t(form.days.length ? 'pleaseSelect' : 'noDeliveryDays')}
                 onPress={popup.open}
               />

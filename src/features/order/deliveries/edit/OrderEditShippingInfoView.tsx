@@ -3,29 +3,15 @@ import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
-import { isKivFactoryDirectOrder } from '#/features/cart/settle/agingTip';
 import { regionNames } from '#/features/customer/address/addressText';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
 import { timeFormat } from '#/shell/time';
-import type { MasterOrderDetail } from '../../records';
+import { deliveryWayOf } from '../../rules/deliveryWay';
 import { DatePanel } from '../DatePanel';
 import { FootButton, PressRow, Row } from '../parts';
 import type { Offer, Selection } from './deliverySelection';
 import { type ShippingEditProps, useShippingEdit } from './useShippingEdit';
-
-const deliveryMethods: readonly MessageKey[] = [
-  'expressDeliveryStorePickup',
-  'pickUpInStore',
-  'expressDelivery',
-  'factoryDirectDelivery',
-  'localDelivery',
-];
-
-function deliveryMethodOf(order: MasterOrderDetail): string {
-  const key = isKivFactoryDirectOrder(order) ? 'directShipment' : deliveryMethods[order.access ?? Number.NaN];
-  return key ? t(key) : '';
-}
 
 function renderDate({ dateStr, week, timeRange }: Selection, { isFactoryDirectCalendar }: Offer): string {
   if (!dateStr) return '';
@@ -59,7 +45,7 @@ export default function OrderEditShippingInfoView(props: ShippingEditProps) {
             <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
               {t('modifyDeliveryInformation')}
             </Text>
-            <Row label={t('deliveryMethod')} value={deliveryMethodOf(order)} />
+            <Row label={t('deliveryMethod')} value={deliveryWayOf(order)} />
             {offer && hasDays ? (
               <PressRow
                 label={t('deliveryTime')}

@@ -1,14 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { isKivFactoryDirectOrder } from '#/features/cart/settle/agingTip';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { returnToList } from '../../list/masterOperations';
 import type { Region } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
+import { reloadOrder } from '../arranged';
 import type { DateChoice } from '../OrderDetailExpressDatePopup';
 import {
   chosen,
@@ -46,21 +48,10 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
   const [offer, setOffer] = useState<Offer>();
   const [selection, setSelection] = useState<Selection>(nothing);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
-  const isLocked = useRef(false);
   const isClosed = useIsClosed();
+  const alone = useAlone();
 
-  async function getMasterOrderDetail(): Promise<MasterOrderDetail | undefined> {
-    let loaded: MasterOrderDetail | undefined;
-    const params = { orderId, pin, distributeInstallQueryFlag: true, queryServiceProductsRelation: 1, queryScene };
-    await dispatch({
-      type: 'OrderManage/getMasterOrderDetail',
-      params,
-      callBack({ data }) {
-        loaded = data;
-      },
-    });
-    return loaded;
-  }
+  const getMasterOrderDetail = () => reloadOrder({ orderId, pin }, queryScene);
   async function getCalendar(order: MasterOrderDetail): Promise<void> {
     const answer = await dispatch({
       type: 'OrderManage/getCalendar',
@@ -104,15 +95,14 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
       Actions.pop();
     }
   }
-  function submitShippingInfo(): void {
-    if (isLocked.current || !order || !offer || !selection.dateStr) return;
+  async function submitShippingInfo(): Promise<void> {
+    if (!order || !offer || !selection.dateStr) return;
     if (daysUntil(selection.dateStr) < 0) {
       toast(t('selectTimeData'));
       return;
     }
-    isLocked.current = true;
     let isDone = false;
-    void dispatch({
+    await dispatch({
       type: 'OrderManage/submitShippingInfo',
       params: shippingEditOf(order, selection, offer),
       callBack() {
@@ -120,7 +110,6 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
         leave();
       },
       finishCallback() {
-        isLocked.current = false;
         // A colleague may have been faster, or the answer got lost: the page below shows how the order stands.
         if (!isDone && !isClosed.current) void getMasterOrderDetail();
       },
@@ -134,7 +123,7 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
     offer,
     selection,
     canClick: offer !== undefined && selection.dateStr !== null,
-    submitShippingInfo,
+    submitShippingInfo: () => void alone(submitShippingInfo),
     popup: {
       visible: showPopupExpressDate,
       open: () => setShowPopupExpressDate(true),

@@ -4,9 +4,9 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { timeFormat } from '#/shell/time';
 import type { ArrangedDelivery, MasterOrderDetail } from '../../records';
 import { DatePanel } from '../DatePanel';
+import { dayText } from '../dayText';
 import { shopIcon } from '../icons';
 import { FootButton, PressRow, Row } from '../parts';
 import { ReceiverCard } from '../ReceiverCard';
@@ -30,9 +30,6 @@ export default function OrderPrototypeDistribute({ masterOrderDetail, prototypeD
   );
 }
 
-const timeText = (deliveryDate?: string | null, deliveryTime?: string | null): string =>
-  deliveryDate ? [timeFormat(deliveryDate, t('monthDay')), deliveryTime].filter(Boolean).join(' ') : '';
-
 function Request({ order, queryScene }: { order: MasterOrderDetail; queryScene?: number }) {
   const s = useStyles();
   const delivery = useSampleDelivery(order, queryScene);
@@ -44,7 +41,7 @@ function Request({ order, queryScene }: { order: MasterOrderDetail; queryScene?:
     if (!address) return t('selectDeliveryAddress');
     if (!offer) return t(isAsking ? 'checkingDelivery' : 'loadFailedRetry');
     if (!offer.supportShip || !offer.reservedCalendarList) return t('curAddressNotSupForDelivery');
-    return timeText(deliveryDate, deliveryTime) || t('noDeliveryDays');
+    return dayText(deliveryDate, deliveryTime) || t('noDeliveryDays');
   }
   const hasDays = Boolean(offer?.reservedCalendarList?.length);
   return (
@@ -101,7 +98,7 @@ function Arranged({ deliveryDate, deliveryTime, shippingAddress, customerName, c
     <PageContainer title={t('deliveryDetails')} style={s.bgColorGray}>
       <View style={s.cards}>
         <View style={s.card}>
-          <Row label={t('deliveryTime')} value={timeText(deliveryDate, deliveryTime) || t('noData')} />
+          <Row label={t('deliveryTime')} value={dayText(deliveryDate, deliveryTime) || t('noData')} />
           <Row label={t('recipientName')} value={[customerName, customerPhone].filter(Boolean).join(' ')} />
           <Row label={t('receiverAddress')} value={shippingAddress} />
         </View>

@@ -1,19 +1,13 @@
 import { Text, View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
+import { copyToClipboard } from '../../copyToClipboard';
 
 interface Props {
   label: string;
   value?: string;
   canCopy?: boolean;
-}
-
-function copyFun(value: string): void {
-  KivClipboard.setString(value);
-  toast(t('copySuccess'));
 }
 
 /** Something to know about a delivery; numbers can be taken along. */
@@ -28,7 +22,7 @@ export function CopyRow({ label, value = '', canCopy }: Props) {
           aria-label={`${t('copy')} ${label}`}
           hitSlop={{ top: 12, bottom: 12, left: 4, right: 8 }}
           style={s.copy}
-          onPress={() => copyFun(value)}
+          onPress={() => copyToClipboard(value)}
         >
           <Text style={s.fontSubtitle12}>{t('copy')}</Text>
         </KivTouchableOpacity>

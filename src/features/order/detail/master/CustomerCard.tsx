@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { notBuilt } from '#/components/common/notBuilt';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { timeFormat } from '#/shell/time';
+import { dayText } from '../../deliveries/dayText';
 import { maskedPhone } from '../../maskedPhone';
 import type { MasterOrderDetail } from '../../records';
 import { TrackButtonByTenant } from '../floors/TrackButton';
@@ -13,8 +13,7 @@ const FROM_FACTORY = 3;
 /** What comes from the factory tells about itself beside the goods. */
 function promisedTime({ premiseInfos }: MasterOrderDetail): string {
   const promise = premiseInfos?.find(({ businessType }) => businessType !== FROM_FACTORY);
-  if (!promise?.shipmentDate) return '';
-  return [timeFormat(promise.shipmentDate, t('monthDay')), promise.shipmentTime].filter(Boolean).join(' ');
+  return dayText(promise?.shipmentDate, promise?.shipmentTime);
 }
 
 /** Who has bought, and where and when the goods go. */

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { setMasterOrderDetailPV } from '#/shell/tracks/orders';
@@ -117,12 +118,10 @@ interface FloorsProps {
   onServices: () => void;
 }
 
-const WIDE = 900;
-
 /** One below the other; where there is room, what was sold stands beside how it was sold. */
 function Floors({ order, queryScene, onDelivery, onInvoice, onNumbers, onPhoto, onServices }: FloorsProps) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useColumns() > 1;
   return (
     <View style={s.floors}>
       <DeliveryAndInstallContent itemDetail={order} toDeliveryAndInstallDetails={onDelivery} />

@@ -1,6 +1,5 @@
-import { toast } from '#/components/common/KivToast';
-import { KivClipboard } from '#/host/KivClipboard';
 import { type MessageKey, t } from '#/i18n/i18n';
+import { copyToClipboard } from '../../copyToClipboard';
 import type { MasterOrderDetail } from '../../records';
 import { invoiceOfOrder, invoiceText } from '../InvoicePanel';
 import { Card, InfoLine } from './parts';
@@ -29,10 +28,7 @@ interface Props {
 export function OrderInfoCard({ order, onInvoice }: Props) {
   const number = order.orderIdStr || String(order.orderId);
   const payType = renderOrderPayType(order.orderPayType);
-  const copy = () => {
-    KivClipboard.setString(number);
-    toast(t('copySuccess'));
-  };
+  const copy = () => copyToClipboard(number);
   return (
     <Card>
       <InfoLine label={t('orderNumberSimple')} value={number} action={t('copy')} onPress={copy} />

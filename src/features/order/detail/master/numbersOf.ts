@@ -5,7 +5,7 @@ const asksFor = ({ imageUploadInfos }: MasterOrderDetail, wanted: number) =>
   imageUploadInfos?.some(({ type, imageUploadBtnShowFlag }) => type === wanted && imageUploadBtnShowFlag) ?? false;
 
 /** The order wants a photo of its goods' serial number. */
-export const wantsNumberPhoto = (order: MasterOrderDetail): boolean => asksFor(order, imageTypeEnum.SHANTOU_SUBSIDY_SN);
+const wantsNumberPhoto = (order: MasterOrderDetail): boolean => asksFor(order, imageTypeEnum.SHANTOU_SUBSIDY_SN);
 
 export type NumbersPanel = 'line' | 'single' | 'scanned';
 

@@ -9,6 +9,7 @@ import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
+import { backToList } from '../../backToList';
 import { toPrototypeDistribute, toPrototypeDistributeInfo } from '../../deliveries/sampleDelivery';
 import { useCancel } from '../../list/useCancel';
 import type { MasterOrderDetail, MasterOrderRow } from '../../records';
@@ -73,13 +74,8 @@ export function useMasterOperations(
   function afterPayment(): void {
     // Whoever has left the order in the meantime is busy with something else.
     if (!Actions.has(page)) return;
-    const needReloadId = Date.now();
-    const cashierList = 'CashierOrderList';
     if (from === 'AIAssistant') Actions.jumpTo({ routeName: 'OrderList' });
-    else if (from === cashierList && Actions.has(cashierList))
-      Actions.popToWithRefresh(cashierList, { needReloadId, orderType: 'XSDD' });
-    else if (Actions.has('OrderList')) Actions.popToWithRefresh('OrderList', { needReloadId });
-    else reload();
+    else if (!backToList(from)) reload();
   }
 
   function masterPay(order: MasterOrderDetail): void {

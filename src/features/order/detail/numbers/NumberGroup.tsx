@@ -1,11 +1,10 @@
 import { Text, TextInput, View } from 'react-native';
-import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { deleteIcon } from '#/components/images/icons';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
+import { copyToClipboard } from '../../copyToClipboard';
 
 interface Props {
   label: string;
@@ -22,10 +21,6 @@ export function NumberGroup({ label, placeholder, saved, rows, onChange }: Props
   const s = useStyles();
   const colors = useColors();
   const canDelete = rows.length > (saved.length ? 0 : 1);
-  const copy = (number: string) => {
-    KivClipboard.setString(number);
-    toast(t('copySuccess'));
-  };
   return (
     <View style={s.group}>
       <View style={s.head}>
@@ -43,7 +38,7 @@ export function NumberGroup({ label, placeholder, saved, rows, onChange }: Props
           <Text numberOfLines={1} style={[s.fontTitle16, s.flex1]}>
             {number}
           </Text>
-          <KivTouchableOpacity hitSlop={12} timeOut={500} onPress={() => copy(number)}>
+          <KivTouchableOpacity hitSlop={12} timeOut={500} onPress={() => copyToClipboard(number)}>
             <Text style={s.fontRed14}>{t('copy')}</Text>
           </KivTouchableOpacity>
         </View>

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { tipIcon } from '#/components/images/orderCheckout';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
+import { copyToClipboard } from '../../copyToClipboard';
 import type { MasterOrderDetail } from '../../records';
 import { type OrderOfNumbers, saveNumbers } from './saveNumbers';
 
@@ -38,8 +37,7 @@ export function SNNumPanel({ visible, onClose, snNum = '', currSkuUuid, ...order
     onClose();
   };
   const copy = () => {
-    KivClipboard.setString(snNum);
-    toast(t('copySuccess'));
+    copyToClipboard(snNum);
     close();
   };
   const save = async () => {

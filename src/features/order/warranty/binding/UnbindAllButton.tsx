@@ -40,6 +40,7 @@ function useTimeLeft(end: number): number {
 function Bar({ end, orderDetail, relatedList, onSuccess }: Props & { end: number }) {
   const s = useStyles();
   const left = useTimeLeft(end);
+  const bindTime = useMemo(() => earliestBindTime(relatedList), [relatedList]);
   const alone = useAlone();
   const [isAsking, setAsking] = useState(false);
   const [isUnbinding, setUnbinding] = useState(false);
@@ -88,7 +89,7 @@ function Bar({ end, orderDetail, relatedList, onSuccess }: Props & { end: number
         bindingData={{
           warrantyOrderNo: orderDetail.orderId,
           mainOrderNo: mainOrders.join(', ') || '-',
-          bindTime: earliestBindTime(relatedList),
+          bindTime,
         }}
         onClose={() => setAsking(false)}
         onConfirm={() => void unbind()}

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
@@ -29,7 +30,7 @@ function backToWarranty(): void {
 /** Proves the purchase of the chosen goods, and binds the warranty to them. */
 export default function WarrantyBindSubmit({ bindMethod }: { bindMethod: BindMethod }) {
   const s = useStyles();
-  const isWide = useWindowDimensions().width >= 900;
+  const isWide = useColumns() > 1;
   const warrantyOrder = useSelect((state) => state.warrantyBinding.currentWarrantyOrder);
   const selectedProducts = useSelect((state) => state.warrantyBinding.selectedProducts);
   const images = {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { handleCatchError } from '#/net/errors';
+import { zeroFill } from '#/shell/days';
 import type { RelatedOrderInfo } from '../../records';
 import { extInfoOf } from '../relation';
 
@@ -38,8 +39,6 @@ export function unbindableUntil(relatedList: readonly RelatedOrderInfo[]): numbe
   return end > Date.now() ? end : undefined;
 }
 
-const twoDigits = (part: number) => String(Math.floor(part)).padStart(2, '0');
-
 /** 00:59:59 */
 export const clockOf = (ms: number): string =>
-  [ms / 3_600_000, (ms % 3_600_000) / 60_000, (ms % 60_000) / 1000].map(twoDigits).join(':');
+  [ms / 3_600_000, (ms % 3_600_000) / 60_000, (ms % 60_000) / 1000].map((part) => zeroFill(Math.floor(part))).join(':');

@@ -1,12 +1,13 @@
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import { useEffect, useState } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { setExtendedWarrantyOrderDetailPV } from '#/shell/tracks/orders';
@@ -30,13 +31,11 @@ import { BoundMainOrders } from './BoundMainOrders';
 import { shouldShowBindButton, useBindingStart } from './useBindingStart';
 import { WarrantyLines } from './WarrantyLines';
 
-const WIDE = 900;
-
 /** One sold warranty: how it stands, and the goods that it covers. */
 export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailProps) {
   const s = useStyles();
   const { queryScene } = props;
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useColumns() > 1;
   const loaded = useMasterOrder(props, 'extendeWarrantyOrderDetail');
   const operations = useMasterOperations(props, loaded, 'ExtendeWarrantyOrderDetail');
   const binding = useBindingStart(loaded.expire);

@@ -7,16 +7,17 @@ import { PageFoot } from '#/components/common/PageFoot';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { useDetail } from '../../gifts/records/useDetail';
 import { activityTypeCodeEnum, invoiceStatusCodeEnum } from '../enums';
 import { platformInfo } from '../platforms';
 import type { VerificationDetail, VerificationRecord } from '../records';
 import { StatusChip } from '../StatusChip';
 import { useRevoke } from '../useRevoke';
+import { getVerificationDetail } from '../verifyCouponService';
 import { FactRows } from './FactRows';
 import { GivenCard } from './GivenCard';
 import { InvoiceStatus } from './InvoiceStatus';
 import { SendEmailDialog } from './SendEmailDialog';
-import { useVerification } from './useVerification';
 
 interface Props {
   verificationItem: VerificationRecord;
@@ -27,7 +28,12 @@ interface Props {
 /** One verification: what it gave the customer, and its invoice. */
 export default function VerifyCouponDetailView({ verificationItem, onChange }: Props) {
   const s = useStyles();
-  const { detail, isFailed, getDetail } = useVerification(verificationItem);
+  const { channelId, verificationId } = verificationItem;
+  const {
+    detail,
+    isFailed,
+    load: getDetail,
+  } = useDetail(() => getVerificationDetail({ channelId, verificationId }), 'serverError', 5000);
   const [showSendEmail, setShowSendEmail] = useState(false);
   const { toCancel, dialog } = useRevoke<VerificationDetail>(() => {
     void getDetail();

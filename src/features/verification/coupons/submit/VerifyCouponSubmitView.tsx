@@ -12,8 +12,7 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { emptyIcon6 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useBack } from '../../gifts/useBack';
 import { invoiceTypeEnum } from '../enums';
 import { InvoicePopup } from '../invoice/InvoicePopup';
 import type { CouponInvoice, CouponLookup } from '../records';
@@ -34,13 +33,10 @@ export default function VerifyCouponSubmitView({ verifyCouponInfo }: { verifyCou
   const coupons = verifyCouponInfo.enableCouponList ?? [];
   const verification = useVerifyCoupon(verifyCouponInfo);
   const { customerPhone, invoiceInfo, selectedCoupon, hasChoice, backTo } = verification;
-  const systemBack = () => {
+  useBack(() => {
     if (showPopupInvoice) setShowPopupInvoice(false);
     else backTo();
-    return true;
-  };
-  useBackKey(systemBack);
-  useSwipeBack(systemBack);
+  });
 
   if (!coupons.length) {
     return (

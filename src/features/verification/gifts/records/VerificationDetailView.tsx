@@ -7,6 +7,7 @@ import { Actions } from '#/shell/Actions';
 import { FactRows } from '../../coupons/detail/FactRows';
 import { verifyStatusEnum } from '../giftEnums';
 import type { GiftVerificationDetail } from '../giftRecords';
+import { queryGiftVerificationDetail } from '../giftService';
 import { ReceiptCard } from '../ReceiptCard';
 import { ReceiptFrame } from '../ReceiptFrame';
 import { toNextReceipt } from '../toNextReceipt';
@@ -32,7 +33,7 @@ interface Props {
 /** Gifts that were handed out: which, by whom, and with which cards. */
 export default function VerificationDetailView({ verificationId, fromPage }: Props) {
   const s = useStyles();
-  const { detail, isFailed, load } = useDetail(verificationId);
+  const { detail, isFailed, load } = useDetail(() => queryGiftVerificationDetail({ verificationId }), 'queryFailed');
   const goBack = () => (fromPage ? Actions.replace({ routeName: 'VerificationList' }) : toNextReceipt());
   useBack(goBack);
   if (!detail) {

@@ -1,24 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
-import type { GiftVerificationDetail } from '../giftRecords';
-import { queryGiftVerificationDetail } from '../giftService';
 
-/** One verification: what is known of it, or whether that failed. */
-export function useDetail(verificationId: string) {
-  const [detail, setDetail] = useState<GiftVerificationDetail>();
+/**
+ * One verification as the store knows it now, or whether that failed. What is there stays until the next answer.
+ * `otherwise` is said, for `time` ms, of a failure without words of its own.
+ */
+export function useDetail<T>(query: () => Promise<ServiceResult<T>>, otherwise: MessageKey, time?: number) {
+  const [detail, setDetail] = useState<T>();
   const [isFailed, setFailed] = useState(false);
   const [requests] = useState(newestOnly);
 
   async function load(): Promise<void> {
     const isNewest = requests.begin();
     setFailed(false);
-    const { success, data, resCodeToMessage } = await queryGiftVerificationDetail({ verificationId });
+    const { success, data, resCodeToMessage } = await query();
     if (!isNewest()) return;
     if (success && data) return setDetail(data);
     setFailed(true);
-    toast(resCodeToMessage || t('queryFailed'));
+    toast(resCodeToMessage || t(otherwise), time);
   }
   const begin = useEffectEvent(() => void load());
   useEffect(() => {
