@@ -59,6 +59,8 @@ describe('a login of yesterday', () => {
   it('that ended while the page stayed open', async () => {
     const page = await open('&as=headquarters');
     await home(page).waitFor();
+    // What the home still loads would meet the ended login before the press does.
+    await page.waitForLoadState('networkidle');
     const exit = new URL('/host/exitLogin', page.url()).href;
     const cookies = await page.context().cookies(exit);
     const cookie = cookies.map(({ name, value }) => `${name}=${value}`).join('; ');
