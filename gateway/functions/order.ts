@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
-import { editTypeEnum, OrderDetailQuerySceneEnum } from '#/features/order/enums';
+import { editTypeEnum } from '#/features/order/enums';
 import type { ShippingEdit } from '#/features/order/model/orderDeliveryService';
 import type { MasterDetailQuery, OrderCancellation } from '#/features/order/model/orderService';
 import type { ChildOrder, OrderTag } from '#/features/order/records';
+import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { orders } from '../data/orderBook';
 import { moveDelivery } from '../data/orderDeliveries';
 import { lastOpened } from '../data/orderPhotos';

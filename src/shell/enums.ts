@@ -134,3 +134,6 @@ export function checkIsEnterpriseUser(user?: LevelledUser | null): boolean {
 /** A QR code that is drawn here from its content, or the picture of a mini-program code. */
 export const qrCodeTypeEnum = { QRCODE: 1, SOLARCODE: 2 } as const;
 export type QrCodeType = (typeof qrCodeTypeEnum)[keyof typeof qrCodeTypeEnum];
+
+/** From where an order's details are asked for. */
+export const OrderDetailQuerySceneEnum = { COMMON: 1, SHOP: 2, BRANCH: 3, OTHER: 4, SOP: 10 } as const;

@@ -13,8 +13,6 @@ export const masterOrderStateEnum = {
 const { PENDING_PAYMENT, CANCELLING, CANCELLED } = masterOrderStateEnum;
 export const unpayCompletedStates: readonly number[] = [PENDING_PAYMENT, CANCELLING, CANCELLED];
 
-/** From where a detail is asked for. */
-export const OrderDetailQuerySceneEnum = { COMMON: 1, SHOP: 2, BRANCH: 3, OTHER: 4, SOP: 10 } as const;
 /** Which orders a list is about. */
 export const OrderListSuperOrderTypeSceneEnum = { COMMON: 1, DELIVERYDEPOSIT: 2, EXTENDWARRANTY: 4 } as const;
 

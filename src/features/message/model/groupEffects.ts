@@ -1,10 +1,10 @@
+import { sayFailure } from '#/components/common/sayFailure';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { MessageCenterState } from '../messageCenterModel';
 import { getMessageListByGroupSetting, listMessageGroupSummary } from '../messageService';
 import { oneRowEach } from './pages';
-import { sayFailure } from './sayFailure';
 
 /** Loads of the tabs, choices among them, and loads of the chosen tab's messages. */
 const summaries = newestOnly();

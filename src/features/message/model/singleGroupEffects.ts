@@ -1,10 +1,10 @@
+import { sayFailure } from '#/components/common/sayFailure';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import * as service from '../messageService';
 import type { SearchRequest } from '../records';
 import { oneRowEach } from './pages';
-import { sayFailure } from './sayFailure';
 
 const lists = newestOnly();
 const details = newestOnly();

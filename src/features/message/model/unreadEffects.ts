@@ -1,4 +1,5 @@
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -10,7 +11,6 @@ import type { Effects } from '#/shell/store';
 import { initialMessages } from '../messageCenterModel';
 import * as service from '../messageService';
 import { dropGroups } from './groupEffects';
-import { sayFailure } from './sayFailure';
 import { dropSingleGroup } from './singleGroupEffects';
 
 const counts = newestOnly();

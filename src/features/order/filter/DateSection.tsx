@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { numbersTo } from '#/components/calendar/days';
-import { Calendar } from './Calendar';
-import { FilterSection } from './FilterSection';
-import { StartAndEndDay } from './StartAndEndDay';
+import { Calendar } from '#/components/filter/Calendar';
+import { FilterSection } from '#/components/filter/FilterSection';
+import { StartAndEndDay } from '#/components/filter/StartAndEndDay';
 
 const FIRST_YEAR = 2020;
 

@@ -1,11 +1,11 @@
 import { TextInput } from 'react-native';
 import { useColors } from '#/components/common/styles';
+import { FilterOptions, FilterSection } from '#/components/filter/FilterSection';
+import { useFilterStyles } from '#/components/filter/filterStyles';
 import { t } from '#/i18n/i18n';
 import { AlreadySoldNotPickedDayEnum, AlreadySoldNotPickedTaskEnum } from '../enums';
 import type { FilterChoices } from './choices';
 import { DateSection } from './DateSection';
-import { FilterOptions, FilterSection } from './FilterSection';
-import { useFilterStyles } from './filterStyles';
 
 const { ALL, VISITED, NOT_VISITED } = AlreadySoldNotPickedTaskEnum;
 const { DAY_15, DAY_30, DAY_60 } = AlreadySoldNotPickedDayEnum;

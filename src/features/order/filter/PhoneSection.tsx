@@ -1,13 +1,13 @@
 import { Text, TextInput, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { FilterSection } from '#/components/filter/FilterSection';
+import { useFilterStyles } from '#/components/filter/filterStyles';
 import { arrowDownIcon } from '#/components/images/icons';
 import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
 import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { isHongKongAreaCode } from '#/i18n/tenant';
-import { FilterSection } from './FilterSection';
-import { useFilterStyles } from './filterStyles';
 
 interface Props {
   title: string;

@@ -1,11 +1,11 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { QuotationRow } from '../quotationRecords';
 import { shownQuotationStates } from '../rules/quotationStates';
-import { sayFailure } from './ask';
 import type { OrderCancellation } from './orderService';
 import * as service from './orderService';
 

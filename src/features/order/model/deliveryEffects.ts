@@ -1,9 +1,10 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
-import { ask, sayFailure } from './ask';
+import { ask } from './ask';
 import * as service from './orderDeliveryService';
 import { type Submission, submit } from './submit';
 

@@ -1,9 +1,10 @@
 import { KivLoading } from '#/components/common/KivLoading';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { QuotationEntry } from '../quotationRecords';
 import type { ChildOrder, MasterOrderDetail } from '../records';
-import { ask, sayFailure } from './ask';
+import { ask } from './ask';
 import type { MasterDetailQuery } from './orderService';
 import * as service from './orderService';
 

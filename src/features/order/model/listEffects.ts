@@ -1,4 +1,5 @@
 import { KivLoading } from '#/components/common/KivLoading';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
@@ -6,7 +7,6 @@ import type { Effects } from '#/shell/store';
 import { setOrderManageLog } from '#/shell/tracks/orders';
 import type { QuotationRow } from '../quotationRecords';
 import type { MasterOrderRow } from '../records';
-import { sayFailure } from './ask';
 import type { MasterOrderQuery, QuotationQuery } from './orderService';
 import * as service from './orderService';
 import type { Questions } from './orderState';

@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { Effects } from '#/shell/store';
-import { sayFailure } from './ask';
 import * as service from './orderService';
 
 export async function checkDowngradinn({

@@ -1,6 +1,6 @@
+import { sayFailure } from '#/components/common/sayFailure';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
-import { sayFailure } from './ask';
 import type { OrderKey } from './orderService';
 import * as service from './orderService';
 

@@ -1,8 +1,8 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import { sayFailure } from './ask';
 
 export interface Submission {
   callback?: (answer: ServiceResult) => void;

@@ -1,7 +1,7 @@
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { sayFailure } from '../model/ask';
 import { getTakeOutOrderDetail } from './rapidService';
 import type { ChannelOrder } from './records';
 

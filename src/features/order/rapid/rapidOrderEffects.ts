@@ -1,8 +1,8 @@
 import { KivLoading } from '#/components/common/KivLoading';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { sayFailure } from '../model/ask';
 import { getMasterOrderDetail, type MasterDetailQuery } from '../model/orderService';
 import { ALL_MERCHANT_ID, LoadingStateEnum } from './rapidEnums';
 import { type ChannelQuery, getStaffMerchants, getTakeOutOrderList } from './rapidService';

@@ -8,9 +8,9 @@ import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch } from '#/shell/store';
 import { authorizedScenes, authorizeOrderCustomer } from '../authorizeOrderCustomer';
-import { OrderDetailQuerySceneEnum } from '../enums';
 import type { MasterOrderDetail } from '../records';
 import { agreeIcon, branchIcon, numberIcon, searchIcon } from './icons';
 

@@ -1,11 +1,11 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
-import { sayFailure } from '../model/ask';
 import type { ShipmentRequest } from './records';
 import type { RecordLoad } from './shipmentModel';
 import * as service from './shipmentService';

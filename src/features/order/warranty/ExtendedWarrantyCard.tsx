@@ -1,5 +1,5 @@
 import { Actions } from '#/shell/Actions';
-import { OrderDetailQuerySceneEnum } from '../enums';
+import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import type { MasterOrderDetail, RelatedOrderInfo } from '../records';
 import { RelatedRow } from './RelatedRow';
 import { isHeldOutside } from './relation';

@@ -2,13 +2,13 @@ import Flame from 'lucide-react-native/icons/flame';
 import { Text, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
+import { RecordRows } from '#/components/common/RecordRows';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { FactRows } from '../coupons/detail/FactRows';
-import { RecordRows } from '../lists/RecordRows';
-import { useRecords } from '../lists/useRecords';
 import { type ActivityCouponRecord, getActivityCouponVerifyList } from './activityCouponService';
 import { usePhoneSearch } from './usePhoneSearch';
 

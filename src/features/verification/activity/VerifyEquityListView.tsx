@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
 import { makeStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import type { UsedEquity } from '../coupons/records';
 import { getUsedEquityList } from '../coupons/verifyCouponService';
-import { RecordRows } from '../lists/RecordRows';
-import { useRecords } from '../lists/useRecords';
 import { usePhoneSearch } from './usePhoneSearch';
 
 const renderUse = (record: UsedEquity) => <UseCard {...record} />;

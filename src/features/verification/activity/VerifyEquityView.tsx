@@ -3,13 +3,13 @@ import { Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
+import { RecordRows } from '#/components/common/RecordRows';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { emptyIcon6 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import type { Equity } from '../coupons/records';
-import { RecordRows } from '../lists/RecordRows';
 import { EquityCard } from './EquityCard';
 import { useBenefits } from './useBenefits';
 

@@ -1,6 +1,6 @@
+import type { RecordsPage } from '#/components/common/recordPages';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
-import type { RecordsPage } from '../lists/useRecords';
 
 export interface ActivityCouponIssue {
   couponKey: string;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useRecords } from '#/components/common/useRecords';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -6,7 +7,6 @@ import { useSteady } from '#/shell/useSteady';
 import { equityTypeEnum } from '../coupons/enums';
 import type { Equity } from '../coupons/records';
 import { getEquityList } from '../coupons/verifyCouponService';
-import { useRecords } from '../lists/useRecords';
 
 /** The benefits of the customer who is served, of which one unit at a time is used. */
 export function useBenefits() {

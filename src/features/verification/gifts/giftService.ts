@@ -1,5 +1,5 @@
+import type { RecordsPage } from '#/components/common/recordPages';
 import { request } from '#/net/request';
-import type { RecordsPage } from '../lists/useRecords';
 import type {
   GiftRecordsQuery,
   GiftsGiven,

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { OrderDetailQuerySceneEnum } from '../../enums';
 import type { MasterOrderDetail } from '../../records';
 import type { MasterOrderDetailProps } from './records';
 

@@ -1,11 +1,10 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
-import { ListLoadingStateEnum } from '#/shell/enums';
+import { ListLoadingStateEnum, OrderDetailQuerySceneEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
-import { OrderDetailQuerySceneEnum } from '../../enums';
-import { sayFailure } from '../../model/ask';
 import { getMasterOrderDetail } from '../../model/orderService';
 import type { PhotoBlob } from '../../photos/photoRecords';
 import { baseGeneratePreSignUrl, uploadFileToVexa } from '../../photos/photoService';

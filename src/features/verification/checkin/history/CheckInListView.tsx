@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
 import { useCommonStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteName } from '#/shell/Actions';
@@ -8,8 +10,6 @@ import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { RecordCard } from '../../lists/RecordCard';
-import { RecordRows } from '../../lists/RecordRows';
-import { useRecords } from '../../lists/useRecords';
 import type { CheckInRow } from '../appointment';
 import { queryCheckInHistory } from '../checkInService';
 

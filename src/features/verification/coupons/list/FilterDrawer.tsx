@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { numbersTo } from '#/components/calendar/days';
-import { Calendar } from '#/features/order/filter/Calendar';
-import { FilterPanel } from '#/features/order/filter/FilterPanel';
-import { FilterOptions, FilterSection } from '#/features/order/filter/FilterSection';
-import { StartAndEndDay } from '#/features/order/filter/StartAndEndDay';
+import { Calendar } from '#/components/filter/Calendar';
+import { FilterPanel } from '#/components/filter/FilterPanel';
+import { FilterOptions, FilterSection } from '#/components/filter/FilterSection';
+import { StartAndEndDay } from '#/components/filter/StartAndEndDay';
 import { t } from '#/i18n/i18n';
 import { daysBeforeToday, daysBetween, today } from '#/shell/days';
 import { useSelect } from '#/shell/store';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
 import type { SearchEvent } from '#/components/common/SearchBox';
 import { useCommonStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListTabs } from '../../lists/ListTabs';
 import { RecordCard } from '../../lists/RecordCard';
-import { RecordRows } from '../../lists/RecordRows';
-import { useRecords } from '../../lists/useRecords';
 import { verifyQueryScene } from '../giftEnums';
 import type { GiftRecordsQuery, GiftVerificationRow } from '../giftRecords';
 import { queryGiftVerificationPage } from '../giftService';

@@ -1,15 +1,15 @@
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import type { ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { type RecordsPage, useRecords } from './useRecords';
+import type { PageAnswer } from './recordPages';
+import { useRecords } from './useRecords';
 
 interface Row {
   id: string;
   used?: boolean;
 }
-type Answer = ServiceResult<RecordsPage<Row>>;
+type Answer = PageAnswer<Row>;
 
 beforeEach(() => void freshApp());
 

@@ -1,0 +1,61 @@
+import { ListLoadingStateEnum } from '#/shell/enums';
+
+/** A page of records. Services say either how many pages there are, or whether this is the last. */
+export interface RecordsPage<R> {
+  content?: readonly R[] | null;
+  totalPages?: number | null;
+  last?: boolean | null;
+}
+
+/** What a service answers when it is asked for a page. */
+export interface PageAnswer<R> {
+  success: boolean;
+  resCodeToMessage?: string;
+  data?: RecordsPage<R>;
+}
+
+/** The records that are there so far. */
+export interface RecordPages<R> {
+  records: readonly R[];
+  /** Where each page that is there begins. */
+  starts: readonly number[];
+  loadingState: ListLoadingStateEnum;
+}
+
+const { loading, end, complete } = ListLoadingStateEnum;
+
+/** Before the first page has come. */
+export const noPages: RecordPages<never> = { records: [], starts: [], loadingState: loading };
+
+function withoutRepeats<R>(records: readonly R[], keyOf?: (record: R) => string): readonly R[] {
+  if (!keyOf) return records;
+  const known = new Set<string>();
+  return records.filter((record) => known.size < known.add(keyOf(record)).size);
+}
+
+/**
+ * Puts a page in its place; pages count from 0. Rows from its start on make way for it. Records move on to the next
+ * page while others come in; with a key none shows twice.
+ */
+export function putPage<R>(
+  { records, starts }: RecordPages<R>,
+  page: number,
+  answer: RecordsPage<R> | undefined,
+  keyOf?: (record: R) => string,
+): RecordPages<R> {
+  const { content, totalPages, last } = answer ?? {};
+  const start = starts[page] ?? records.length;
+  const isLast = last ?? page + 1 >= (totalPages ?? 0);
+  return {
+    records: withoutRepeats([...records.slice(0, start), ...(content ?? [])], keyOf),
+    starts: [...starts.slice(0, page), start],
+    loadingState: isLast ? complete : end,
+  };
+}
+
+/** The page that a record came with. */
+export const pageOf = ({ starts }: Pick<RecordPages<unknown>, 'starts'>, index: number): number =>
+  Math.max(
+    starts.findLastIndex((start) => start <= index),
+    0,
+  );
