@@ -13,10 +13,19 @@ export interface MiniAppEntry {
 export const miniApps: readonly MiniAppEntry[] = [
   { uuid: uuids.growth_center_ma_uuid, folder: 'growth' },
   { uuid: uuids.store_tasks_ma_uuid, folder: 'tasks' },
+  { uuid: uuids.kiv_public_sentiment_uuid, folder: 'opinions' },
   { uuid: uuids.wob_ma_uuid, folder: 'figures' },
   { uuid: uuids.personnel_commision_ma_uuid, folder: 'commission' },
   { uuid: uuids.kiv_salesTarget_qz_uuid, folder: 'target' },
   { uuid: uuids.yearly_report_ma_uuid, folder: 'year' },
+  // What is on offer, shared or recommended opens in one, whichever name it is called by.
+  ...[
+    uuids.marketing_activity_uuid,
+    uuids.cps_ma_uuid,
+    uuids.virtual_shelf_ma_uuid,
+    uuids.operation_online_uuid,
+    uuids.operation_online_shopKeeper_uuid,
+  ].map((uuid) => ({ uuid, folder: 'highlights' })),
   { uuid: uuids.kiv_newsNotice_ostra_uuid, folder: 'news' },
   { uuid: uuids.kiv_workOrder_m_uuid, folder: 'workOrders' },
   { uuid: uuids.kiv_pay_uuid, folder: 'pay' },

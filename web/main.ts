@@ -1,4 +1,6 @@
 import { deviceFor, needsFrame } from './frame/devices';
+import { allGiven } from './givenOnce';
+import { askEarly } from './host/server';
 
 const query = new URLSearchParams(location.search);
 const device = deviceFor(query.get('client'));
@@ -9,5 +11,7 @@ if (query.has('priceTags')) {
   const { showFrame } = await import('./frame/frame');
   showFrame(device);
 } else {
+  // A login that the address asks for comes first.
+  if (!allGiven().as) askEarly('keptLogin');
   await import('./application');
 }

@@ -1,3 +1,4 @@
+import { loadFeatures } from '#/app/features';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { allGiven } from './givenOnce';
@@ -8,7 +9,7 @@ export function openRoute(query: URLSearchParams): void {
   if (!route) return;
   let signsIn = 'as' in allGiven();
   const starting = ['Loading', ...(signsIn ? ['Login'] : [])];
-  const timer = setInterval(() => {
+  const timer = setInterval(async () => {
     const top = getCurrentRouteName().at(-1);
     if (!top || starting.includes(top)) return;
     // Large screens start without a sign-in, which leads on to the home.
@@ -20,6 +21,7 @@ export function openRoute(query: URLSearchParams): void {
     }
     clearInterval(timer);
     if (top === route) return;
+    await loadFeatures();
     if (isRoute(route)) Actions.push({ routeName: route, props: JSON.parse(query.get('props') ?? '{}') });
     else console.error(`No screen is named "${route}".`);
   }, 50);

@@ -1,4 +1,3 @@
-import { parseRecord } from '#/shell/utils/records';
 import { affiliateIdOf } from '../data/affiliates';
 import { seal, unseal } from '../sealed';
 import { escapeHtml, say, type WebPage } from './page';
@@ -10,10 +9,9 @@ const refusal = () =>
 /** Asks staff to take part in the affiliate programme, and hands their answer back in the address it leads to. */
 export const affiliatePages = {
   affiliate({ query, visitor }) {
-    const { asks } = parseRecord<{ asks?: string }>(unseal(query.get('p') ?? '') ?? '') ?? {};
     // Nobody binds somebody else's account.
-    if (!visitor || asks !== visitor.pin) return refusal();
-    const answer = seal(JSON.stringify({ agreed: visitor.pin }));
+    if (!visitor || unseal('affiliateAsked', query.get('p')) !== visitor.pin) return refusal();
+    const answer = seal('affiliateAgreed', visitor.pin);
     const isBound = Boolean(affiliateIdOf(visitor.pin));
     return `
       <h1>${say('联盟佣金账号', '聯盟推廣帳戶', 'Affiliate account')}</h1>

@@ -15,7 +15,7 @@ export const cashierPages = {
     `<p class="note">${say('应付金额', '應付金額', 'To pay')}</p>
     <p class="sum" id="sum"></p>
     <p class="note">${say('订单编号', '訂單編號', 'Order number')} <span id="order"></span></p>
-    <div id="ways" data-cashier="${seal(visitor.pin)}" hidden>
+    <div id="ways" data-cashier="${seal('cashier', visitor.pin)}" hidden>
       <button class="main" data-way="code">${say('顾客已扫码付款', '顧客已掃碼付款', 'Paid by phone')}</button>
       <button data-way="cash">${say('已收现金', '已收現金', 'Paid in cash')}</button>
     </div>
@@ -24,7 +24,7 @@ export const cashierPages = {
 
   cashierPaid({ query }) {
     const { orderNo, way = '' } = parseRecord<{ orderNo?: string; way?: string }>(query.get('sale')) ?? {};
-    if (!unseal(query.get('cashier') ?? '') || !Object.hasOwn(ways, way)) return undefined;
+    if (!unseal('cashier', query.get('cashier')) || !Object.hasOwn(ways, way)) return undefined;
     const refusal = payOrder(orderNo, ways[way]);
     return refusal
       ? `<h1>${say('未能收款', '未能收款', 'No payment taken')}</h1>

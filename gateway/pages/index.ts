@@ -59,7 +59,9 @@ function bodyOf(name: string, visit: Visit): string | undefined {
 export function servePage({ url }: Request, name: string): Response {
   const { origin, pathname, searchParams: query } = new URL(url);
   if (pathname !== JUMP_ADDRESS) return answer(bodyOf(name, { query }));
-  const target = new URL(query.get('to') ?? '', origin);
+  const to = query.get('to') ?? '';
+  if (!URL.canParse(to, origin)) return new Response('', { status: 400 });
+  const target = new URL(to, origin);
   const [, page] = /^\/gateway\/pages\/([\w/-]+)$/.exec(target.pathname) ?? [];
   const visitor = visitorWith(query.get('wjmpkey'));
   // The login is for our own pages only.

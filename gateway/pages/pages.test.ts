@@ -27,6 +27,7 @@ it('opens our own pages alone with the login', async () => {
     jump('/gateway/pages/helpPrice', 'guessed'),
   ];
   for (const answer of refused) expect((await answer).status).toBe(403);
+  expect((await jump('http://[')).status).toBe(400);
 });
 
 it('shows the visits of customers to staff alone, by the login in the address', async () => {

@@ -37,7 +37,7 @@ export const warrantyPages = {
     const offers = offersOf(goods, query.get('typeId')).map((offer) => {
       const sale = beginSale({ orderId: order.id, goodsSku: goods.skuId, offer, staffPin: visitor.pin });
       const badge = offer.badge ? ` <small>${escapeHtml(offer.badge)}</small>` : '';
-      return `<a href="/gateway/pages/warrantyOrder?p=${seal(JSON.stringify(sale))}">${escapeHtml(offer.name)}${badge}<b class="price">¥${offer.price}</b></a>`;
+      return `<a href="/gateway/pages/warrantyOrder?p=${seal('warranty', JSON.stringify(sale))}">${escapeHtml(offer.name)}${badge}<b class="price">¥${offer.price}</b></a>`;
     });
     const price = shown(query.get('mainSkuPrice'));
     return `
@@ -54,7 +54,7 @@ export const warrantyPages = {
   },
 
   warrantyOrder({ query }) {
-    const sale = parseRecord<WarrantySale>(unseal(query.get('p') ?? '') ?? '');
+    const sale = parseRecord<WarrantySale>(unseal('warranty', query.get('p')) ?? '');
     const order = sale && sellWarranty(sale);
     if (!order) return refusal();
     const { orderAmount, payAmount } = sumsOf(order);

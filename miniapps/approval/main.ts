@@ -1,6 +1,6 @@
-import { button, card, empty, h, row, toast } from '../kit/elements';
+import { button, card, empty, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { goBack, open, show } from '../kit/page';
+import { open, settle, show } from '../kit/page';
 import { wording } from '../kit/texts';
 
 interface Approval {
@@ -52,13 +52,15 @@ show(
       };
     },
     processDetails: async ({ instanceId }) => {
-      const detail = await call<Detail>('app.csuperv.process.detail', { instanceId });
+      const load = () => call<Detail>('app.csuperv.process.detail', { instanceId });
+      const detail = await load();
       const { processName, applicant, reason, fields, bpmAgentSuggestionDesc, decision, isDecidedElsewhere } = detail;
-      const decide = (operation: number) => async () => {
-        await call('app.csuperv.acceptance.operation', { instanceId, operation });
-        toast(text('done'));
-        goBack();
-      };
+      const decide = (operation: number) => () =>
+        settle(
+          call('app.csuperv.acceptance.operation', { instanceId, operation }),
+          async () => (await load()).decision,
+          text('done'),
+        );
       return {
         title: text('title'),
         body: [

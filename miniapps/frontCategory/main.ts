@@ -1,6 +1,5 @@
-import { button, card, empty, h, row, toast } from '../kit/elements';
-import { call } from '../kit/gateway';
-import { goBack, open, show } from '../kit/page';
+import { showCases } from '../kit/cases';
+import { card, h } from '../kit/elements';
 import { wording } from '../kit/texts';
 
 interface Visit {
@@ -10,7 +9,7 @@ interface Visit {
   home: string;
   time: string;
   prepare: readonly string[];
-  reception?: { by: string; at: string };
+  done?: { by: string; at: string };
 }
 
 const text = wording({
@@ -24,44 +23,18 @@ const text = wording({
   gone: ['预约已取消', '預約已取消', 'This visit was canceled'],
 });
 
-const load = () => call<readonly Visit[]>('app.frontCategory.visits');
-
-const line = ({ code, time, customer, wish, reception }: Visit) =>
-  row([h('div', `${time} ${customer}`), h('small', wish)], reception && h('span.done', text('receive')), () =>
-    open('visit', { code }),
-  );
-
-show(
-  {
-    '': async () => {
-      const visits = await load();
-      return {
-        title: text('title'),
-        body: visits.length ? h('section.card.wide', h('h2', text('today')), visits.map(line)) : empty(text('none')),
-      };
-    },
-    visit: async ({ code }) => {
-      const visit = (await load()).find((one) => one.code === code);
-      if (!visit) return { title: text('title'), body: empty(text('gone')) };
-      const { customer, wish, home, time, prepare, reception } = visit;
-      const receive = async () => {
-        await call('app.frontCategory.receive', { code });
-        toast(text('receive'));
-        goBack();
-      };
-      return {
-        title: customer,
-        body: [
-          card(`${time} ${wish}`, h('p.quiet', text('home')), h('p', home)),
-          card(
-            text('prepare'),
-            prepare.map((one) => h('p', one)),
-          ),
-          reception && h('p.quiet', text('received', reception.by, reception.at)),
-        ],
-        foot: !reception && button(text('receive'), receive, 'main'),
-      };
-    },
-  },
-  text('title'),
-);
+showCases<Visit>({
+  functions: ['app.frontCategory.visits', 'app.frontCategory.receive'],
+  texts: { title: text('title'), none: text('none'), gone: text('gone'), done: text('receive') },
+  heading: text('today'),
+  lineOf: ({ time, customer, wish }) => [`${time} ${customer}`, wish],
+  titleOf: ({ customer }) => customer,
+  bodyOf: ({ wish, home, time, prepare, done }) => [
+    card(`${time} ${wish}`, h('p.quiet', text('home')), h('p', home)),
+    card(
+      text('prepare'),
+      prepare.map((one) => h('p', one)),
+    ),
+    done && h('p.quiet', text('received', done.by, done.at)),
+  ],
+});

@@ -1,5 +1,5 @@
 import { ask, tell } from './bridge';
-import { button, type Content, fill, h, iconButton } from './elements';
+import { button, type Content, fill, h, iconButton, toast } from './elements';
 import { common, locale } from './texts';
 
 declare global {
@@ -118,6 +118,26 @@ export const goBack = back;
 
 let covered = false;
 let returning: (() => unknown) | undefined;
+
+/**
+ * Does what can be done only once, and goes back. Where no answer came, a look tells whether it is done: perhaps by
+ * this call, perhaps by somebody else, as the page then says.
+ */
+export async function settle(work: Promise<unknown>, isDone: () => Promise<unknown>, done: string): Promise<void> {
+  const own = turn;
+  const isOurs = await work.then(
+    () => true,
+    async (error) => {
+      if (await isDone().catch(() => false)) return false;
+      throw error;
+    },
+  );
+  if (isOurs) toast(done);
+  // Who has left meanwhile stays where they are.
+  if (own !== turn) return;
+  if (isOurs) back();
+  else await refresh();
+}
 
 /** Whether another screen of the application lies above. */
 export const isCovered = (): boolean => covered;

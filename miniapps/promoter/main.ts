@@ -54,12 +54,18 @@ show(
       };
     },
     anomalyApply: async () => {
-      const sent = await call<readonly { date: string; reason: string }[]>('app.promoter.anomaly.list');
+      const load = () => call<readonly { date: string; reason: string }[]>('app.promoter.anomaly.list');
+      const sent = await load();
       const date = field({ label: text('date'), choices: lastDays() });
       const reason = field({ label: text('reason'), hint: text('reasonHint'), isLong: true });
       const apply = async () => {
         if (!reason.read()) throw new Error(text('reasonMissing'));
-        await call('app.promoter.anomaly.apply', { date: date.read(), reason: reason.read() });
+        const request = { date: date.read(), reason: reason.read() };
+        const isIn = (list: typeof sent) => list.some((one) => one.date === request.date);
+        // It may have arrived though no answer came.
+        await call('app.promoter.anomaly.apply', request).catch(async (error: unknown) => {
+          if (isIn(sent) || !isIn(await load())) throw error;
+        });
         toast(text('submitted'));
         await refresh();
       };

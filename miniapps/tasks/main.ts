@@ -2,7 +2,7 @@ import './tasks.css';
 import { ask } from '../kit/bridge';
 import { button, card, empty, fill, h, row, toast } from '../kit/elements';
 import { call, picture, upload } from '../kit/gateway';
-import { goBack, open, show } from '../kit/page';
+import { open, settle, show } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
 interface Task {
@@ -31,6 +31,7 @@ const text = wording({
 });
 
 const load = () => call<{ storeName: string; tasks: Task[] }>('app.storeTask.list');
+const withCode = (tasks: readonly Task[], code?: string) => tasks.find((one) => one.code === code);
 
 interface Shot {
   code: number;
@@ -84,18 +85,19 @@ show(
     },
     task: async ({ code }) => {
       const { storeName, tasks } = await load();
-      const task = tasks.find((one) => one.code === code);
+      const task = withCode(tasks, code);
       if (!task) return { title: text('title'), body: empty(text('gone')) };
       const { report, needsPhoto } = task;
       let photo = report?.photo;
       const shown = h('div.photo', photo && picture(photo));
       const finish = button(
         text('finish'),
-        async () => {
-          await call('app.storeTask.finish', { code, photo });
-          toast(text('finished'));
-          goBack();
-        },
+        () =>
+          settle(
+            call('app.storeTask.finish', { code, photo }),
+            async () => withCode((await load()).tasks, code)?.report,
+            text('finished'),
+          ),
         'main',
       );
       finish.disabled = Boolean(needsPhoto);

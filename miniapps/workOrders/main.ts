@@ -43,6 +43,8 @@ const line = ({ code, description, createTime, reply }: WorkOrder) =>
 /** The number of what was just written. */
 let created = '';
 
+const list = () => call<readonly WorkOrder[]>('app.workOrder.list');
+
 show(
   {
     '': async () => {
@@ -50,7 +52,7 @@ show(
         created = '';
         open('orderCreate');
       };
-      const orders = await call<readonly WorkOrder[]>('app.workOrder.list');
+      const orders = await list();
       return {
         title: text('title'),
         body: orders.length ? orders.map(line) : empty(text('none')),
@@ -65,16 +67,35 @@ show(
           foot: button(text('done'), goBack, 'main'),
         };
       }
-      const types = await call<readonly { code: string; name: string }[]>('app.feedback.type.query');
+      const [types, known] = await Promise.all([
+        call<readonly { code: string; name: string }[]>('app.feedback.type.query'),
+        list(),
+      ]);
       const kind = field({ label: text('kind'), choices: types.map(({ code, name }) => [code, name] as const) });
       const description = field({ label: text('description'), hint: text('hint'), isLong: true });
-      const submit = async () => {
-        if (!description.read()) throw new Error(text('missing'));
-        const order = await call<WorkOrder>('app.workOrder.create', {
+      const create = () =>
+        call<Pick<WorkOrder, 'code'>>('app.workOrder.create', {
           type: kind.read(),
           description: description.read(),
           responseId,
         });
+      /** What was written though no answer came. */
+      const written = async () =>
+        (await list()).find(
+          (one) => one.description === description.read() && !known.some(({ code }) => code === one.code),
+        );
+      let isSecond = false;
+      const submit = async () => {
+        if (!description.read()) throw new Error(text('missing'));
+        const earlier = isSecond ? await written() : undefined;
+        isSecond = true;
+        const order =
+          earlier ??
+          (await create().catch(async (error: unknown) => {
+            const late = await written();
+            if (!late) throw error;
+            return late;
+          }));
         created = order.code;
         await refresh();
       };

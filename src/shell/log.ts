@@ -35,6 +35,15 @@ const levels = {
 
 let disablePlomb = false;
 
+/** Whoever writes goes on, also when a log of the host breaks. */
+function tell(write: () => void): void {
+  try {
+    write();
+  } catch (error) {
+    console.warn('KivBrant', error);
+  }
+}
+
 /** The application's log: each entry goes to the console, to the host's log and to its operations log, without secrets. */
 export const KivLog = {
   /** The tag names the place that writes; without one the entry is refused. */
@@ -45,8 +54,8 @@ export const KivLog = {
     }
     const [tag, message] = [withoutSecrets(place), withoutSecrets(entry)];
     console[channel](tag, message);
-    hostModule<KivLogModule>('KivLogModule')?.println?.(letter, tag, message);
-    if (!disablePlomb) hostModule<OperationsLog>('KivPlombModule')?.plomb?.({ logType, tag, message });
+    tell(() => hostModule<KivLogModule>('KivLogModule')?.println?.(letter, tag, message));
+    if (!disablePlomb) tell(() => hostModule<OperationsLog>('KivPlombModule')?.plomb?.({ logType, tag, message }));
   },
   v: (tag: string, message?: unknown) => KivLog.println(levels.v, tag, message),
   d: (tag: string, message?: unknown) => KivLog.println(levels.d, tag, message),

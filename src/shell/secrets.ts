@@ -1,33 +1,46 @@
 import { isRecord } from './utils/records';
 
 /** Parts of names that tell a secret: anywhere in the name, at its end, or the whole name. */
-const anywhere = 'ticket|passw|pwd|secret|cookie|phone|mobile';
-const atEnd = 'token|signature';
-const whole =
-  'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authorization|qrCode|originalCode|encryptedCode|cardNums?|couponKey|receiveFormNum';
+const anywhere = 'ticket|passw|pwd|secret|cookie|phone|mobile|idCard|bankCard';
+const atEnd = 'token|signature|account|couponCode|voucherCode';
+const whole = [
+  'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authorization|sign|hostSession|accountName',
+  'idNum|idNo|identityNo|certNo|certificateNo|cardNo|cardNums?|bankAccountNo',
+  'qrCode|originalCode|encryptedCode|couponKey|couponId|couponNo|couponNumber|equityCode|receiveFormNum',
+].join('|');
 
 const secretName = new RegExp(`${anywhere}|(?:${atEnd})$|^(?:${whole})$`, 'i');
 
-/** Texts hold JSON, JSON within JSON, addresses and cookies: signs may be escaped, or percent codes. */
-const slash = `\\\\|%(?:25)*5C`;
-const quote = `(?:${slash})*(?:["']|%(?:25)*22)`;
-const begin = '(?:(?<![a-z])|(?<=%(?:25)*[\\dA-F]{2}))';
-const name = `(?:(?:${anywhere})\\w*|${atEnd}|${begin}(?:${whole}))`;
-const sign = `(?:${quote})?\\s*(?:[:=]|%(?:25)*3[AD])\\s*`;
+/**
+ * Texts hold JSON, JSON within JSON, addresses and cookies: signs may be escaped, or percent codes. What comes before a
+ * value has a limited length: else a long text could keep the application busy for seconds.
+ */
+const percent = '%(?:25){0,9}';
+const slash = `\\\\|${percent}5C`;
+const quote = `(?:${slash}){0,40}(?:["']|${percent}22)`;
+const begin = `(?:(?<![a-z])|(?<=${percent}[\\dA-F]{2}))`;
+const name = `(?:(?:${anywhere})\\w{0,40}|${atEnd}|${begin}(?:${whole}))`;
+const sign = `(?:${quote})?\\s{0,40}(?:[:=]|${percent}3[AD])\\s{0,40}`;
 const quoted = `(${quote})(?!\\2)[^]+?(?=(?<!${slash})\\2|$)`;
 const group = '[[{][^\\]}]+';
-const word = `(?!null|undefined|false|${quote})(?:(?:bearer|basic) )?(?:(?!%(?:25)*(?:22|23|26|3B))[^\\s#&;,"'\\\\()[\\]{}<>])+`;
+const word = `(?!null|undefined|false|${quote})(?:(?:bearer|basic) )?(?:(?!${percent}(?:22|23|26|3B))[^\\s#&;,"'\\\\()[\\]{}<>])+`;
 const secretInText = new RegExp(`(${name}${sign})(?:${quoted}|${group}|${word})`, 'gi');
 
-/** A number that belongs to somebody, wherever it stands. */
-const phoneNumber = /(?<!\d)1[3-9]\d{9}(?!\d)/g;
+/** Numbers that belong to somebody, wherever they stand: of a phone, and of an identity card, which holds a date. */
+const personalNumber =
+  /(?<!\d)(?:1[3-9]\d{9}|[1-9]\d{5}(?:19|20)\d\d(?:0[1-9]|1[0-2])(?:0[1-9]|[12]\d|3[01])\d{3}[\dx])(?!\d)/gi;
 
 const hideInText = (text: string) =>
-  text.replace(secretInText, (_, before, mark = '') => `${before}${mark}***`).replace(phoneNumber, '***');
+  text.replace(secretInText, (_, before, mark = '') => `${before}${mark}***`).replace(personalNumber, '***');
 
-/** For `JSON.stringify`: leaves tickets, tokens, passwords and phone numbers out, also those inside texts and addresses. */
+const isSecret = (name: string, field: unknown) => Boolean(field) && secretName.test(name);
+
+/**
+ * For `JSON.stringify`: leaves out what lets somebody in, and the numbers of people, cards and coupons, also those inside
+ * texts and addresses.
+ */
 export function hideSecrets(key: string, field: unknown): unknown {
-  if (field && secretName.test(key)) return '***';
+  if (isSecret(key, field)) return '***';
   return typeof field === 'string' ? hideInText(field) : field;
 }
 
@@ -38,6 +51,9 @@ export function withoutSecrets<T>(value: T, around: readonly unknown[] = []): T 
   const inside = [...around, value];
   if (Array.isArray(value)) return value.map((item) => withoutSecrets(item, inside)) as T;
   if (!isRecord(value)) return value;
-  const fields = Object.entries(value).map(([key, field]) => [key, withoutSecrets(hideSecrets(key, field), inside)]);
+  const fields = Object.entries(value).map(([key, field]) => [
+    key,
+    isSecret(key, field) ? '***' : withoutSecrets(field, inside),
+  ]);
   return Object.fromEntries(fields);
 }

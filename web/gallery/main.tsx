@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { AppRegistry, ScrollView, Text, View } from 'react-native';
-import { features } from '#/app/features';
+import { modelsOf } from '#/app/features';
+import { laterFeatures } from '#/app/laterFeatures';
+import { startFeature } from '#/app/startFeature';
 import { makeStyles } from '#/components/common/styles';
 import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
@@ -48,10 +50,7 @@ const useStyles = makeStyles((c) => ({
 }));
 
 addTexts(DEFAULT_LANGUAGE, zh_CN);
-const store = createStore(
-  features.flatMap((feature) => feature.models ?? []),
-  (error) => console.error(error),
-);
+const store = createStore(modelsOf([startFeature, ...laterFeatures]), (error) => console.error(error));
 setStore(store);
 setDispatch(store.dispatch);
 listenToBrowser();

@@ -1,4 +1,4 @@
-import { wait } from '#/shell/time';
+import { wait } from '#/shell/clock';
 import { parseRecord } from '#/shell/utils/records';
 import { answerPayment } from './customerPayment';
 import { element } from './element';

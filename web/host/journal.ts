@@ -4,6 +4,9 @@ const LENGTH = 1000;
 export const journal: unknown[] = [];
 Object.assign(globalThis, { selvoJournal: journal });
 
+/** The next person at this device may look into it too. */
+export const forgetJournal = (): void => void journal.splice(0);
+
 export function note(entry: object): void {
   journal.push({ time: new Date().toISOString(), ...entry });
   if (journal.length > LENGTH) journal.shift();

@@ -1,4 +1,4 @@
-import { barCodeOf, type Goods, goodsBySku, priceTagOf } from '../../gateway/data/goods';
+import { barCodeOf, type Goods, goodsBySku, priceNow, priceTagOf } from '../../gateway/data/goods';
 import { drawBarCode, drawBars, drawQrCode } from './codes';
 import { PAY_CODE } from './customerPayment';
 import { ean13 } from './ean13';
@@ -74,7 +74,7 @@ async function drawTag(goods: Goods): Promise<HTMLCanvasElement> {
   write(context, goods.name, 40, 40, 40, room);
   write(context, goods.skuId, 28, 40, 232, room);
   context.font = `600 104px ${FONT}`;
-  context.fillText(`¥${goods.price}`, 36, 312, room);
+  context.fillText(`¥${priceNow(goods)}`, 36, 312, room);
   return canvas;
 }
 

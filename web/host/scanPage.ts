@@ -1,4 +1,4 @@
-import type { ScanMessage, ScanPageOptions } from '#/host/KivNativeUtil';
+import type { ScanMessage, ScanPageOptions } from '#/host/scanPage';
 import { readCodes } from './codes';
 import { PAY_CODE } from './customerPayment';
 import { element } from './element';

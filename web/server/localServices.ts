@@ -19,6 +19,9 @@ const secretFiles = [
   ...(folder ? [`${folder.replaceAll('\\', '/')}/**`] : []),
 ];
 
+/** A foreign page could lay the application under its own, and lead staff to press what they don't see. */
+const headers = { 'content-security-policy': "frame-ancestors 'self'" };
+
 type Load = <M>(file: string) => Promise<M>;
 
 /** Puts the local gateway behind the page, while developing and while serving the built page. */
@@ -26,7 +29,7 @@ export function localServices(): Plugin {
   return {
     name: 'selvo-local-services',
     // The development server shows files of the whole project, but not the gateway's key and data.
-    config: () => ({ server: { fs: { deny: secretFiles } } }),
+    config: () => ({ server: { headers, fs: { deny: secretFiles } }, preview: { headers } }),
     async configureServer(server) {
       // Tests and builds make a server too, which nobody can call.
       if (folder && server.httpServer) await takeDataFolder(folder);
@@ -76,7 +79,7 @@ function services(load: Load): { open: () => Promise<unknown>; handle: Connect.N
 
   const handle: Connect.NextHandleFunction = (req, res, next) => {
     // While developing, the host's own scripts lie under the same name.
-    if (/^\/(gateway\/|host\/\w+$)/.test(req.url ?? '')) answer(req, res).catch(next);
+    if (/^\/(gateway\/|host\/(\w+$|files\/))/.test(req.url ?? '')) answer(req, res).catch(next);
     else next();
   };
   return { open, handle };

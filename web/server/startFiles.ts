@@ -5,7 +5,7 @@ import type { Plugin, Rolldown } from 'vite';
 export const startModule = /[\\/]web[\\/]application\.ts$/;
 
 /** In bytes, as they travel. A slow line takes about a second for 190,000. */
-const LIMIT = 300_000;
+const LIMIT = 260_000;
 
 /** These files with all that they import, to the end. */
 function startChunks(bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] {
@@ -55,7 +55,7 @@ export function startFiles(): Plugin {
       if (size <= LIMIT) return;
       const [is, may] = [size, LIMIT].map((bytes) => Math.round(bytes / 1000));
       this.error(
-        `The start loads ${is} kB of scripts and may load ${may}. Load what the first screen doesn't need when it is used: import(), or later() for a model's effects.\nBefore packing:\n${largestParts(chunks)}`,
+        `The start loads ${is} kB of scripts and may load ${may}. Load what the login doesn't need behind it: import(), later() for a model's effects, src/app/laterFeatures.ts.\nBefore packing:\n${largestParts(chunks)}`,
       );
     },
   };

@@ -7,6 +7,7 @@ import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { tencentLbsKey, version } from '#/shell/config';
 import { Global } from '#/shell/Global';
+import { firstOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { checkShareAppInstall, doThirdShare } from './shareHandlers';
@@ -83,23 +84,29 @@ export const saveClipboard: BridgeHandler = ({ clipboardText }, callbackId, doCa
 const onCamera = { fontSize: 20, color: '#FFFFFF' };
 const isScanning = () => Boolean(getCurrentRouteName().at(-1)?.startsWith('ScanPage'));
 
-export const scan: BridgeHandler = async (params, callbackId, doCallback) => {
+interface ScannedCode {
+  data: string;
+  codeType?: string | null;
+}
+
+/** Scans one code for a page, which can't bring its own parts of the scanner's screen. */
+export async function scanForPage(asked: object, onCode: (code: ScannedCode) => void, own: object = {}): Promise<void> {
   // Pressed twice.
   if (isScanning()) return;
-  const payload = { hideDownBtn: true, notAuthorizedTextStyles: [onCamera], ...params };
-  let isAnswered = false;
-  await dispatch({
-    type: 'Common/toScanPage',
-    payload,
-    scanCallback({ codeType, data }) {
-      // A camera may read a second code while its page closes.
-      if (isAnswered) return;
-      isAnswered = true;
-      if (!Global.isPosDevice && isScanning()) Actions.pop();
-      doCallback(callbackId, { codeType, data });
-    },
+  // A camera may read a second code while its page closes.
+  const [scanCallback] = firstOnly((code: ScannedCode) => {
+    // A terminal's host closes its own page.
+    if (isScanning()) Actions.pop();
+    onCode(code);
   });
-};
+  const payload = { ...asked, replacePage: false, otherPageContainerAttribute: undefined, ...own };
+  await dispatch({ type: 'Common/toScanPage', payload, scanCallback });
+}
+
+export const scan: BridgeHandler = (params, callbackId, doCallback) =>
+  scanForPage({ hideDownBtn: true, notAuthorizedTextStyles: [onCamera], ...params }, ({ codeType, data }) =>
+    doCallback(callbackId, { codeType, data }),
+  );
 
 export const getAppInfo: BridgeHandler = (_, callbackId, doCallback) =>
   doCallback(callbackId, { version, clientType: Global.clientType, deviceId: Global.deviceId });

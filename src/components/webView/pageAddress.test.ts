@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { pageAddress } from './pageAddress';
+import { isWebAddress, pageAddress } from './pageAddress';
 
 const own = 'source=Selvo&statusBarHeight=0';
 
@@ -18,3 +18,15 @@ it.each([
 it('puts a login in the place of an older one', () => {
   expect(pageAddress('https://a.test/?code=old&b=1', { code: 'new' })).toBe(`https://a.test/?${own}&code=new&b=1`);
 });
+
+it.each([
+  ['https://a.test/b:c', true],
+  ['HTTP://a.test', true],
+  ['/gateway/pages/help?to=file:///a', true],
+  ['javascript:alert(1)', false],
+  [' \u0001java\tscri\npt:alert(1)', false],
+  ['file:///data/login.db', false],
+  ['\nFILE:///data/login.db', false],
+  ['data:text/html,<p>', false],
+  ['blob:https://a.test/1', false],
+])('%j leads to the web: %s', (address, expected) => expect(isWebAddress(address)).toBe(expected));

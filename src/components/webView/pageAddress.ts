@@ -9,6 +9,20 @@ export function decoded(text: string): string {
   }
 }
 
+/** The scheme of an address, read as browsers do: they overlook blanks and control characters in it. */
+export const schemeOf = (address: string): string | undefined =>
+  /^([a-z][a-z\d+.-]*):/i.exec(address.replace(/[^!-\uffff]/g, ''))?.[1]?.toLowerCase();
+
+/** Whether an address leads to the web, and so neither runs a script nor reads files. One without a scheme goes on from here. */
+export const isWebAddress = (address: string): boolean => /^https?$/.test(schemeOf(address) ?? 'https');
+
+/**
+ * The address of a web page as a menu, message or link names it. Some encode it and don't say so: such an address would
+ * lead nowhere as it is.
+ */
+export const plainAddress = (address: string, isEncoded = false): string =>
+  isEncoded || /^(https?%3A|%2F)/i.test(address) ? decoded(address) : address;
+
 /** Parameters in the order of their first appearance; those that come several times are lists. */
 export function readQuery(query: string): Map<string, string | string[]> {
   const params = new Map<string, string | string[]>();

@@ -1,7 +1,7 @@
 import { type JumpTokenResult, KivVexaLogin } from '#/host/KivVexaLogin';
 import { i18n } from '#/i18n/i18n';
+import { within } from '#/shell/clock';
 import { loginAppId } from '#/shell/config';
-import { within } from '#/shell/time';
 
 /** How long the login SDK may take, in ms: users can do nothing meanwhile. */
 const PATIENCE = 15_000;

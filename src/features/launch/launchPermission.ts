@@ -1,9 +1,8 @@
-import { menuRouteIconMap } from '#/features/permissions/menuRoutes';
 import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
 import { isMenuBelongToCurrentIdentity } from '#/shell/edition';
-import { isSameFeature } from '#/shell/feature';
 import type { Effects } from '#/shell/store';
 import { getPermissionDataArray, type JumpRecord } from './launchJump';
+import { leadsTo } from './linkPages';
 
 export const checkPermissionResultEnum = {
   PASS: 'pass',
@@ -24,10 +23,6 @@ export interface CheckOptions {
   isAllowCheckShop?: boolean;
 }
 
-/** A link names both its page and the menu that grants it: the menu must lead into the page's own feature. */
-const opens = (menu: ModuleOfApp, pageRoute: string | undefined) =>
-  !pageRoute || isSameFeature(menuRouteIconMap[menu.menuRouter ?? '']?.router ?? '', pageRoute);
-
 /** Whether one of the account's menus grants a jump. */
 export async function checkPermission(
   jump: JumpRecord,
@@ -37,7 +32,7 @@ export async function checkPermission(
   const moduleApps = select((s) => s.PowerInfo.totalModuleApps);
   const matching = getPermissionDataArray({ ...jump, moduleApps });
   if (!matching) return { type: 'exception' };
-  const granting = matching.filter((menu) => opens(menu, jump.pageRoute));
+  const granting = matching.filter((menu) => leadsTo(menu, jump));
   const [first] = granting;
   if (!first) return { type: 'allProductAppsNoMenu' };
   if (!isCheckCurrentProductApp && !jump.multiProductAppPermissionConfig)

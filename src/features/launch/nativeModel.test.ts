@@ -4,6 +4,7 @@ import { KivToast } from '#/components/common/KivToast';
 import { launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { t } from '#/i18n/i18n';
 import { type Router, setActions } from '#/shell/Actions';
+import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import type { LaunchStep } from './nativeModel';
 
@@ -21,7 +22,14 @@ const menu = (menuRouter: string, more = {}) => ({
   ...more,
 });
 const productApps = [
-  ['P0010', [menu('OrderList'), menu('Shipment', { checkShopFlag: true }), menu('', { miniAppCode: 'tasks' })]],
+  [
+    'P0010',
+    [
+      ...['OrderList', 'StoreGuide', 'SelfService', 'ProductListSearch/normal'].map((name) => menu(name)),
+      menu('Shipment', { checkShopFlag: true }),
+      menu('', { miniAppCode: 'tasks' }),
+    ],
+  ],
   ['P0013', [menu('HandingOrder')]],
 ].map(([appCode, moduleAppList]) => ({
   appCode: appCode as string,
@@ -86,11 +94,20 @@ it('says at the choice of the identity that no edition has the target', async ()
 });
 
 const orders = { pageRoute: 'OrderList', menuRouter: 'OrderList' };
+const webPage = (menuRouter: string, targetUrl?: string) =>
+  link({ pageRoute: 'CommonH5', menuRouter, params: { extras: { targetUrl, needToken: true } } });
+const refused = 'accountNoMenuPermission';
 it.each<[string, object, string[], string?]>([
   ['a granted page', link(orders), ['reset HomeView', 'push OrderList']],
   ['a granted mini-app', link({ miniAppCode: 'tasks' }), ['reset HomeView', 'push CommonMiniApp']],
   ['a mini-app without a menu', link({ miniAppCode: 'other' }), [], 'accountNoMenuPermission'],
-  ['a page under the menu of another', link({ ...orders, pageRoute: 'Login' }), [], 'accountNoMenuPermission'],
+  ['a page under the menu of another', link({ ...orders, pageRoute: 'Login' }), [], refused],
+  ['a page of the same feature', link({ ...orders, pageRoute: 'AuditVoucherImageUpload' }), [], refused],
+  ['a page that every record has', link({ pageRoute: 'constructor', menuRouter: 'OrderList' }), [], refused],
+  ['any web page', webPage('StoreGuide', 'https://elsewhere.example/'), [], refused],
+  ['any web page under its menu', webPage('SelfService', `${webApps.selfService}%2F@elsewhere.example`), [], refused],
+  ['a page for any web page', link({ pageRoute: 'CustomH5', menuRouter: 'StoreGuide' }), [], refused],
+  ['a page for any mini-app', link({ pageRoute: 'CommonMiniApp', menuRouter: 'StoreGuide' }), [], refused],
   [
     'a page of another edition',
     link({ pageRoute: 'HandingOrder', menuRouter: 'HandingOrder' }),
@@ -125,6 +142,36 @@ it('takes parameters from a link, but neither another mini-app nor the way back'
     customCloseHandle: undefined,
     extras: { path: '/task', uuid: 'tasks', targetUuid: 'tasks' },
   });
+});
+
+it.each<[string, object, object | undefined]>([
+  [
+    'an order',
+    link({ ...orders, pageRoute: 'MasterOrderDetail', params: { masterOrderId: '7', from: 'x' } }),
+    { masterOrderId: '7' },
+  ],
+  ['a text that is none', link({ ...orders, params: { initialMasterStatus: { a: 1 } } }), {}],
+  [
+    'our own web page',
+    webPage('SelfService', webApps.selfService),
+    { extras: { targetUrl: webApps.selfService, targetUrlDecode: false } },
+  ],
+  ['the web page of a menu', webPage('StoreGuide'), { extras: { targetUrl: webApps.storeGuide } }],
+  [
+    'a sale of another kind',
+    link({
+      pageRoute: 'ProductListSearch',
+      menuRouter: 'ProductListSearch/normal',
+      params: { businessType: 'publicSales' },
+    }),
+    { page: 'normal' },
+  ],
+])('takes for %s what its page may get, and nothing else', async (_, launchData, properties) => {
+  const { receive, step, getState } = start();
+  await step('productAppChooseEnd');
+  await receive(launchData);
+  expect(opened).toEqual(properties);
+  expect(getState().Common.businessType).toBe((properties as { page?: string }).page ?? '');
 });
 
 it('leaves a page alone that is open already', async () => {

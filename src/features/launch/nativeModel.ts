@@ -1,9 +1,9 @@
 import { toast } from '#/components/common/KivToast';
 import { KivAppUtil, type LaunchOptions, launchOptionKeyEnum } from '#/host/KivAppUtil';
 import { t } from '#/i18n/i18n';
+import { within } from '#/shell/clock';
 import { AppLog } from '#/shell/log';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
-import { within } from '#/shell/time';
 import { type JumpRecord, parseLaunchData } from './launchJump';
 import { checkPermission } from './launchPermission';
 import { setNativeLaunchTracking } from './launchTracks';

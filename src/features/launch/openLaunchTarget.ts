@@ -13,6 +13,7 @@ import { COMMON_MINI_APP_PAGE_ROUTE_NAME, cpos_uuid, ma_from_page_enum } from '#
 import { dispatch, type Effects } from '#/shell/store';
 import type { JumpRecord } from './launchJump';
 import { checkPermission, type PermissionResult } from './launchPermission';
+import { propertiesFor } from './linkPages';
 import { pageJumpTypeEnum } from './urlScheme';
 
 const TAG = 'nativeModel/pageJumpHandle';
@@ -46,7 +47,7 @@ function refuse(reason: PermissionResult['type']): void {
 }
 
 function openAppPage(jump: JumpRecord, menu: ModuleOfApp): void {
-  const { multiProductAppPermissionConfig, pageRoute, routerParams = {} } = jump;
+  const { multiProductAppPermissionConfig, pageRoute } = jump;
   const target = multiProductAppPermissionConfig ? menu.menuRouter : pageRoute;
   if (target && getCurrentRouteInfo()?.routeName === target) return;
   if (!jumpToHome()) return;
@@ -54,9 +55,9 @@ function openAppPage(jump: JumpRecord, menu: ModuleOfApp): void {
     AppLog.e(TAG, '缺少pageRoute');
     return;
   }
-  const { businessType } = routerParams;
-  dispatch({ type: 'Common/setBusinessType', businessType: typeof businessType === 'string' ? businessType : '' });
-  openPage(target, getLocalizedDisplayName(menu.powerName, menu.moduleNameKey), { ...routerParams });
+  const properties = propertiesFor(menu, jump);
+  dispatch({ type: 'Common/setBusinessType', businessType: properties.page ?? '' });
+  openPage(target, getLocalizedDisplayName(menu.powerName, menu.moduleNameKey), properties);
 }
 
 function openMiniApp(jump: JumpRecord, { miniAppCode: uuid = '' }: ModuleOfApp): void {

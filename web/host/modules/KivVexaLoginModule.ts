@@ -1,6 +1,7 @@
 import type { JumpTokenResult, KivVexaLoginModule, LoginResult, MessageCodeResult } from '#/host/KivVexaLogin';
 import { takeGiven } from '../../givenOnce';
 import { emit } from '../events';
+import { forgetJournal } from '../journal';
 import { launchOptions } from '../launchOptions';
 import { checkLoginCode, makeLoginCode } from '../loginQrCode';
 import { askLogin, authorizeInShoppingApp } from '../loginService';
@@ -61,7 +62,10 @@ export default {
   setVexaPasswordWithParams: async () => ({ code: -1094 }),
   async freeVerify() {},
   async updateUnionFingerprintId() {},
-  exitVexaLogin: () => askLogin('exitLogin'),
+  exitVexaLogin() {
+    forgetJournal();
+    return askLogin('exitLogin');
+  },
   requestJumpToken: () => askLogin<JumpTokenResult>('jumpToken'),
   getCountryCodeList: async () => ({ code: 0, data: { common: [{ countryCode: '86' }, { countryCode: '852' }] } }),
   async updateCountryType() {},

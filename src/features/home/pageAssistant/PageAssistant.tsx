@@ -21,9 +21,9 @@ interface Props {
 
 /** An event page, as far as the application knows its parts. */
 export function PageAssistant({ pageData, emptyView, pageConfig = {}, onClick }: Props) {
-  const { componentList = [] } = pageData;
+  const { componentList } = pageData;
   if (isComponentListNull(componentList)) return emptyView;
-  return componentList.map((component, place) => {
+  return componentList?.map((component, place) => {
     const { type = '' } = component;
     const data = configOf(component);
     const Part = pageConfig[type]?.component ?? cpmEnum[type];

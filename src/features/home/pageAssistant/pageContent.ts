@@ -1,5 +1,5 @@
 import type { PageComponent } from '#/features/assistant/pageAssistantModel';
-import { parseRecord } from '#/shell/utils';
+import { isRecord, parseRecord } from '#/shell/utils/records';
 
 /** The kinds of components that the application draws. */
 export const componentType = { Carousel: '1000' } as const;
@@ -9,9 +9,11 @@ export const CompsBgType = '7000';
 const isEmpty = (value: unknown): boolean =>
   !value || (typeof value === 'object' && Object.keys(value as object).length === 0);
 
-/** A component's configuration; undefined for a damaged one. */
-export const configOf = ({ dataConfig = '' }: PageComponent): Record<string, unknown> | undefined =>
-  parseRecord(dataConfig);
+/** A component's configuration, as people have put it together; undefined for a damaged one. */
+export function configOf({ dataConfig }: PageComponent): Record<string, unknown> | undefined {
+  const config = parseRecord(dataConfig ?? '');
+  return config && { ...config, elements: Array.isArray(config.elements) ? config.elements.filter(isRecord) : [] };
+}
 
 function hasContent(component: PageComponent): boolean {
   const config = configOf(component);
@@ -21,5 +23,5 @@ function hasContent(component: PageComponent): boolean {
 }
 
 /** Whether a page has nothing to show. */
-export const isComponentListNull = (componentList: readonly PageComponent[] = []): boolean =>
-  !componentList.some(hasContent);
+export const isComponentListNull = (componentList?: readonly PageComponent[] | null): boolean =>
+  !componentList?.some(hasContent);

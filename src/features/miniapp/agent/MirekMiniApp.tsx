@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-native';
 import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { useColors } from '#/components/common/styles';
+import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { t } from '#/i18n/i18n';
 import { type ByEnvironment, env } from '#/shell/config';
 import { Global } from '#/shell/Global';
@@ -105,9 +106,7 @@ function Sheet({ extras = {} }: Props) {
 export function MirekMiniApp({ extras }: Props) {
   const isVisible = useSelect((state) => state.MirekMiniApp.isVisible);
   const metrics = useSelect((state) => state.commonModelStyles);
-  // The frame comes up only where it has stood hidden before.
-  const [isPlaced, setPlaced] = useState(false);
-  useEffect(() => setPlaced(true), []);
+  const isPlaced = useIsPlaced();
   return (
     <KivActionPanel
       title={t('aiAgent')}

@@ -1,8 +1,8 @@
 import { readQuery } from '#/components/webView/pageAddress';
 import { ContentTypeEnum } from '#/net/headers';
 import { SIGNING_TIME } from '#/net/signedForm';
+import { within } from '#/shell/clock';
 import { formText, type HttpRequest, type HttpResponse, send } from '#/shell/http';
-import { within } from '#/shell/time';
 import { isRecord } from '#/shell/utils/records';
 import { RequestType } from '../sdk/enums';
 import { Global } from '../sdk/Global';
@@ -11,6 +11,7 @@ import { isGateway, isOpenToPages } from './address';
 import { type Fields, flat, type Headers, headerOf, withoutHeader, withQuery } from './fields';
 import { loginHeaders, signedForm } from './gatewayCall';
 import type { H5Options, H5Request } from './h5Request';
+import { filesOf } from './pageFiles';
 
 interface Call extends HttpRequest {
   headers: Headers;
@@ -18,6 +19,8 @@ interface Call extends HttpRequest {
 
 const methods = new Set(['get', 'delete', 'head', 'post', 'put', 'patch']);
 const defaults = new Map<string, H5Options>();
+
+export const forgetDefaults = (): void => defaults.clear();
 
 /** What a mini-app has set for its calls. Other pages have no name to keep it under. */
 function defaultsOf({ miniAppUid, httpDefaults }: H5Request): H5Options {
@@ -54,10 +57,10 @@ async function signed(call: Call, params: Fields, isForm: boolean, { riskData, m
 
 const failedUpload = (errorMsg: string) => Object.assign(new Error(errorMsg), { errorMsg });
 
-async function fileOf(params: unknown): Promise<Blob> {
+async function fileOf(params: unknown, miniAppUid?: string): Promise<Blob> {
   const path = isRecord(params) && params.filePath;
   if (!path) throw failedUpload('需要传入文件路径');
-  const file = await uriToBlob(String(path)).catch(() => undefined);
+  const file = filesOf(miniAppUid).mayRead(path) ? await uriToBlob(String(path)).catch(() => undefined) : undefined;
   if (!file) throw failedUpload('获取文件失败');
   return file;
 }
@@ -89,7 +92,7 @@ async function callOf(asked: H5Request): Promise<Call> {
     return within(SIGNING_TIME, signed(call, params as Fields, isForm, asked));
   }
   if (!isOpenToPages(call.url)) throw new Error('请求地址不可用');
-  return isUpload ? { ...call, body: await fileOf(params) } : withParams(call, params, isForm);
+  return isUpload ? { ...call, body: await fileOf(params, asked.miniAppUid) } : withParams(call, params, isForm);
 }
 
 /** What a page gets of an answer: a record where it is one, and none of the cookies. */

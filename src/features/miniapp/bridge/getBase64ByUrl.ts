@@ -1,4 +1,6 @@
+import { isWebAddress } from '#/components/webView/pageAddress';
 import { send } from '#/shell/http';
+import { readBlob } from '#/shell/readBlob';
 import { KivMiniAppConsole } from '../sdk/console';
 
 export interface Base64Answer {
@@ -8,21 +10,14 @@ export interface Base64Answer {
   data: string | null;
 }
 
-const read = (blob: Blob) =>
-  new Promise<unknown>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result);
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });
-
 const failed = (message: string): Base64Answer => ({ code: 1, message, data: null });
 
 /** A picture of the web as a data URL that begins as the page wants it. */
 export async function getBase64ByUrl(url: string, base64Prefix = 'data:image/jpeg;base64,'): Promise<Base64Answer> {
   try {
+    if (!isWebAddress(url)) throw new Error('不是网页地址');
     const { data } = await send({ method: 'GET', url, responseType: 'blob' });
-    const dataUrl = await read(data as Blob);
+    const dataUrl = await readBlob(data as Blob, 'readAsDataURL');
     if (typeof dataUrl !== 'string') {
       KivMiniAppConsole.warn('getBase64ByUrl  结果类型不是字符串');
       return failed('转换失败');

@@ -11,6 +11,7 @@ import { KivLbs } from './KivLbs';
 import type { BridgeContext, DoCallback, MiniAppMessage } from './messages';
 import { NativeUtil } from './NativeUtil';
 import { handleOstraMethod } from './ostraMethods';
+import { filesOf } from './pageFiles';
 import { request } from './request';
 import { KivWechatShare, KivWxWork } from './share';
 
@@ -64,7 +65,13 @@ const handlers: Readonly<Record<string, Handler>> = {
     const value = miniAppUid ? await localValueOf(params, miniAppUid) : undefined;
     if (callbackId && recordOf(params).type === 'get') doCallback(callbackId, value);
   },
-  nativeUtil: answering(({ method, params }) => NativeUtil.nativeMethod(method, params)),
+  nativeUtil: answering(async ({ method, params }, { miniAppUid }) => {
+    const files = filesOf(miniAppUid);
+    if (String(method) === 'imgPath2Base64' && !files.mayRead(params)) throw new Error('获取文件失败');
+    const answer = await NativeUtil.nativeMethod(method, params);
+    files.take(answer, params);
+    return answer;
+  }),
   customExtraInfo: answering(({ params }, { customExtraInfo }) => customExtraInfo?.(params)),
   kivLbs: oneOf(KivLbs),
   tokenInvalid: (data, { onTokenInvalid, miniAppUid: uid, path, uriParams }) =>

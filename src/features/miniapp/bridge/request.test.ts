@@ -10,6 +10,7 @@ import { Global as App } from '#/shell/Global';
 import { Global } from '../sdk/Global';
 import { hostConfig } from '../sdk/hostConfig';
 import type { H5Request } from './h5Request';
+import { filesOf } from './pageFiles';
 import { request } from './request';
 
 serveGateway();
@@ -99,20 +100,27 @@ it('lets no page ask the host for a key', async () => {
 });
 
 it.each(['/selvo/cache/a.jpg', 'Library/Caches/a.jpg'])(
-  'uploads the file %s that the host has made',
+  'uploads the file %s for the mini-app that got it from the host, and no other',
   async (filePath) => {
     start();
-    await KivMaNativeApi.base64ToFile('YWJj', filePath);
+    for (const path of [filePath, '/selvo/cache/data/ma_data.db']) await KivMaNativeApi.base64ToFile('YWJj', path);
+    filesOf('app-1').take([{ imagePath: filePath }]);
     const { uploadUrl, url } = uploadAddress();
-    const put = (path?: string) =>
+    const put = (path?: string, miniAppUid = 'app-1') =>
       request({
         httpMethod: 'put',
+        miniAppUid,
         httpParams: { url: uploadUrl, type: 'uploadToVexaOss', params: { filePath: path }, config: { headers: {} } },
       });
     expect(await put(filePath)).toMatchObject({ success: { status: 200 } });
     expect(await (await fetch(new URL(url, location.href))).text()).toBe('abc');
-    expect(await put('/selvo/cache/none.jpg')).toMatchObject({ error: { errorMsg: '获取文件失败' } });
     expect(await put()).toMatchObject({ error: { errorMsg: '需要传入文件路径' } });
+    const refused = [
+      put('/selvo/cache/data/ma_data.db'),
+      put(`${filePath}/../data/ma_data.db`),
+      put(filePath, 'app-2'),
+    ];
+    for (const answer of refused) expect(await answer).toMatchObject({ error: { errorMsg: '获取文件失败' } });
   },
 );
 

@@ -2,6 +2,9 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, render, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { emit } from '#/../web/host/events';
+import type { ScanRequest } from '#/features/scan/scanPage';
+
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
@@ -159,7 +162,10 @@ it.each([true, false])(
   async (success) => {
     app = freshApp({ answers: { [ADD]: () => ({ success }) } });
     const shopInfo = { id: 7, name: 'S', storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' };
-    dispatch({ type: 'Common/updateState', payload: { shopInfo: shopInfo as never } });
+    const customerInfo = { pin: 'earlier', name: 'Earlier' };
+    const sale = { currentCpin: 'earlier', customerInfo, regionalAddress: { provinceId: '9' } };
+    dispatch({ type: 'Common/updateState', payload: { shopInfo: shopInfo as never, ...sale } });
+    dispatch({ type: 'orderCheck/setDestination', address: { addressId: 8, provinceId: 9 } as never });
     open('a');
     await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems: [] }, callbackId: 'none' });
     expect(moves).toEqual([]);
@@ -172,12 +178,35 @@ it.each([true, false])(
     expect(sent?.params).toMatchObject({
       userPin: 'customer',
       locationId: '1-2-3-0',
+      addressId: '',
       skuItems: [{ num: 1, itemType: 1, baseSkuItem: { skuId: '5', num: 3, itemType: 1 } }],
     });
     expect(answers).toEqual([['a', 'order', { success, customerPin: 'customer' }]]);
     expect(moves[1]).toEqual(
       success ? { routeName: 'ProductCart', props: { fromPage: 'CommonMiniApp', needClearAuth: true } } : 'pop',
     );
-    expect(app.getState().Common.currentCpin).toBe(success ? 'customer' : null);
+    const served = {
+      currentCpin: 'customer',
+      regionalAddress: { provinceId: '1' },
+      customerInfo: expect.not.objectContaining(customerInfo),
+    };
+    expect(app.getState().Common).toMatchObject(success ? served : sale);
   },
 );
+
+it.each([true, false])('hands a page the first code that is read (by a terminal: %s)', async (isPosDevice) => {
+  app = freshApp({ host: { KivNativeUtil: { openScanPage: async () => {}, closeScanPage: async () => {} } } });
+  Global.isPosDevice = isPosDevice;
+  await open('a');
+  await say('a', { functionId: 'scan', params: { otherPageContainerAttribute: { top: {} } }, callbackId: 'code' });
+  const [camera] = moves as { props: ScanRequest }[];
+  expect({ ...camera?.props }).not.toHaveProperty('otherPageContainerAttribute.top');
+  if (camera) stack.push('ScanPage');
+  const read = (data: string) =>
+    camera
+      ? camera.props.scanCallback?.({ data })
+      : emit('onReceiveScanMessage', { type: 'scanData', result: { data } });
+  act(() => ['1', '2'].forEach(read));
+  expect(answers).toEqual([['a', 'code', { priceTagId: '1', data: '1' }]]);
+  expect(moves.slice(1)).toEqual(isPosDevice ? [] : ['pop']);
+});

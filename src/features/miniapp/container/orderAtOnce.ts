@@ -13,11 +13,11 @@ const counted = <T extends { num?: number; itemType?: number }>(item: T) => ({
   itemType: item.itemType ?? 1,
 });
 
-/** Where the goods go: to the address of the settlement, or else to the store. */
-function getDestination() {
+/** Where the goods go: to the address that this customer's settlement names, or else to the store. */
+function getDestination(customerPin: string) {
   const { Common, orderCheck } = getStore().getState();
-  const { checkAddress: address } = orderCheck;
-  const { shopInfo: shop } = Common;
+  const { shopInfo: shop, currentCpin } = Common;
+  const address = customerPin === currentCpin ? orderCheck.checkAddress : null;
   const addressId = address?.addressId ?? '';
   const placeOf = (ids: unknown[], names: unknown[]) => ({
     addressId,
@@ -40,7 +40,7 @@ function getDestination() {
   );
 }
 
-async function fillCart(skuItems: readonly Item[], userPin: string | undefined): Promise<boolean> {
+async function fillCart(skuItems: readonly Item[], userPin: string): Promise<boolean> {
   const { userInfo, shopInfo } = getStore().getState().Common;
   let isAdded = false;
   const params = {
@@ -48,7 +48,7 @@ async function fillCart(skuItems: readonly Item[], userPin: string | undefined):
     shopId: userInfo.shopId ?? undefined,
     shopName: shopInfo.name,
     cartType: 0,
-    ...getDestination(),
+    ...getDestination(userPin),
     skuItems: skuItems.map((item) => ({ ...counted(item), baseSkuItem: counted(item.baseSkuItem) })),
   };
   const callBack = () => {
@@ -56,12 +56,6 @@ async function fillCart(skuItems: readonly Item[], userPin: string | undefined):
   };
   await KivLoading.during(async () => dispatch({ type: 'ProductCart/addCart', params, callBack }));
   return isAdded;
-}
-
-function serve(currentCpin: string): void {
-  dispatch({ type: 'Common/setCurrentCpin', currentCpin });
-  dispatch({ type: 'Common/setIsPublicPin', isPublicPin: false });
-  void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin: currentCpin } });
 }
 
 /** Puts what was chosen in a mini-app into the cart of a customer, who is asked first, and opens that cart. */
@@ -79,11 +73,12 @@ export function orderAtOnce(skuItems: unknown, answer: (result: object) => void)
   };
   const callback = async (customer?: string) => {
     const page = getCurrentRouteName().at(-1);
-    // Nobody in particular buys as the store's own customer, who is being served by now.
     const customerPin = customer ?? getStore().getState().Common.publicPin;
+    // Strangers share a cart, which is emptied when they begin.
+    if (!customer) await dispatch({ type: 'Common/serveCustomer', pin: customerPin, isPublicPin: true });
     const success = await fillCart(skuItems, customerPin);
     if (!success) dispatch({ type: 'Common/setBusinessType', businessType: '' });
-    else if (customer) serve(customer);
+    else if (customer) await dispatch({ type: 'Common/serveCustomer', pin: customer });
     answer({ success, customerPin });
     // The login may have ended meanwhile.
     if (getCurrentRouteName().at(-1) !== page) return;

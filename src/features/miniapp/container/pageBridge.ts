@@ -1,6 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { checkAndRequestPermission, type PermissionRequest } from '#/components/common/permissionDialog';
+import { scanForPage } from '#/components/webView/bridgeHandlers';
 import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/affiliate/cpsAuthGuard';
 import { getPromotionInfo } from '#/features/results/promotionInfo';
 import { t } from '#/i18n/i18n';
@@ -15,6 +16,7 @@ import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
 import type { DoCallback, MiniAppMessage } from '../bridge/messages';
+import { filesOf } from '../bridge/pageFiles';
 import { jumpToMiniAppFunc } from '../jumpToMiniAppFunc';
 import { jumpToOtherPage } from '../jumpToOtherPage';
 import { recordPageTrack } from '../pageTracks';
@@ -81,10 +83,26 @@ const openPage: Handler = ({ fields: { routeName, props }, message }, host) => {
   jumpToOtherPage({ routeName, props: { ...(isRecord(props) && props), ...resultOf(routeName, host) } });
 };
 
+type MediaHandler = (params: unknown, callbackId?: string, doCallback?: DoCallback) => void;
+interface MediaFiles {
+  /** The field in which the page names a file. It must be one that the host has handed to it. */
+  reads?: string;
+  /** The answer hands it another one. */
+  isMaker?: boolean;
+}
+
 const media =
-  (handle: (params: unknown, callbackId?: string, doCallback?: DoCallback) => void): Handler =>
-  ({ message: { params, callbackId } }, { doCallback }) =>
-    handle(params, callbackId, doCallback);
+  (handle: MediaHandler, { reads = '', isMaker = false }: MediaFiles = {}): Handler =>
+  ({ fields, message: { params, callbackId } }, { doCallback, props }) => {
+    const files = filesOf(uuidOf(props));
+    if (fields[reads] && !files.mayRead(fields[reads])) {
+      return doCallback(callbackId, { code: -1, message: '获取文件失败' });
+    }
+    return handle(params, callbackId, (id, result, options) => {
+      if (isMaker) files.take(result);
+      doCallback(id, result, options);
+    });
+  };
 
 const simulate =
   (method?: string): Handler =>
@@ -96,8 +114,6 @@ const simulate =
       host.doCallback,
       host,
     );
-
-const isScanning = () => Boolean(getCurrentRouteName().at(-1)?.startsWith('ScanPage'));
 
 const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
   toTolkH5: opening(({ fields: { tolkParams, title } }) =>
@@ -131,26 +147,14 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
 
   listenAppSlidePop: ({ message: { params } }, host) => host.listenToSwipe(String(params ?? '')),
 
-  scan: opening(async ({ fields, answer }, { props }) => {
+  scan: opening(({ fields, answer }, { props }) => {
     const { sceneType, orderInfo } = fields;
-    await dispatch({
-      type: 'Common/toScanPage',
-      payload: {
-        hideUpTip: true,
-        hideDownBtn: true,
-        parseEnable: false,
-        ...fields,
-        replacePage: false,
-        ...(sceneType === ScanSceneEnum.ScanPayHK && isRecord(orderInfo) && ScanPayHK(orderInfo)),
-        ...(uuidOf(props) === kiv_prototypeInventory_qz_uuid && { enableZoomAndManualFocus: true }),
-      },
-      scanCallback({ data, codeType }) {
-        // A camera may read a second code while its page closes.
-        if (!isScanning()) return;
-        Actions.pop();
-        answer({ priceTagId: data, codeType, data });
-      },
-    });
+    const asked = { hideUpTip: true, hideDownBtn: true, parseEnable: false, ...fields };
+    const own = {
+      ...(sceneType === ScanSceneEnum.ScanPayHK && isRecord(orderInfo) && ScanPayHK(orderInfo)),
+      ...(uuidOf(props) === kiv_prototypeInventory_qz_uuid && { enableZoomAndManualFocus: true }),
+    };
+    return scanForPage(asked, ({ data, codeType }) => answer({ priceTagId: data, codeType, data }), own);
   }),
 
   queryProductList: async ({ fields, answer }) =>
@@ -161,11 +165,11 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
   jumpToPage: opening(openPage),
   getPromotionInfo: async ({ answer }) => answer((await getPromotionInfo()) ?? {}, { logEnable: false }),
 
-  compressImage: media(compressImage),
-  uploadFile: media(uploadFile),
+  compressImage: media(compressImage, { reads: 'uri', isMaker: true }),
+  uploadFile: media(uploadFile, { reads: 'path' }),
   uploadBase64ToOssWithPutPreUrl: media(uploadBase64ToOssWithPutPreUrl),
-  openVideoCapture: opening(media(openVideoCapture)),
-  openMediaCapture: opening(media(openMediaCapture)),
+  openVideoCapture: opening(media(openVideoCapture, { isMaker: true })),
+  openMediaCapture: opening(media(openMediaCapture, { isMaker: true })),
 
   jumpToSmartConformPage: opening((asked, host) => {
     const { props } = asked.fields;

@@ -6,7 +6,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { useColors } from '#/components/common/styles';
 import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
-import { decoded, pageAddress } from '#/components/webView/pageAddress';
+import { isWebAddress, pageAddress, plainAddress } from '#/components/webView/pageAddress';
 import { pageCall } from '#/components/webView/pageScripts';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -20,8 +20,8 @@ import { type CommonH5Props, frontCategory_bussinessType } from './records';
 function addressOf({ extras = {}, businessType }: CommonH5Props): string | undefined {
   const { targetUrl, targetUrlDecode } = extras;
   if (!targetUrl) return undefined;
-  // Some callers encode it and don't say so: such an address leads nowhere as it is.
-  const address = targetUrlDecode || /^(https?%3A|%2F)/i.test(targetUrl) ? decoded(targetUrl) : targetUrl;
+  const address = plainAddress(targetUrl, targetUrlDecode);
+  if (!isWebAddress(address)) return undefined;
   const getsLogin = businessType === frontCategory_bussinessType && ownOriginOf(address);
   return pageAddress(address, getsLogin ? { code: Global.token } : {});
 }

@@ -31,15 +31,16 @@ it.each<[CommonH5Props, object]>([
 
 it.each([
   ['file:///photos/a.b.png', 'png'],
-  ['photo', 'photo'],
+  ['/photo', '/photo'],
   ['', 'jpg'],
-])('gives the picture %j the suffix %s', async (imagePath, suffix) => {
-  freshApp({ host: { KivNativeUtil: { imgPath2Base64: async () => ({ code: 0, data: 'AAAA' }) } } });
-  expect(await ask('imgPath2Base64', { imagePath })).toHaveBeenCalledWith(
-    'cb',
-    { code: 0, data: 'AAAA', suffix },
-    false,
-  );
+])('gives the chosen picture %j the suffix %s, and reads no other file', async (imagePath, suffix) => {
+  const imgPath2Base64 = vi.fn(async () => ({ code: 0, data: 'AAAA' }));
+  freshApp({ host: { KivNativeUtil: { imgPath2Base64, chooseSource: async () => [{ imagePath, size: 4 }] } } });
+  await ask('openAlbum');
+  const read = await ask('imgPath2Base64', { imagePath });
+  expect(read).toHaveBeenCalledWith('cb', { code: 0, data: 'AAAA', suffix }, false);
+  expect((await ask('imgPath2Base64', { imagePath: '/data/login.db' })).mock.calls[0]?.[1]).toMatchObject({ code: -1 });
+  expect(imgPath2Base64).toHaveBeenCalledTimes(1);
 });
 
 it('answers with the customer who agrees, once, and closes nothing but the authorization', async () => {

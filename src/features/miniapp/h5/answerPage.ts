@@ -7,6 +7,7 @@ import { KivLog } from '#/shell/log';
 import { getStore } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
+import { filesOf } from '../bridge/pageFiles';
 import { type CommonH5Props, h5_from_page_enum, selfService_bussinessType } from './records';
 
 type Params = Record<string, unknown>;
@@ -21,8 +22,8 @@ function loginOf({ businessType, extras, fromPage }: CommonH5Props): object {
   return { token, source: 'Selvo', statusBarHeight: getStatusBarHeight(), ...(given && { extras: given }) };
 }
 
-const openAlbum = ({ limit = 100 }: Params) =>
-  KivNativeUtil.chooseSource({
+async function openAlbum({ limit = 100 }: Params) {
+  const chosen = await KivNativeUtil.chooseSource({
     type: 'image',
     uiStyle: 'default',
     needUri: true,
@@ -30,9 +31,13 @@ const openAlbum = ({ limit = 100 }: Params) =>
     isCompress: false,
     limit: Number(limit) || 100,
   });
+  filesOf().take(chosen);
+  return chosen;
+}
 
 async function readPicture({ imagePath }: Params): Promise<object> {
   const path = String(imagePath ?? '');
+  if (path && !filesOf().mayRead(path)) return { code: -1, message: '获取文件失败' };
   return { ...(await KivNativeUtil.imgPath2Base64(path)), suffix: path ? path.split('.').at(-1) : 'jpg' };
 }
 

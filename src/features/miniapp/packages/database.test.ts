@@ -44,6 +44,8 @@ it('keeps the values of each mini-app apart, whatever they say', async () => {
   await database.deleteAllLocalValue('a');
   expect(await database.getLocalValue('a', evil)).toBeUndefined();
   expect(await database.getLocalValue('b', 'count')).toBe('true');
+  await database.forgetLocalValues();
+  expect(await database.getLocalValue('b', 'count')).toBeUndefined();
 });
 
 it('knows one version of each app, and writes several together or not at all', async () => {
@@ -71,14 +73,21 @@ it.each([
   expect(await database.getLocalValue('a', 'key')).toBe('kept');
 });
 
-it('goes on without a database that does not open', async () => {
-  const failed = async () => ({ code: 1 });
-  const executeUpdate = vi.fn(failed);
-  const broken = { openDatabase: failed, executeUpdate, executeQuery: failed };
-  freshApp({ host: { MASQLiteModule: broken } });
-  await database.initDatabase();
-  expect(executeUpdate).not.toHaveBeenCalled();
+it.each([
+  ['refuses', async () => ({ code: 1 })],
+  ['stays silent', () => new Promise(() => {})],
+])('goes on without a database when the host %s, and asks no more', async (_, openDatabase) => {
+  const silent = vi.fn(() => new Promise(() => {}));
+  freshApp({ host: { MASQLiteModule: { openDatabase, executeUpdate: silent, executeQuery: silent } } });
+  vi.useFakeTimers();
+  const opened = database.initDatabase();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await opened;
+  vi.useRealTimers();
   expect(await database.saveLocalValue('a', 'b', 'c')).toBe(false);
   expect(await database.getLocalValue('a', 'b')).toBeUndefined();
   expect(await database.getAllLocalVersion()).toBeUndefined();
+  expect(silent).not.toHaveBeenCalled();
+  freshApp();
+  await database.initDatabase();
 });

@@ -14,25 +14,33 @@ const SELECT_VERSIONS =
   'SELECT uid, version, resource_url AS resourceUrl, resource_status AS resourceStatus, application_type AS applicationType FROM ostra_version';
 
 let opening: Promise<void> | undefined;
+/** It didn't open. A host that was silent then would only let everybody wait for each question. */
+let isClosed = false;
 let tellOpened = () => {};
-/** Settled once what is installed can be read. */
+/** Settled once what is installed can be read, or never will be: mini-apps run without it too. */
 export const databaseOpened = new Promise<void>((done) => {
   tellOpened = done;
 });
 
-/** Opens the mini-apps' database and brings it up to date. Whoever needs it meanwhile waits. */
+/** Opens the mini-apps' database and brings it up to date. Whoever needs it meanwhile waits. Never rejects. */
 export function initDatabase(): Promise<void> {
-  const work = openDatabase();
-  opening = work.catch(() => undefined).then(tellOpened);
-  return work;
+  opening = openDatabase().then(
+    () => {
+      isClosed = false;
+      tellOpened();
+    },
+    (error) => {
+      KivMiniAppConsole.warn('数据库打开失败!', error);
+      isClosed = true;
+      tellOpened();
+    },
+  );
+  return opening;
 }
 
 async function openDatabase(): Promise<void> {
   const result = await SQLite.openDatabase(dbPath);
-  if (result.code !== 0) {
-    KivMiniAppConsole.warn('数据库打开失败!');
-    return;
-  }
+  if (result.code !== 0) throw new Error(result.message);
   KivMiniAppConsole.log('数据库打开成功:', result);
   await updateDatabase(Number.parseInt(String(result.dbVersion), 10));
   await initTable();
@@ -64,9 +72,14 @@ async function initTable(): Promise<void> {
   KivMiniAppConsole.log('创建表格完成');
 }
 
-/** Runs a statement; tells whether it did. */
-async function change(failure: string, sql: string, values: readonly unknown[]): Promise<boolean> {
+async function isOpen(): Promise<boolean> {
   await opening;
+  return !isClosed;
+}
+
+/** Runs a statement; tells whether it did. */
+async function change(failure: string, sql: string, values: readonly unknown[] = []): Promise<boolean> {
+  if (!(await isOpen())) return false;
   const result = await SQLite.executeUpdate(dbPath, sql, values.map(String));
   if (result.code !== 0) KivMiniAppConsole.warn(failure, result);
   return result.code === 0;
@@ -74,7 +87,7 @@ async function change(failure: string, sql: string, values: readonly unknown[]):
 
 /** The rows that a query finds; nothing when they can't be read. */
 async function read<Row>(failure: string, sql: string, values?: readonly string[]): Promise<Row[] | undefined> {
-  await opening;
+  if (!(await isOpen())) return undefined;
   const result = await SQLite.executeQuery<Row>(dbPath, sql, values);
   if (result.code === 0) return result.results ?? [];
   KivMiniAppConsole.warn(failure, result);
@@ -97,9 +110,15 @@ export const deleteLocalValue = (uid: string, key: string): Promise<boolean> =>
 export const deleteAllLocalValue = (uid: string): Promise<boolean> =>
   change('删除全部值失败:', 'DELETE FROM ma_local_value WHERE ma_uuid = ?', [uid]);
 
+/** Empties what all mini-apps have kept, also when none was opened since the start. */
+export async function forgetLocalValues(): Promise<boolean> {
+  if (!opening) await initDatabase();
+  return change('清空全部值失败:', 'DELETE FROM ma_local_value');
+}
+
 /** Writes all rows or none. */
 async function saveVersions(statements: { sql: string }[]): Promise<boolean> {
-  await opening;
+  if (!(await isOpen())) return false;
   const result = await SQLite.executeUpdateInTransaction(dbPath, statements);
   if (result.code !== 0) KivMiniAppConsole.warn('存储轻应用版本号失败:', result);
   return result.code === 0;

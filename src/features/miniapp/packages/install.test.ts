@@ -2,7 +2,8 @@ import { strToU8, zipSync } from 'fflate';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
-import { type HostDownload, maFileHost } from '#/host/maFileModule';
+import type { HostDownload, KivMaNativeApiModule } from '#/host/maFileModule';
+import { hostModule } from '#/shell/hostModule';
 import { DownloadTaskQueue } from './DownloadTaskQueue';
 import { getOstraCurEnterPath, getOstraPath, ostraRootPath, tmpPath } from './paths';
 
@@ -15,9 +16,10 @@ const asked: string[] = [];
 
 function startHost(more: object = {}) {
   freshApp();
-  const browser = maFileHost();
+  const browser = hostModule<KivMaNativeApiModule>('KivMaNativeApi') as KivMaNativeApiModule;
   const downloadFile = async ({ url, toPath }: HostDownload) => {
     asked.push(url);
+    if (url === '/stuck') return new Promise<never>(() => {});
     const bytes = sent[url];
     if (!bytes) return { code: 1, message: 'broken off' };
     return browser.base64ToFile(
@@ -85,6 +87,17 @@ it('leaves nothing of a package that a device could unpack only in part', async 
   startHost({ unZipFile });
   expect(await install('a', '1')).toBe(false);
   expect(await page('a', '1')).toBeUndefined();
+});
+
+it('gives up a package that never arrives, so that the others come', async () => {
+  const cancelDownload = vi.fn(async () => {});
+  startHost({ cancelDownload });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const installed = Promise.all([install('a', '1', '/stuck'), install('b', '1')]);
+  while (!asked.includes('/good')) await vi.advanceTimersByTimeAsync(1000);
+  vi.useRealTimers();
+  expect(cancelDownload).toHaveBeenCalledOnce();
+  expect(await installed).toEqual([false, true]);
 });
 
 it('has no name that leads out of the folder of mini-apps', async () => {

@@ -1,6 +1,8 @@
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { ANDROID_DOWNLOAD_LOCATION_ENUM } from '#/host/KivNativeFileUtil';
+import type { MaFileResult } from '#/host/maFileResult';
 import { isIOS } from '#/shell/platform';
+import { uuid } from '#/shell/utils/records';
 import { KivMiniAppConsole } from '../sdk/console';
 import { DOWNLOAD_FILE_RETRY_COUNT } from '../sdk/constants';
 import type { VersionRecord } from './database';
@@ -23,14 +25,33 @@ function refuse(text: string, details: object): false {
   return false;
 }
 
-function fetchPackage(url: string, path: string) {
+/** A download without a sign of life for so long, in ms, has ended. All other packages wait for it. */
+const SILENCE = 30_000;
+
+async function fetchPackage(url: string, path: string): Promise<MaFileResult> {
   log(`[Ostra下载] 发起原生下载(${isIOS ? 'iOS' : 'Android'})`);
-  if (isIOS) return KivMaNativeApi.downloadFile({ url, toPath: path });
-  return KivMaNativeApi.downloadFile({
-    url,
-    toPath: getAndroidRelativePath(path, true),
-    retryCount: DOWNLOAD_FILE_RETRY_COUNT,
-    downloadLocation: ANDROID_DOWNLOAD_LOCATION_ENUM.appInternalCache,
+  const requestId = uuid();
+  const place = isIOS
+    ? { toPath: path }
+    : {
+        toPath: getAndroidRelativePath(path, true),
+        retryCount: DOWNLOAD_FILE_RETRY_COUNT,
+        downloadLocation: ANDROID_DOWNLOAD_LOCATION_ENUM.appInternalCache,
+      };
+  return new Promise((resolve) => {
+    const giveUp = () => {
+      resolve({ code: -1, message: `no sign for ${SILENCE} ms` });
+      KivMaNativeApi.cancelDownload(requestId).catch((error) => warn('[Ostra下载] 取消下载失败', String(error)));
+    };
+    let silence = setTimeout(giveUp, SILENCE);
+    const hear = () => {
+      clearTimeout(silence);
+      silence = setTimeout(giveUp, SILENCE);
+    };
+    void KivMaNativeApi.downloadFile({ url, ...place, requestId, minProgressStep: 1 }, hear).then((result) => {
+      clearTimeout(silence);
+      resolve(result);
+    });
   });
 }
 

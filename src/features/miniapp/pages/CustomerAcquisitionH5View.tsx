@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HostWebViewHandle } from '#/components/common/HostWebView';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
@@ -32,7 +32,8 @@ export default function CustomerAcquisitionH5View(call: CustomerCall) {
   const isThere = useRef(false);
   const close = useOnce(() => Actions.pop());
 
-  useEffect(() => {
+  // Other effects end once the web view has gone, which then can't forget any more.
+  useLayoutEffect(() => {
     const view = webView;
     return () => view.current?.clearCache(true);
   }, []);

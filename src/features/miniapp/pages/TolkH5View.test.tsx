@@ -42,7 +42,8 @@ it('opens signed in, and hands links of other applications to the system', async
   const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(true as never);
   await lead('tel:123');
   expect(openURL).toHaveBeenCalledWith('tel:123');
-  await lead('javascript:alert(1)');
+  for (const url of ['javascript:alert(1)', '\u0001java\tscript:alert(1)', ' File:///data/login.db', '/data/login.db'])
+    await lead(url);
   await screen.findByText(t('openOtherAppFailed'));
   await lead('vexaapp://home');
   await screen.findByText(t('openVexaApp'));

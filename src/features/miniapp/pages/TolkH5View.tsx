@@ -6,6 +6,7 @@ import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { useColors } from '#/components/common/styles';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
+import { schemeOf } from '#/components/webView/pageAddress';
 import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -15,8 +16,8 @@ import { useSwipeBack } from '#/shell/useSwipeBack';
 import { useOnce } from './useOnce';
 import { useServiceChat } from './useServiceChat';
 
-/** Addresses that run in this application, or read its files, instead of opening another one. */
-const NOT_OUTSIDE = /^\s*(javascript|vbscript|data|blob|file|content|filesystem|view-source):/i;
+/** Schemes that run something in this application, or read its files, instead of opening another one. */
+const inside = new Set(['javascript', 'vbscript', 'data', 'blob', 'file', 'content', 'filesystem', 'view-source']);
 
 async function openShoppingApp(url: string): Promise<void> {
   try {
@@ -38,7 +39,8 @@ async function openOutside(url: string): Promise<void> {
     return;
   }
   try {
-    if (NOT_OUTSIDE.test(url)) throw new Error('not an application');
+    const scheme = schemeOf(url);
+    if (!scheme || inside.has(scheme)) throw new Error('not an application');
     await Linking.openURL(url);
   } catch (error) {
     KivLog.w('TolkH5', `打开其他APP失败：${error}`);

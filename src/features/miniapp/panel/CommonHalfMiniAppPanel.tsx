@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { useColors } from '#/components/common/styles';
+import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
@@ -46,9 +47,7 @@ export function CommonHalfMiniAppPanel() {
   const { page } = useColors();
   const panelVisible = useSelect((state) => state.CommonHalfMiniAppPanel.panelVisible);
   const metrics = useSelect((state) => state.commonModelStyles);
-  // The frame comes up only where it has stood hidden before.
-  const [isPlaced, setPlaced] = useState(false);
-  useEffect(() => setPlaced(true), []);
+  const isPlaced = useIsPlaced();
 
   const { width, screenHeight: height, bottomBarHeight: paddingBottom } = metrics;
   return (

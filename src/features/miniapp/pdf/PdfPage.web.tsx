@@ -1,5 +1,5 @@
 import type { PDFDocumentProxy, RenderTask } from 'pdfjs-dist/legacy/build/pdf.mjs';
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 
@@ -11,29 +11,23 @@ interface Props {
   page: number;
   /** On the screen, in CSS pixels. */
   width: number;
-  /** Of the first page; this one may turn out different. */
+  /** Of the first page, until this one is there and tells its own. */
   ratio: number;
-  /** Near the window; the others are empty sheets. */
-  isNear: boolean;
+  onRatio: (page: number, ratio: number) => void;
 }
 
-/** One page, drawn once it comes near the window. */
-export const PdfPage = memo(({ pdf, page, width, ratio, isNear }: Props) => {
+/** One page. */
+export const PdfPage = memo(({ pdf, page, width, ratio, onRatio }: Props) => {
   const sheet = useRef<HTMLDivElement>(null);
-  const [ownRatio, setOwnRatio] = useState(ratio);
 
   useEffect(() => {
-    if (!isNear) {
-      sheet.current?.replaceChildren();
-      return;
-    }
     let task: RenderTask | undefined;
     let isOver = false;
     const draw = async () => {
       const content = await pdf.getPage(page);
       if (isOver) return;
       const natural = content.getViewport({ scale: 1 });
-      setOwnRatio(natural.height / natural.width);
+      onRatio(page, natural.height / natural.width);
       const height = (width * natural.height) / natural.width;
       const density = Math.min(window.devicePixelRatio, Math.sqrt(MOST_PIXELS / (width * height)));
       const viewport = content.getViewport({ scale: (width / natural.width) * density });
@@ -50,14 +44,14 @@ export const PdfPage = memo(({ pdf, page, width, ratio, isNear }: Props) => {
       isOver = true;
       task?.cancel();
     };
-  }, [pdf, page, width, isNear]);
+  }, [pdf, page, width, onRatio]);
 
   return (
     <div
       ref={sheet}
       role="img"
       aria-label={t('pdfPage', { page, count: pdf.numPages })}
-      style={{ width, height: width * ownRatio, background: 'white' }}
+      style={{ width, height: width * ratio, background: 'white' }}
     />
   );
 });

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
+import { useSteady } from '#/shell/useSteady';
 import { type OpenPdf, openPdf } from './openPdf.web';
 import { PdfPage } from './PdfPage.web';
+import { placesOf } from './pagePlaces';
 import { useZoomGestures } from './useZoomGestures.web';
 import type { PdfViewProps } from './viewerProps';
 
@@ -16,8 +18,9 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
   const [isFailed, setFailed] = useState(false);
   const [factor, setFactor] = useState(zoom?.factor ?? 1);
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  /** Pages that have been near the window, and whether they are now. */
-  const [near, setNear] = useState<ReadonlyMap<number, boolean>>(new Map([[1, true]]));
+  const [scrolled, setScrolled] = useState(0);
+  /** Of the pages whose form isn't the first one's, as far as they have been seen. */
+  const [ratios, setRatios] = useState<ReadonlyMap<number, number>>(new Map());
   const scroller = useRef<HTMLDivElement>(null);
   const pinched = useRef(factor);
   const drawn = useRef(factor);
@@ -31,6 +34,7 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
     let isClosed = false;
     setFile(undefined);
     setFailed(false);
+    setRatios(new Map());
     opened.then(
       (file) => isClosed || setFile(file),
       (error) => isClosed || fail(error),
@@ -67,27 +71,12 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
     if (!area || times === 1) return;
     area.scrollTop = (area.scrollTop + area.clientHeight / 2) * times - area.clientHeight / 2;
     area.scrollLeft = (area.scrollLeft + area.clientWidth / 2) * times - area.clientWidth / 2;
+    setScrolled(area.scrollTop);
   }, [factor]);
 
-  const isLaidOut = Boolean(file && room.width);
-  useEffect(() => {
-    const area = scroller.current;
-    if (!area || !isLaidOut) return;
-    const observer = new IntersectionObserver(
-      (changes) =>
-        setNear((before) => {
-          const after = new Map(before);
-          for (const { target, isIntersecting } of changes) {
-            const page = Number((target as HTMLElement).dataset.page);
-            if (isIntersecting || after.has(page)) after.set(page, isIntersecting);
-          }
-          return after;
-        }),
-      { root: area, rootMargin: '50% 0px' },
-    );
-    for (const frame of area.querySelectorAll('[data-page]')) observer.observe(frame);
-    return () => observer.disconnect();
-  }, [isLaidOut]);
+  const learnRatio = useSteady((page: number, ratio: number) => {
+    if (ratio !== (ratios.get(page) ?? file?.ratio)) setRatios((before) => new Map(before).set(page, ratio));
+  });
 
   // Each page can be seen whole.
   const width = file ? Math.min(room.width, room.height / file.ratio) * factor : 0;
@@ -98,6 +87,7 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
     >
       <div
         ref={scroller}
+        onScroll={({ currentTarget }) => setScrolled(currentTarget.scrollTop)}
         // biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll it
         tabIndex={0}
         style={{
@@ -109,37 +99,57 @@ export default function PdfView({ source: { uri }, zoom, minScale, maxScale, ena
         }}
       >
         {file && width > 0 && (
-          <div style={{ width: 'fit-content', minWidth: '100%' }}>
-            {Array.from({ length: file.pdf.numPages }, (_, index) => index + 1).map((page) => (
-              <div
-                key={page}
-                data-page={page}
-                style={{
-                  width,
-                  margin: '0 auto',
-                  paddingBottom: page < file.pdf.numPages ? GAP * factor : 0,
-                  minHeight: enablePaging ? room.height : undefined,
-                  height: near.has(page) ? undefined : width * file.ratio + GAP * factor,
-                  boxSizing: 'border-box',
-                  scrollSnapAlign: 'start',
-                }}
-              >
-                {near.has(page) && (
-                  <PdfPage
-                    pdf={file.pdf}
-                    page={page}
-                    width={width}
-                    ratio={file.ratio}
-                    isNear={near.get(page) === true}
-                  />
-                )}
-              </div>
-            ))}
-          </div>
+          <Pages
+            {...{ file, width, ratios, scrolled, learnRatio }}
+            gap={GAP * factor}
+            windowHeight={room.height}
+            isWindowEach={enablePaging}
+          />
         )}
       </div>
       {!file && !isFailed && <VexaLoadingView color="#f02b2b" style={StyleSheet.absoluteFill} />}
     </View>
+  );
+}
+
+interface PagesProps {
+  file: OpenPdf;
+  width: number;
+  gap: number;
+  ratios: ReadonlyMap<number, number>;
+  learnRatio: (page: number, ratio: number) => void;
+  scrolled: number;
+  windowHeight: number;
+  /** No page is lower than the window. */
+  isWindowEach?: boolean;
+}
+
+/** The pages near the window, and the room of all others. */
+function Pages({ file: { pdf, ratio }, width, gap, ratios, scrolled, windowHeight, ...props }: PagesProps) {
+  const { numPages } = pdf;
+  const heightWith = (form: number, below = gap) =>
+    Math.max(width * form + below, props.isWindowEach ? windowHeight : 0);
+  const heightOf = (page: number) => heightWith(ratios.get(page) ?? ratio, page === numPages ? 0 : gap);
+  const others = new Map([...ratios.keys()].map((page) => [page, heightOf(page)]));
+  const { topOf, pageAt } = placesOf(numPages, heightWith(ratio), others);
+  const first = pageAt(scrolled - windowHeight / 2);
+  const last = pageAt(scrolled + windowHeight * 1.5);
+  return (
+    <div
+      style={{
+        width: 'fit-content',
+        minWidth: '100%',
+        boxSizing: 'border-box',
+        height: topOf(numPages) + heightOf(numPages),
+        paddingTop: topOf(first),
+      }}
+    >
+      {Array.from({ length: last - first + 1 }, (_, index) => first + index).map((page) => (
+        <div key={page} style={{ width, height: heightOf(page), margin: '0 auto', scrollSnapAlign: 'start' }}>
+          <PdfPage pdf={pdf} page={page} width={width} ratio={ratios.get(page) ?? ratio} onRatio={props.learnRatio} />
+        </div>
+      ))}
+    </div>
   );
 }
 

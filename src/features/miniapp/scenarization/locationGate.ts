@@ -3,8 +3,9 @@ import { KivDialog2 } from '#/components/common/KivDialog2';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPermission } from '#/host/KivPermission';
 import { t } from '#/i18n/i18n';
+import { within } from '#/shell/clock';
 import { KivLog } from '#/shell/log';
-import { within } from '#/shell/time';
+import { newestOnly } from '#/shell/newest';
 
 const TAG = '场景化';
 /** The system's settings need a moment after the permission, in ms. */
@@ -27,7 +28,7 @@ export function locationGate() {
   /** The dialog that is up. */
   let question = '';
   /** Each check ends the one before: an answer that comes late must not open the gate twice. */
-  let latest = 0;
+  const checks = newestOnly();
 
   const forgetListener = () => {
     appStateListener?.remove();
@@ -50,11 +51,10 @@ export function locationGate() {
   }
 
   async function checkLocation(ready: () => void): Promise<void> {
-    latest += 1;
-    const check = latest;
+    const isNewest = checks.begin();
     const goOn = () => {
-      if (isClosed || check !== latest) return;
-      latest += 1;
+      if (isClosed || !isNewest()) return;
+      checks.drop();
       forgetListener();
       KivLog.i(TAG, '检查定位服务');
       setTimeout(() => isClosed || void checkLocationService(ready), PAUSE);
@@ -65,9 +65,9 @@ export function locationGate() {
     const answer = await within(QUESTION_PATIENCE, request).catch(() => undefined);
     KivLog.i(TAG, `requestLocationPermission结果：${answer}`);
     if (answer) return goOn();
-    if (isClosed || check !== latest) return;
+    if (isClosed || !isNewest()) return;
     askForSettings(ready);
-    if (answer === undefined && (await request) && check === latest) {
+    if (answer === undefined && (await request) && isNewest()) {
       hideQuestion();
       goOn();
     }

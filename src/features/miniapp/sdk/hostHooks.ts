@@ -6,11 +6,12 @@ import { i18n, t } from '#/i18n/i18n';
 import { loginCookies } from '#/net/headers';
 import { transformToTarnInternationalContextParams } from '#/net/signedForm';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
 import { getHost, loginAppId, version } from '#/shell/config';
 import { getRequestProductAppCode } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { timeFormat, wait } from '#/shell/time';
+import { timeFormat } from '#/shell/time';
 import type { JumpTokenRequest } from './Global';
 
 /** The cookies of a mini-app's gateway call: the login's, then those of the risk control. All go into the host's jar. */

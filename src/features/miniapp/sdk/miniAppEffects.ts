@@ -5,6 +5,9 @@ import { Global } from '#/shell/Global';
 import { recall, remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
+import { forgetDefaults } from '../bridge/fetchRequest';
+import { forgetPageFiles } from '../bridge/pageFiles';
+import { forgetLocalValues } from '../packages/database';
 import { hostConfig } from './hostConfig';
 import { type H5RequestListener, KivMiniAppApi } from './KivMiniAppApi';
 import { startPolling, updateEngine } from './updateEngine';
@@ -31,6 +34,13 @@ export async function initMaApp(
   const { polling } = updateEngine;
   await KivMiniAppApi.initSdk({ ...hostConfig(), ...(!deferConsumePollBoot && { consumeUpdatePolling: polling }) });
   put({ type: 'miniApp/updateState', payload: { debugUri: (await recall(DEBUG_URI)) ?? '' } });
+}
+
+/** The login ends: what mini-apps have kept, set or been handed is not for the next colleague. */
+export async function forgetStaff(_: object): Promise<void> {
+  forgetDefaults();
+  forgetPageFiles();
+  await forgetLocalValues();
 }
 
 export async function startConsumeUpdatePolling(_: object): Promise<void> {

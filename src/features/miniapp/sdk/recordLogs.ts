@@ -1,3 +1,4 @@
+import { Global } from './Global';
 import { requestFailed, type SdkResult, sendCall, signedCall } from './transport';
 
 interface LogLine {
@@ -6,6 +7,8 @@ interface LogLine {
 }
 
 async function send(data: LogLine): Promise<SdkResult> {
+  // Until a login has started the mini-apps, there is no gateway of ours to tell.
+  if (!Global.clientUid) return requestFailed();
   try {
     return await sendCall(await signedCall({ functionId: 'ostra.consume.recordLogs', data }));
   } catch {

@@ -1,7 +1,7 @@
 import { KivMiniAppUtil } from '#/host/KivMiniAppUtil';
 import { SIGNING_TIME } from '#/net/signedForm';
+import { within } from '#/shell/clock';
 import { formText, send } from '#/shell/http';
-import { within } from '#/shell/time';
 import { parseRecord } from '#/shell/utils/records';
 import { LOGIN_TYPE_DEFAULT } from './constants';
 import { signHMAC256 } from './crypto';

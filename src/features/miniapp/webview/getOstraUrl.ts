@@ -1,4 +1,5 @@
 import { loginSecrets } from '#/components/webView/loggable';
+import { isWebAddress } from '#/components/webView/pageAddress';
 import { getLoadWebAppData, getLocalUri, getReadAccessURL, isExistFile } from '../packages/addresses';
 import { getLocalVersion, type VersionRecord } from '../packages/database';
 import { KivMiniAppConsole } from '../sdk/console';
@@ -35,7 +36,7 @@ export async function getWebAppUrl(
   options: OstraUrlOptions,
   versionInfo?: VersionRecord,
 ): Promise<string | undefined> {
-  if (/^(?!https?:)[a-z][a-z\d+.-]*:/i.test(url)) {
+  if (!isWebAddress(url)) {
     KivMiniAppConsole.warn('不是网页地址，无法打开');
     return undefined;
   }

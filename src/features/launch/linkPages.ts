@@ -1,0 +1,51 @@
+import { menuRouteIconMap } from '#/features/permissions/menuRoutes';
+import { isHaveModulePower } from '#/features/permissions/modulePower';
+import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
+import { isRecord } from '#/shell/utils/records';
+import type { JumpRecord } from './launchJump';
+
+interface LinkPage {
+  /** The menu's page that it lies below, where it is none of its own. */
+  below?: string;
+  /** What a link may tell it. */
+  properties: readonly string[];
+}
+
+const WEB_PAGE = 'CommonH5';
+
+/** Anybody can write a link. Beside these it opens the pages of menus, and tells them nothing. */
+const linkPages: Readonly<Partial<Record<string, LinkPage>>> = {
+  OrderList: { properties: ['initialMasterStatus'] },
+  MasterOrderDetail: { below: 'OrderList', properties: ['masterOrderId'] },
+};
+
+const menuRouteOf = ({ menuRouter = '' }: ModuleOfApp) =>
+  Object.hasOwn(menuRouteIconMap, menuRouter) ? menuRouteIconMap[menuRouter] : undefined;
+const linkPageOf = (pageRoute: string) => (Object.hasOwn(linkPages, pageRoute) ? linkPages[pageRoute] : undefined);
+
+/** The web page that a link names itself, and not its menu. */
+function webPageOf({ pageRoute, routerParams }: JumpRecord) {
+  const extras = pageRoute === WEB_PAGE && isRecord(routerParams?.extras) ? routerParams.extras : {};
+  const { targetUrl, targetUrlDecode } = extras;
+  return typeof targetUrl === 'string' ? { targetUrl, targetUrlDecode: targetUrlDecode === true } : undefined;
+}
+
+/** A link names both its page and the menu that grants it: the menu must lead there. */
+export function leadsTo(menu: ModuleOfApp, jump: JumpRecord): boolean {
+  const { pageRoute } = jump;
+  if (!pageRoute) return true;
+  const webPage = webPageOf(jump);
+  if (webPage) return isHaveModulePower([menu], { jumpType: 'h5', ...webPage });
+  const router = menuRouteOf(menu)?.router;
+  return router === pageRoute || (router !== undefined && linkPageOf(pageRoute)?.below === router);
+}
+
+/** What a page is opened with: what its menu gives it, and what the link may add. */
+export function propertiesFor(menu: ModuleOfApp, jump: JumpRecord): { page?: string; [name: string]: unknown } {
+  const webPage = webPageOf(jump);
+  if (webPage) return { extras: webPage };
+  const { pageRoute = '', routerParams = {} } = jump;
+  const isText = (name: string) => ['string', 'number'].includes(typeof routerParams[name]);
+  const told = linkPageOf(pageRoute)?.properties.filter(isText) ?? [];
+  return { ...menuRouteOf(menu)?.routerParams, ...Object.fromEntries(told.map((name) => [name, routerParams[name]])) };
+}
