@@ -1,7 +1,7 @@
 import { execFile } from 'node:child_process';
 import { copyFileSync, existsSync, mkdirSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { dirname, join, resolve } from 'node:path';
+import { basename, dirname, join, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import {
   getAndroidResourceFolderName,
@@ -19,16 +19,19 @@ const compilers: Partial<Record<NodeJS.Platform, string>> = {
 
 function compiler(): string {
   const own = compilers[process.platform];
-  const folder = dirname(createRequire(import.meta.url).resolve('hermes-compiler/package.json'));
+  // The one that the framework was made with, whose byte code its engine reads.
+  const framework = createRequire(import.meta.url).resolve('react-native/package.json');
+  const folder = dirname(createRequire(framework).resolve('hermes-compiler/package.json'));
   const file = own && resolve(folder, 'hermesc', own);
   if (!file || !existsSync(file))
     throw new Error(`There is no byte code compiler for ${process.platform} in ${folder}.`);
   return file;
 }
 
-/** Turns a script into the byte code that the host's engine loads without parsing. */
+/** Turns a script into the byte code that the host's engine loads without parsing. It holds the script's name as given here. */
 export async function compileScript(script: string, output: string): Promise<void> {
-  await promisify(execFile)(compiler(), ['-O', '-w', '-emit-binary', '-out', output, script]);
+  const cwd = dirname(script);
+  await promisify(execFile)(compiler(), ['-O', '-w', '-emit-binary', '-out', output, basename(script)], { cwd });
 }
 
 function assetPath(asset: AssetData, scale: number, system: HostSystem): string {

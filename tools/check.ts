@@ -20,6 +20,7 @@ function run(command: string): Promise<string> {
 const colors = process.stdout.isTTY ? 'force' : 'off';
 const checks: Record<string, Promise<string>> = {
   types: run(`tsc --pretty ${colors === 'force'}`),
+  'the engine of devices': run(`tsc -p native/engine --pretty ${colors === 'force'}`),
   'lint, format': run(`biome check --error-on-warnings --colors=${colors}`).then(
     (faults) => faults && `${faults}\n\n"npx biome check --write" mends the format and some of the rest.`,
   ),

@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { BaseNavigationContainer, DefaultTheme, type NavigationState } from '@react-navigation/native';
 import { type ReactNode, useEffect, useLayoutEffect, useReducer } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { KivWatermarkView } from '#/components/common/KivWatermarkView';
@@ -8,23 +8,23 @@ import { isPrdEnv } from '#/shell/config';
 import { type OverlayLayer, overlayLayers } from '#/shell/feature';
 import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';
+import { useSelect } from '#/shell/store';
 import { listenToBackKey } from './backKey';
 import { ErrorBoundary } from './ErrorBoundary';
-import { features } from './features';
+import { routesOf, useFeatures } from './features';
 import type { NavigationBar } from './NavigationBar';
-import { neighbours } from './neighbours';
-import { navigation, onNavigatorReady, router } from './router';
-import { routes } from './routes';
+import { makeMoves, navigation, router } from './router';
 import { ScreenHost } from './ScreenHost';
 import { Stack } from './Stack';
 import { isSwipeFelt, SwipeBack } from './SwipeBack';
-import { classicTabRoutes, lightContentRoutes, newHomeTabRoutes } from './tabRoutes';
+import { isTab, lightContentRoutes } from './tabRoutes';
 
 /** Terminals have no room for assistants and panels. */
 const notOnPos: readonly OverlayLayer[] = ['aiEntry', 'aiAgent', 'halfMiniApp', 'aiAssistant'];
 
 function Overlays() {
-  const { pin } = neighbours.useUser();
+  const features = useFeatures();
+  const pin = useSelect((state) => state.Common.userInfo.pin);
   const isShown = (layer: OverlayLayer) =>
     !(Global.isPosDevice && notOnPos.includes(layer)) &&
     !(layer === 'aiEntry' && !pin) &&
@@ -60,7 +60,7 @@ let Bar: typeof NavigationBar | undefined;
 /** The bar comes with the first home: the sign-in has none. */
 function FootBar({ routeName, state }: { routeName: string; state: NavigationState }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const isNeeded = classicTabRoutes.includes(routeName) || newHomeTabRoutes.includes(routeName);
+  const isNeeded = isTab(routeName);
   useLayoutEffect(() => {
     if (!isNeeded || Bar) return;
     let again: ReturnType<typeof setTimeout>;
@@ -83,26 +83,28 @@ function FootBar({ routeName, state }: { routeName: string; state: NavigationSta
 /** The root: every screen in one stack, the bar at its foot, and what floats above. */
 export function Navigation() {
   const c = useColors();
-  const { vexaErp, accountName } = neighbours.useUser();
+  const name = useSelect(({ Common: { userInfo } }) => userInfo.vexaErp || userInfo.accountName);
+  const routes = routesOf(useFeatures());
   useEffect(() => (isANDROID ? listenToBackKey() : undefined), []);
   return (
     <KivWatermarkView
       style={styles.whole}
-      watermark={vexaErp || accountName || ''}
+      watermark={name || ''}
       watermarkTextStyle={{ fontSize: px2dp(18), fontWeight: '600' }}
     >
-      <NavigationContainer
+      {/* Without the links and paths of the usual container: addresses open no screens here. */}
+      <BaseNavigationContainer
         ref={navigation}
         theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: c.page } }}
-        documentTitle={{ enabled: false }}
-        onReady={onNavigatorReady}
+        onReady={makeMoves}
+        onStateChange={makeMoves}
       >
         <Stack.Navigator
           initialRouteName="Loading"
           layout={StackFrame}
           screenOptions={{ headerShown: false, animation: 'none' }}
         >
-          {[...routes].map(([name, screen]) => (
+          {routes.map(([name, screen]) => (
             <Stack.Screen key={name} name={name} options={{ gestureEnabled: isSwipeFelt(screen) }}>
               {({ route }) => (
                 <SwipeBack screen={screen}>
@@ -112,7 +114,7 @@ export function Navigation() {
             </Stack.Screen>
           ))}
         </Stack.Navigator>
-      </NavigationContainer>
+      </BaseNavigationContainer>
       <Overlays />
       <OverlayHost />
     </KivWatermarkView>

@@ -1,12 +1,14 @@
 import ChartColumn from 'lucide-react-native/icons/chart-no-axes-column';
 import X from 'lucide-react-native/icons/x';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import type { PageComponent } from '#/features/assistant/pageAssistantModel';
 import { t } from '#/i18n/i18n';
+import { wait } from '#/shell/clock';
 import { recall, remember } from '#/shell/storage';
+import { useAlone } from '#/shell/useAlone';
 import { neighbours } from './neighbours';
 import { Overlay } from './Overlay';
 
@@ -33,7 +35,7 @@ export function YearlyReport() {
   const c = useColors();
   const [isNew, setNew] = useState(false);
   const isOffered = neighbours.usePageComponents().some((part) => linksTo(part, neighbours.yearlyReportUuid));
-  const opening = useRef(false);
+  const alone = useAlone();
 
   useEffect(() => {
     recall(SEEN_KEY).then((seen) => setNew(!seen));
@@ -45,22 +47,19 @@ export function YearlyReport() {
     setNew(false);
     void remember(SEEN_KEY, '1');
   };
-  const open = () => {
-    if (opening.current) return;
-    opening.current = true;
-    close();
-    neighbours.openYearlyReport();
-    setTimeout(() => {
-      opening.current = false;
-    }, 500);
-  };
+  const open = () =>
+    alone(() => {
+      close();
+      neighbours.openYearlyReport();
+      return wait(500);
+    });
   return (
     <Overlay
       overlayClickable
       onClose={close}
       renderContent={() => (
         <>
-          <Pressable role="button" style={s.card} onPress={open}>
+          <Pressable role="button" style={s.card} onPress={() => void open()}>
             <Picture source={ChartColumn} size={96} color={c.onAction} />
             <Text style={s.title}>{t('yearlyReport')}</Text>
           </Pressable>

@@ -1,7 +1,5 @@
 import { AppRegistry } from 'react-native';
-import { toast } from '#/components/common/KivToast';
 import { KivMainUtil } from '#/host/KivMainUtil';
-import { t } from '#/i18n/i18n';
 import { ThemeProvider } from '#/kit/theme';
 import { handleCatchError } from '#/net/errors';
 import { setActions } from '#/shell/Actions';
@@ -11,22 +9,24 @@ import { getJsDevMode, setDispatch } from '#/shell/Global';
 import { setClientType } from '#/shell/setClientType';
 import { setStore } from '#/shell/store';
 import { whenIdle } from '#/shell/whenIdle';
-import { features } from './features';
+import { loadFeatures, routesOf } from './features';
+import { tellMissingCode } from './missingCode';
 import { Navigation } from './Navigation';
 import { router } from './router';
-import { routes } from './routes';
-import { classicTabRoutes, newHomeTabRoutes } from './tabRoutes';
+import { startFeature } from './startFeature';
+import { isTab } from './tabRoutes';
 import { setTextDefaults } from './textDefaults';
 
 setTextDefaults();
 
 const store = createStore(
-  features.flatMap((feature) => feature.models ?? []),
+  startFeature.models ?? [],
   // Effects catch only what they have an answer to; all else is logged here under their names.
   (error, action) => {
     handleCatchError(`${action.replace('/', '的')}方法`, error);
-    if (error instanceof CodeNotLoaded) toast(t('networkError'));
+    if (error instanceof CodeNotLoaded) tellMissingCode(action);
   },
+  loadFeatures,
 );
 setStore(store);
 
@@ -44,12 +44,12 @@ if (!getJsDevMode()) {
 
 setDispatch(store.dispatch);
 setActions(router);
-for (const feature of features) feature.start?.();
 
 // The sign-in finds the home's bar there, and a press on a tab its screen.
-whenIdle(() => {
-  const tabs = [...classicTabRoutes, ...newHomeTabRoutes].map((name) => routes.get(name)?.load());
-  return Promise.allSettled([import('./NavigationBar'), ...tabs]);
+whenIdle(async () => {
+  const tabs = routesOf(await loadFeatures()).filter(([name]) => isTab(name));
+  for (const [, screen] of tabs) whenIdle(screen.load, 0);
+  await import('./NavigationBar');
 });
 
 AppRegistry.registerComponent(moduleName, () => () => (

@@ -1,45 +1,32 @@
-import { assistantFeature } from '#/features/assistant/feature';
-import { cartFeature } from '#/features/cart/feature';
-import { checkoutFeature } from '#/features/checkout/feature';
-import { comfortFeature } from '#/features/comfort/feature';
-import { customerFeature } from '#/features/customer/feature';
-import { homeFeature } from '#/features/home/feature';
-import { languagesFeature } from '#/features/languages/feature';
-import { launchFeature } from '#/features/launch/feature';
-import { messageFeature } from '#/features/message/feature';
-import { miniAppFeature } from '#/features/miniapp/feature';
-import { orderFeature } from '#/features/order/feature';
-import { payFeature } from '#/features/pay/feature';
-import { permissionsFeature } from '#/features/permissions/feature';
-import { productFeature } from '#/features/product/feature';
-import { scanFeature } from '#/features/scan/feature';
-import { sessionFeature } from '#/features/session/feature';
-import { settingsFeature } from '#/features/settings/feature';
-import { tradeInFeature } from '#/features/tradeIn/feature';
-import { updateFeature } from '#/features/update/feature';
-import { verificationFeature } from '#/features/verification/feature';
-import type { Feature } from '#/shell/feature';
+import { useSyncExternalStore } from 'react';
+import type { Feature, Screen } from '#/shell/feature';
+import { once } from '#/shell/once';
+import { getStore } from '#/shell/store';
+import { startFeature } from './startFeature';
 
-/** Every feature of the application; models register in this order. */
-export const features: readonly Feature[] = [
-  sessionFeature,
-  permissionsFeature,
-  launchFeature,
-  languagesFeature,
-  homeFeature,
-  scanFeature,
-  customerFeature,
-  productFeature,
-  cartFeature,
-  checkoutFeature,
-  orderFeature,
-  payFeature,
-  tradeInFeature,
-  verificationFeature,
-  comfortFeature,
-  messageFeature,
-  miniAppFeature,
-  assistantFeature,
-  updateFeature,
-  settingsFeature,
-];
+let features: readonly Feature[] = [startFeature];
+const listeners = new Set<() => void>();
+
+function onFeatures(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** The features that are there; draws again when the others have come. */
+export const useFeatures = (): readonly Feature[] => useSyncExternalStore(onFeatures, () => features);
+
+/** Brings the features that the start goes without. They load behind the login, or when something is asked of them. */
+export const loadFeatures = once(async () => {
+  const { laterFeatures } = await import('./laterFeatures');
+  getStore().addRest(modelsOf(laterFeatures));
+  features = [startFeature, ...laterFeatures];
+  for (const listener of listeners) listener();
+  for (const feature of laterFeatures) feature.start?.();
+  return features;
+});
+
+export const modelsOf = (some: readonly Feature[]) => some.flatMap(({ models = [] }) => models);
+
+/** Their screens by key. */
+export const routesOf = (some: readonly Feature[]): Array<[string, Screen]> =>
+  some.flatMap(({ routes = {} }) => Object.entries(routes));

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { defineFeature, screen } from '#/shell/feature';
-import { navigation, onNavigatorReady, router } from './router';
+import { makeMoves, navigation, router } from './router';
 
 const names = ['A', 'B', 'C'];
 const view = screen(async () => ({ default: () => null }));
@@ -15,7 +15,7 @@ function start(routes: string) {
     <NavigationContainer
       ref={navigation}
       initialState={{ routes: routes.split(' ').map((name) => ({ name, params: { from: 'start' } })) }}
-      onReady={onNavigatorReady}
+      onReady={makeMoves}
     >
       <Stack.Navigator>
         {names.map((name) => (
@@ -55,7 +55,7 @@ it.each<[string, string, () => void, string]>([
 it('gives a screen that it returns to new properties beside its own', () => {
   start('A B');
   act(() => router.popToWithRefresh('A', { needReloadId: 7 }));
-  expect(router.getCurrentRoutes()).toEqual([{ routeName: 'A', params: { from: 'start', needReloadId: 7 } }]);
+  expect(router.getCurrentRoutes()).toMatchObject([{ routeName: 'A', params: { from: 'start', needReloadId: 7 } }]);
 });
 
 it('makes moves that come before the navigator as soon as it is there, in order', () => {

@@ -1,6 +1,9 @@
 import { CommonActions, createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { toast } from '#/components/common/KivToast';
 import { notBuilt } from '#/components/common/notBuilt';
+import { t } from '#/i18n/i18n';
 import { isRoute, type Router } from '#/shell/Actions';
+import { loadFeatures } from './features';
 
 interface OpenRoute {
   key?: string;
@@ -11,10 +14,10 @@ type Stack = readonly OpenRoute[];
 
 export const navigation = createNavigationContainerRef<ParamListBase>();
 
-/** Moves asked for before the navigator is there: it would drop them. */
+/** Moves asked for before the navigator or one of their screens is there: it would drop them. */
 const waiting: Array<() => void> = [];
 
-export function onNavigatorReady(): void {
+export function makeMoves(): void {
   for (const move of waiting.splice(0)) move();
 }
 
@@ -24,11 +27,11 @@ const openRoutes = (): Stack => currentState()?.routes ?? [];
 /** Every move gives the navigator the whole stack it should show. Routes that keep their key keep their screen. */
 function change(next: (stack: Stack) => Stack): void {
   const state = currentState();
-  if (!state) {
+  const stack = state && next(state.routes);
+  if (!stack || stack.some(({ name }) => !state.routeNames.includes(name))) {
     waiting.push(() => change(next));
     return;
   }
-  const stack = next(state.routes);
   if (stack === state.routes) return;
   navigation.dispatch(CommonActions.reset({ ...state, routes: [...stack], index: stack.length - 1 }));
 }
@@ -37,8 +40,13 @@ function open(
   { routeName, props }: Parameters<Router['push']>[0],
   next: (stack: Stack, route: OpenRoute) => Stack,
 ): void {
-  if (isRoute(routeName)) change((stack) => next(stack, { name: routeName, params: props }));
-  else notBuilt(routeName);
+  const move = () => change((stack) => next(stack, { name: routeName, params: props }));
+  if (isRoute(routeName)) move();
+  else
+    loadFeatures().then(
+      () => (isRoute(routeName) ? move() : notBuilt(routeName)),
+      () => toast(t('networkError')),
+    );
 }
 
 const closeTop = () => change((stack) => (stack.length > 1 ? stack.slice(0, -1) : stack));
@@ -65,7 +73,8 @@ export const router: Router = {
   popToWithProps: popTo,
   popToWithRefresh: popTo,
   has: (routeName) => openRoutes().some((route) => route.name === routeName),
-  getCurrentRoutes: () => openRoutes().map(({ name, params }) => ({ routeName: name, params: { ...params } })),
+  getCurrentRoutes: () =>
+    openRoutes().map(({ key, name, params }) => ({ key, routeName: name, params: { ...params } })),
   deleteRoutes: (start, count) =>
     change((stack) => stack.filter((_, i) => i < start || i >= start + count || i === stack.length - 1)),
 };

@@ -10,6 +10,8 @@ export const newHomeTabRoutes: readonly string[] = [
   'PersonalCenterNew',
 ];
 
+export const isTab = (name: string): boolean => classicTabRoutes.includes(name) || newHomeTabRoutes.includes(name);
+
 /** Screens with a dark head, under which the status bar needs light signs. */
 export const lightContentRoutes: readonly string[] = [
   'Login',

@@ -1,15 +1,16 @@
 import type { NavigationState } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { openSale } from '#/features/home/menuDispatch';
 import { isWobMixAll } from '#/features/session/identity/identityRules';
-import { type Router, sendJumpToRouteChange, sendResetToRouteChange } from '#/shell/Actions';
+import { notePage, type Router, sendJumpToRouteChange, sendResetToRouteChange } from '#/shell/Actions';
 import { EventEmitter, eventNameList, type TabTarget } from '#/shell/EventEmitter';
 import { getHomeRoute, isNewHomeEnabled } from '#/shell/edition';
 import { footerMenuTypeEnum, homePageEnum, MESSAGE_ROUTE, MY_ROUTE } from '#/shell/footerMenu';
+import { newestOnly } from '#/shell/newest';
 import { useThrottled } from '#/shell/throttle';
 import type { ClassicMenuKey } from './ClassicMenu';
 import { neighbours } from './neighbours';
-import { classicTabRoutes, newHomeTabRoutes } from './tabRoutes';
+import { isTab } from './tabRoutes';
 
 const openOrder = () => openSale('noSaleMenuPermission');
 
@@ -21,15 +22,13 @@ export function useTabs(router: Router, navState: NavigationState) {
 
   useLayoutEffect(() => {
     const top = navState.routes[navState.index]?.name ?? '';
-    if (classicTabRoutes.includes(top) || newHomeTabRoutes.includes(top)) setSelectedTab(top);
+    if (isTab(top)) setSelectedTab(top);
   }, [navState]);
 
-  /** Counts tab changes: an answer that arrives after a later change is dropped. */
-  const changes = useRef(0);
+  const [changes] = useState(newestOnly);
 
   /** Opens the data page this staff member may see; false when nothing is left to announce. */
-  async function openData(pageRoute: string, pageProps: object | undefined): Promise<boolean> {
-    const change = changes.current;
+  async function openData(pageRoute: string, pageProps: object | undefined, isWanted: () => boolean): Promise<boolean> {
     if (user.franchiseStoreRole === 1) {
       router.jumpTo({ routeName: 'StoreSalesDashboard' });
       return false;
@@ -39,18 +38,19 @@ export function useTabs(router: Router, navState: NavigationState) {
       return true;
     }
     const isMixAll = await isWobMixAll(user.vexaErp);
-    if (change !== changes.current) return false;
+    if (!isWanted()) return false;
     if (isMixAll) router.jumpTo({ routeName: 'DataDashboard', props: { ...pageProps, isMixAll } });
     else router.jumpTo({ routeName: pageRoute, props: pageProps });
     return true;
   }
 
   async function onChangeMenu({ type, pageRoute, pageProps }: TabTarget): Promise<void> {
-    changes.current++;
+    const isNewest = changes.begin();
+    const isStillOnTop = notePage();
     setSelectedTab(pageRoute);
     if (type === footerMenuTypeEnum.KAI_DAN || !pageRoute) return openOrder();
     if (type === 'data') {
-      if (!(await openData(pageRoute, pageProps))) return;
+      if (!(await openData(pageRoute, pageProps, () => isNewest() && isStillOnTop()))) return;
     } else if (type === footerMenuTypeEnum.MESSAGE || type === footerMenuTypeEnum.MY) {
       router.jumpTo({ routeName: pageRoute });
     } else if (type === 'news') {

@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostService } from './hostService';
 
 export interface KivDeviceInfoModule {
   /** May be empty. */
@@ -9,7 +9,7 @@ export interface KivDeviceInfoModule {
   setAcceptPrivacy(flag: boolean): void;
 }
 
-const host = () => hostModule<KivDeviceInfoModule>('KivDeviceInfoModule') as KivDeviceInfoModule;
+const host = () => hostService<KivDeviceInfoModule>('KivDeviceInfoModule') as KivDeviceInfoModule;
 
 /** What the host knows of the device. */
 export const DeviceInfo = {

@@ -1,6 +1,6 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
 import { setHostListener } from './hostEvents';
+import { hostService } from './hostService';
 import type { NativeResult } from './resCode';
 
 export const appShortcutIconType = {
@@ -49,7 +49,7 @@ export interface KivAppModule {
 
 const MODULE = 'KivAppModule';
 const IOS_SHORTCUTS = 4;
-const host = () => hostModule<KivAppModule>(MODULE) as KivAppModule;
+const host = () => hostService<KivAppModule>(MODULE) as KivAppModule;
 
 /** Shortcuts of the home screen, and what the application was opened with. */
 export const KivAppUtil = {

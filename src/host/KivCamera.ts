@@ -1,5 +1,5 @@
 import type { NativeSyntheticEvent, ViewProps } from 'react-native';
-import { hostModule } from '#/shell/hostModule';
+import { hostService, patience } from './hostService';
 import type { SizedImage } from './KivNativeImageUtil';
 import { appendResCode, type NativeResult } from './resCode';
 
@@ -82,7 +82,8 @@ export interface CameraViewProps {
 
 export type KivCameraViewProps = CameraViewProps & ViewProps;
 
-const host = () => hostModule<KivCameraModule>('KivCameraModule');
+const slow = { takePhoto: patience.work, takeSnapshot: patience.work, startRecording: patience.long };
+const host = () => hostService<KivCameraModule>('KivCameraModule', slow);
 
 export const KivCamera = {
   async takePhoto(): Promise<NativeResult<SizedImage>> {

@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostService } from './hostService';
 
 /** The platform's own clipboard. */
 export interface ClipboardModule {
@@ -6,7 +6,7 @@ export interface ClipboardModule {
   getString(): Promise<string>;
 }
 
-const host = () => hostModule<ClipboardModule>('Clipboard') as ClipboardModule;
+const host = () => hostService<ClipboardModule>('Clipboard') as ClipboardModule;
 
 export const KivClipboard = {
   setString: (text: string): void => host().setString(text),

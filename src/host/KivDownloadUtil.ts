@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { androidOnly } from './androidOnly';
+import { hostService, patience } from './hostService';
 
 export interface DownloadTask {
   id: string;
@@ -24,7 +24,13 @@ export interface KivDownloadModule {
   getAllCompletedCacheFilesWithoutAppCache(): Promise<Record<string, string>>;
 }
 
-const host = () => androidOnly(hostModule<KivDownloadModule>('KivDownloadModule') as KivDownloadModule | undefined);
+const slow = {
+  appStartReDownload: patience.open,
+  queueDownloadFiles: patience.open,
+  queueDeleteFilesByGroup: patience.work,
+};
+const host = () =>
+  androidOnly(hostService<KivDownloadModule>('KivDownloadModule', slow) as KivDownloadModule | undefined);
 
 /** The host's background downloads. Only Android has them; elsewhere every operation resolves with nothing. */
 export const KivDownloadUtil = {

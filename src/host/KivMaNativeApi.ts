@@ -1,8 +1,9 @@
 import { hostModule } from '#/shell/hostModule';
 import { isANDROID, isIOS } from '#/shell/platform';
+import { isNullStr } from '#/shell/utils/texts';
 import { cancelDownload, downloadFile, resumeDownload, suspendDownload } from './maDownloads';
 import { type FileExistence, type KivMaNativeApiModule, maFileHost, type NewFolder } from './maFileModule';
-import { failedFile, isBlank, type MaFileResult, parameterErrorResult, tryFile } from './maFileResult';
+import { failedFile, type MaFileResult, parameterErrorResult, tryFile } from './maFileResult';
 
 const nothing: FileExistence = { exists: false, isDirectory: false };
 
@@ -20,14 +21,14 @@ export const KivMaNativeApi = {
     return '';
   },
   async getBundleResource(name: string): Promise<string> {
-    if (isIOS) return isBlank(name) ? '' : maFileHost().getBundleResource(name);
+    if (isIOS) return isNullStr(name) ? '' : maFileHost().getBundleResource(name);
     console.warn('getBundleResource方法仅iOS端支持');
     return '';
   },
 
   async createFolderAtPath(folder: NewFolder, logPrefix = ''): Promise<MaFileResult> {
     const { path, withIntermediateDirectories = true } = folder;
-    if (isBlank(path)) return parameterErrorResult;
+    if (isNullStr(path)) return parameterErrorResult;
     return tryFile(`${logPrefix} 创建文件夹失败：`, () =>
       maFileHost().createFolderAtPath({ path, withIntermediateDirectories }),
     );
@@ -38,7 +39,7 @@ export const KivMaNativeApi = {
     withIntermediate = true,
     attributes?: object,
   ): Promise<MaFileResult | undefined> {
-    if (isBlank(path)) return parameterErrorResult;
+    if (isNullStr(path)) return parameterErrorResult;
     if (!isIOS) return undefined;
     return tryFile('创建目录(支持设置文件夹属性)失败：', () =>
       maFileHost().createDirectoryAtPathWithAttr(path, withIntermediate, attributes),
@@ -46,7 +47,7 @@ export const KivMaNativeApi = {
   },
 
   async fileExistsAtPath(path: string): Promise<FileExistence> {
-    if (isBlank(path)) return nothing;
+    if (isNullStr(path)) return nothing;
     try {
       const answer = await maFileHost().fileExistsAtPath(path);
       if (isIOS) return answer as FileExistence;
@@ -59,7 +60,7 @@ export const KivMaNativeApi = {
     return nothing;
   },
   async fileSize(path: string): Promise<number> {
-    if (isBlank(path)) return 0;
+    if (isNullStr(path)) return 0;
     const answer = await tryFile('获取文件大小失败：', async () => {
       const size = await maFileHost().fileSize(path);
       return typeof size === 'number' ? { code: 0, data: size } : size;
@@ -67,29 +68,29 @@ export const KivMaNativeApi = {
     return answer.code === 0 ? (answer.data ?? 0) : 0;
   },
   contentsOfDirectoryAtPath: async (path: string): Promise<MaFileResult<string[]>> =>
-    isBlank(path)
+    isNullStr(path)
       ? parameterErrorResult
       : tryFile('获取目录所有内容失败：', () => maFileHost().contentsOfDirectoryAtPath(path)),
   enumeratorAtPath: async (path: string, deep = true): Promise<MaFileResult> =>
-    isBlank(path)
+    isNullStr(path)
       ? parameterErrorResult
       : tryFile('获取目录所有内容（可递归子目录）失败：', () => maFileHost().enumeratorAtPath(path, deep)),
   attributesOfItemAtPath: async (path: string): Promise<MaFileResult> =>
-    isBlank(path)
+    isNullStr(path)
       ? parameterErrorResult
       : tryFile('获取文件或目录属性失败：', () => maFileHost().attributesOfItemAtPath(path)),
 
   /** Code 4: nothing is there. */
   removeItemAtPath: async (path: string): Promise<MaFileResult> =>
-    isBlank(path) ? parameterErrorResult : tryFile('移除文件或目录失败：', () => maFileHost().removeItemAtPath(path)),
+    isNullStr(path) ? parameterErrorResult : tryFile('移除文件或目录失败：', () => maFileHost().removeItemAtPath(path)),
   copyItemAtPath: async (from: string, to: string): Promise<MaFileResult> =>
-    isBlank(from) || isBlank(to)
+    isNullStr(from) || isNullStr(to)
       ? parameterErrorResult
       : tryFile('复制文件或目录到指定的位置失败：', () =>
           isIOS ? maFileHost().copyItemAtPath(from, to) : maFileHost().copyItemAtPath(from, to, false),
         ),
   moveItemAtPath: async (from: string, to: string): Promise<MaFileResult> =>
-    isBlank(from) || isBlank(to)
+    isNullStr(from) || isNullStr(to)
       ? parameterErrorResult
       : tryFile('移动文件或目录到指定的位置失败：', () =>
           isIOS ? maFileHost().moveItemAtPath(from, to) : maFileHost().moveItemAtPath(from, to, true),
@@ -97,7 +98,7 @@ export const KivMaNativeApi = {
 
   /** The file holds this text and nothing else afterwards. */
   writeStringToFile: async (content = '', path = '', atomically = true): Promise<MaFileResult> =>
-    isBlank(path)
+    isNullStr(path)
       ? parameterErrorResult
       : tryFile('写文本到文件中（全量）失败：', () =>
           isANDROID
@@ -105,16 +106,16 @@ export const KivMaNativeApi = {
             : maFileHost().writeStringToFile(content, path, atomically),
         ),
   fileToBase64: async (path: string): Promise<MaFileResult<string>> =>
-    isBlank(path)
+    isNullStr(path)
       ? parameterErrorResult
       : tryFile('转换指定文件为base64数据失败：', () => maFileHost().fileToBase64(path)),
   base64ToFile: async (base64: string, path: string): Promise<MaFileResult> =>
-    isBlank(path)
+    isNullStr(path)
       ? parameterErrorResult
       : tryFile('存储base64字符串文件失败：', () => maFileHost().base64ToFile(base64, path)),
 
   async unZipFile(zip: string, folder: string, option?: unknown): Promise<MaFileResult> {
-    if (isBlank(zip) || isBlank(folder)) {
+    if (isNullStr(zip) || isNullStr(folder)) {
       failedFile('warn', '[Ostra下载] 解压参数无效', { zip, folder });
       return parameterErrorResult;
     }
@@ -124,7 +125,7 @@ export const KivMaNativeApi = {
     });
   },
   compressFileAtPath: async (from: string, zip: string, option?: unknown): Promise<MaFileResult> =>
-    isBlank(from) || isBlank(zip)
+    isNullStr(from) || isNullStr(zip)
       ? parameterErrorResult
       : tryFile('压缩文件失败：', () => maFileHost().compressFileAtPath(from, zip, ...iOSOnly(option))),
 

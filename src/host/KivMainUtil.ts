@@ -1,6 +1,6 @@
 import { ClientTypeEnum } from '#/shell/clientType';
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID, isIOS } from '#/shell/platform';
+import { hostService, patience } from './hostService';
 
 interface HostAnswer {
   code: number;
@@ -26,7 +26,8 @@ export interface KivMainModule {
   SOFT_INPUT_ADJUST_DEFAULT?: number;
 }
 
-const host = () => hostModule<KivMainModule>('KivMainModule');
+const slow = { checkHotUpdate: patience.work, downloadAndReloadBundle: patience.long };
+const host = () => hostService<KivMainModule>('KivMainModule', slow);
 const present = () => host() as KivMainModule;
 
 const softInputMode = (name: string, fixed: number): number =>

@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostService, patience } from './hostService';
 import type { NativeResult } from './resCode';
 
 /** What the host adds to the mini-apps' gateway calls: client, build and device fields. */
@@ -23,7 +23,8 @@ export interface KivMiniAppUtilModule {
   saveClipboard(params: unknown): void;
 }
 
-const host = () => hostModule<KivMiniAppUtilModule>('KivMiniAppUtil') as KivMiniAppUtilModule;
+const host = () =>
+  hostService<KivMiniAppUtilModule>('KivMiniAppUtil', { clearCache: patience.work }) as KivMiniAppUtilModule;
 
 /** The host's services for the mini-apps. */
 export const KivMiniAppUtil = {

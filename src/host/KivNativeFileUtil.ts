@@ -1,6 +1,7 @@
 import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
 import { setHostListener } from './hostEvents';
+import { hostService, patience } from './hostService';
 import type { NativeResult } from './resCode';
 
 export const ANDROID_DOWNLOAD_LOCATION_ENUM = {
@@ -53,7 +54,8 @@ export interface KivBaseNativeApiModule {
 }
 
 const MODULE = 'KivNativeFileUtil';
-const host = () => hostModule<KivNativeFileModule>(MODULE) as KivNativeFileModule;
+const slow = { openFileByThirdApp: patience.long, previewFile: patience.long, downloadFile: patience.long };
+const host = () => hostService<KivNativeFileModule>(MODULE, slow) as KivNativeFileModule;
 
 function unsupported(operation: string): null {
   console.warn(`KivNativeFileUtil.${operation} is only supported on android`);

@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
+import { hostService, patience } from './hostService';
 import { appendArrayResCode, appendResCode, type NativeResult } from './resCode';
 
 export interface CompressParams {
@@ -57,7 +57,16 @@ export interface KivNativeImageModule {
   addWatermarkToImage(params: unknown): Promise<unknown>;
 }
 
-const host = () => hostModule<KivNativeImageModule>('KivNativeImageUtil') as KivNativeImageModule;
+const slow = {
+  compressImage: patience.work,
+  compressImages: patience.work,
+  compressImageByQuality: patience.work,
+  imageJPEGRepresentation: patience.work,
+  scaleImageToSize: patience.work,
+  cropImage: patience.work,
+  addWatermarkToImage: patience.work,
+};
+const host = () => hostService<KivNativeImageModule>('KivNativeImageUtil', slow) as KivNativeImageModule;
 
 /** The host's processing of pictures. */
 export const KivNativeImageUtil = {

@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
+import { hostService } from './hostService';
 
 /** The platforms' names for the application's languages. */
 export const LanguageEnumAndroid = { zh_CN: 'zh-CN', zh_HK: 'zh-HK', en_US: 'en-US' } as const;
@@ -10,7 +10,7 @@ export interface KivNativeLocaleModule {
   setLocale(languageTag: string): void;
 }
 
-const host = () => hostModule<KivNativeLocaleModule>('KivNativeLocaleUtil');
+const host = () => hostService<KivNativeLocaleModule>('KivNativeLocaleUtil');
 
 /** The language of the host's own screens. */
 export const KivNativeLocaleUtil = {

@@ -1,7 +1,8 @@
 import { Image, type ImageSourcePropType } from 'react-native';
-import { hostModule } from '#/shell/hostModule';
+import { within } from '#/shell/clock';
 import { isANDROID, isIOS } from '#/shell/platform';
 import { setHostListener } from './hostEvents';
+import { hostService, patience } from './hostService';
 import { getKivMaNativeUtilInfo, type Watermark, type WatermarkedImage } from './KivMaNativeUtil';
 import { KivNativeVideoUtil } from './KivNativeVideoUtil';
 import { invokeNativeUpload, type UploadRequest, type UploadResult } from './nativeUpload';
@@ -12,6 +13,7 @@ import {
   setSelectorLanguage,
 } from './pictureSelector';
 import { appendResCode, type NativeResult } from './resCode';
+import { type ScanPageModule, scanPage } from './scanPage';
 
 export interface CodeImage {
   content: string;
@@ -37,43 +39,11 @@ export interface PermissionQuestion {
   confirm?: string;
 }
 
-export interface ScanPageOptions {
-  title?: string;
-  /** Button of the header. */
-  rightTxt?: string;
-  showFooter?: boolean;
-  hideUpTip?: boolean;
-  tipText?: string;
-  showDownTip?: boolean;
-  downTipText?: string;
-  hideBtn?: boolean;
-  btnText?: string;
-  btnType?: string;
-  /** Of the field for typing a code. */
-  placeholderText?: string;
-  keyboardType?: string;
-  parseEnable?: boolean;
-  vexaCashierPayInfo?: object | null;
-}
-
-export interface ScanMessage {
-  /** "right" is the header's button. */
-  type: 'right' | 'scanData';
-  result?: { data: string; isManualInput?: boolean };
-}
-
-export interface ScanDialog {
-  title?: string;
-  content?: string;
-  cancelBtnText?: string;
-  confirmBtnText?: string;
-}
-
 export interface PushEvent {
   pushMessageArgs: unknown;
 }
 
-export interface KivNativeUtilModule {
+export interface KivNativeUtilModule extends ScanPageModule {
   createQRCodeImage(content: string, width: number, logoUri?: string): Promise<string>;
   /** iOS. */
   createCodeImage(code: Omit<CodeImage, 'imageUri'> & { imageUri?: string }): Promise<string>;
@@ -105,17 +75,31 @@ export interface KivNativeUtilModule {
   exitApp(): void;
   hideSplash(): void;
   clearWebViewCache(): void;
-  openScanPage(options: ScanPageOptions): Promise<void>;
-  closeScanPage(): void;
-  restartScan(): void;
-  showScanPageDialog(dialog: ScanDialog, onCancel: () => void, onConfirm: () => void): void;
   /** A record on Android, JSON text on iOS. */
   getNotificationData(): Promise<unknown>;
   clearNotificationData(): void;
 }
 
 const MODULE = 'KivNativeUtil';
-const host = () => hostModule<KivNativeUtilModule>(MODULE) as KivNativeUtilModule;
+const { work, long } = patience;
+const slow: Partial<Record<keyof KivNativeUtilModule, number>> = {
+  savePictureWithUrl: work,
+  savePictureWithBase64String: work,
+  imgPath2Base64: work,
+  chooseSource: long,
+  takePicture: long,
+  reviewPhotoManager: long,
+  uploadFile: long,
+  uploadBase64File: long,
+  checkAndRequestPermission: long,
+  requestPermission: long,
+  checkIsHaveAlbumAuthority: long,
+  checkCameraAuthority: long,
+  checkMicrophoneAuthority: long,
+  requestLocationAuthorization: long,
+  callPhone: long,
+};
+const host = () => hostService<KivNativeUtilModule>(MODULE, slow) as KivNativeUtilModule;
 
 const uriOf = (source?: ImageSourcePropType) => (source ? Image.resolveAssetSource(source)?.uri : undefined);
 const isNativeSaveSuccess = (answer?: NativeResult) => String(answer?.code) === '0';
@@ -162,7 +146,7 @@ export const KivNativeUtil = {
   savePictureWithUrl: (url: string): Promise<boolean> => savePicture('savePictureWithUrl', url),
   savePictureWithBase64String: (base64: string): Promise<boolean> => savePicture('savePictureWithBase64String', base64),
   async saveMediaCapturePictureWithBase64String(base64: string): Promise<boolean> {
-    const module = hostModule<KivNativeUtilModule>(MODULE);
+    const module: Partial<KivNativeUtilModule> | undefined = host();
     if (!module?.savePictureWithBase64String) {
       throw new Error('savePictureWithBase64String native method unavailable');
     }
@@ -177,7 +161,7 @@ export const KivNativeUtil = {
   async addWatermarkToImage(watermark: Watermark): Promise<WatermarkedImage> {
     const module = getKivMaNativeUtilInfo();
     if (!module?.addWatermarkToImage) throw new Error('addWatermarkToImage native method unavailable');
-    return module.addWatermarkToImage(watermark);
+    return within(patience.work, module.addWatermarkToImage(watermark));
   },
 
   /** Lets the user pick pictures; nothing or an empty list when the user backs out. */
@@ -251,20 +235,7 @@ export const KivNativeUtil = {
     await host().clearWebViewCache();
   },
 
-  /** The scan page of POS terminals. Set `onReceiveScanMessage` after each opening. */
-  openScanPage: async (options: ScanPageOptions): Promise<void> => host().openScanPage(options),
-  onReceiveScanMessage: (listener: (message: ScanMessage) => void): void =>
-    setHostListener(MODULE, 'onReceiveScanMessage', listener),
-  async closeScanPage(): Promise<void> {
-    await host().closeScanPage();
-  },
-  /** Goes on scanning after a result that was refused. */
-  async restartScan(): Promise<void> {
-    await host().restartScan();
-  },
-  async showScanPageDialog(dialog: ScanDialog, onCancel: () => void, onConfirm: () => void): Promise<void> {
-    await host().showScanPageDialog(dialog, onCancel, onConfirm);
-  },
+  ...scanPage,
 
   onPushMessageArrived: (listener: (event: PushEvent) => void): void =>
     setHostListener(MODULE, 'onPushMessageArrived', listener),

@@ -1,6 +1,6 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
 import { addHostListener } from './hostEvents';
+import { hostService, patience } from './hostService';
 import { appendResCode, type NativeResult } from './resCode';
 
 interface VideoNumbers {
@@ -89,9 +89,15 @@ export function resolveVideoCompressParams<T extends Partial<VideoCompressParams
 }
 
 const MODULE = 'KivNativeVideoUtil';
+const slow = {
+  compressVideo: patience.long,
+  addWatermarkToVideo: patience.long,
+  saveVideoWithUrl: patience.long,
+  saveVideoWithFile: patience.long,
+};
 
 async function withHost<T>(call: (module: KivNativeVideoModule) => Promise<NativeResult<T>>): Promise<NativeResult<T>> {
-  const module = hostModule<KivNativeVideoModule>(MODULE) as KivNativeVideoModule | undefined;
+  const module = hostService<KivNativeVideoModule>(MODULE, slow) as KivNativeVideoModule | undefined;
   const missing = { code: -1, message: 'KivNativeVideoUtil 原生模块不可用', data: null };
   return appendResCode<T>(module ? await call(module) : missing);
 }

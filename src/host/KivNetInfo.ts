@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { addHostListener } from './hostEvents';
+import { hostService } from './hostService';
 
 export interface NetInfo {
   /** Such as "wifi", "cellular" or "none". */
@@ -14,7 +14,7 @@ export interface KivNetInfoModule {
 /** State of the device's network connection. */
 export const KivNetInfo = {
   getNetInfoOnce: async (): Promise<NetInfo | undefined> =>
-    hostModule<KivNetInfoModule>('KivNetInfoModule')?.getNetInfo?.(),
+    hostService<KivNetInfoModule>('KivNetInfoModule')?.getNetInfo?.(),
   /** Answers how to stop hearing changes. */
   onNetInfoChange: (listener: (info: NetInfo) => void): (() => void) =>
     addHostListener('KivNetInfoModule', 'onNetInfoChange', listener),

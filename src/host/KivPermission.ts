@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
+import { hostService, patience } from './hostService';
 import { KivNativeUtil } from './KivNativeUtil';
 
 /** Android's own permissions. */
@@ -25,10 +25,12 @@ export interface KivNewPermissionModule {
 /** Explains the refusal: either opens the settings, after which the user is asked again, or gives up. */
 export type DenialHandler = (openSettings: () => void, giveUp: () => void) => void;
 
-const host = () => (isANDROID ? hostModule<KivNewPermissionModule>('KivNewPermissionModule') : undefined);
+const slow = { requestNetworkPermission: patience.long, requestLocationPermission: patience.long };
+const host = () => (isANDROID ? hostService<KivNewPermissionModule>('KivNewPermissionModule', slow) : undefined);
 
 async function isGranted(permission: string): Promise<boolean> {
-  const system = hostModule<PermissionsAndroidModule>('PermissionsAndroid') as PermissionsAndroidModule;
+  const slowly = { requestPermission: patience.long };
+  const system = hostService<PermissionsAndroidModule>('PermissionsAndroid', slowly) as PermissionsAndroidModule;
   return (await system.checkPermission(permission)) || (await system.requestPermission(permission)) === 'granted';
 }
 

@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import type { LogType, OperationsLog } from '#/shell/log';
+import { hostService } from './hostService';
 
 /** The host's operations log. */
 export interface KivPlombModule extends OperationsLog {
@@ -7,7 +7,7 @@ export interface KivPlombModule extends OperationsLog {
   updateUUID(uuid: string): Promise<void> | void;
 }
 
-const host = () => hostModule<KivPlombModule>('KivPlombModule');
+const host = () => hostService<KivPlombModule>('KivPlombModule');
 const writer = (logType: LogType) => (tag: string, message: string) => KivPlomb.println(logType, tag, message);
 
 export const KivPlomb = {

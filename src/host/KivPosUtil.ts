@@ -1,7 +1,7 @@
-import { hostModule } from '#/shell/hostModule';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { setHostListener } from './hostEvents';
+import { hostService, patience } from './hostService';
 import { findResCode, type NativeResult, nativeResult, type ResCodeTable } from './resCode';
 
 export const UpdateForceStatue = { normal: '00', force: '01' } as const;
@@ -45,7 +45,8 @@ export interface KivPosUtilModule {
 }
 
 const MODULE = 'KivPosUtilModule';
-const host = () => hostModule<KivPosUtilModule>(MODULE) as KivPosUtilModule;
+const slow = { posPrintBase64: patience.work, checkUpdate: patience.work };
+const host = () => hostService<KivPosUtilModule>(MODULE, slow) as KivPosUtilModule;
 
 const table: ResCodeTable = {
   0: { resCode: '880000', label: '成功' },

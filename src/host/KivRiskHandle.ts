@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
+import { hostService } from './hostService';
 import { KivVexaRouter } from './KivVexaRouter';
 
 export interface KivRiskHandleModule {
@@ -19,15 +19,18 @@ export interface RiskVerification {
   data?: string;
 }
 
-const host = () => hostModule<KivRiskHandleModule>('KivRiskHandleModule') as KivRiskHandleModule;
-const route = <T>(method: string, params?: object) =>
-  KivVexaRouter.openURL(`router://KivRiskHandleModule/${method}`, params) as Promise<T>;
+/** So long, in ms, everything else waits for the user. Whoever passes later has passed for the next call. */
+const VERIFICATION = 60_000;
+const slow = { verifyRiskRequest: VERIFICATION };
+const host = () => hostService<KivRiskHandleModule>('KivRiskHandleModule', slow) as KivRiskHandleModule;
+const route = <T>(method: string, params?: object, limit?: number) =>
+  KivVexaRouter.openURL(`router://KivRiskHandleModule/${method}`, params, limit) as Promise<T>;
 
 /** The host's risk control. iOS reaches most of it through the host's router. */
 export const KivRiskHandle = {
   /** Shows the host's verification of a risky request. */
   async verifyRiskRequest(body: object): Promise<RiskVerification | undefined> {
-    if (!isANDROID) return route('verifyRiskRequest', body);
+    if (!isANDROID) return route('verifyRiskRequest', body, VERIFICATION);
     return JSON.parse(await host().verifyRiskRequest(JSON.stringify(body)));
   },
   /** The token of the last passed verification, or empty. */

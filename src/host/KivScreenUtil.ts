@@ -1,6 +1,6 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
+import { hostService } from './hostService';
 
 export interface KivScreenModule {
   setFullScreen(): void;
@@ -10,7 +10,7 @@ export interface KivScreenModule {
 
 export const ScreenDirectionTypeEnum = { PORTRAIT: 'PORTRAIT', LANDSCAPE: 'LANDSCAPE', SENSOR: 'SENSOR' } as const;
 
-const host = () => hostModule<KivScreenModule>('KivScreenModule');
+const host = () => hostService<KivScreenModule>('KivScreenModule');
 
 function onAndroid(method: 'setFullScreen' | 'setImmersiveStatusBar'): void {
   if (isANDROID) host()?.[method]?.();

@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { androidOnly } from './androidOnly';
+import { hostService, patience } from './hostService';
 
 export interface KivStorageModule {
   getAppPath(): Promise<{ externalRootDir: string }>;
@@ -8,7 +8,8 @@ export interface KivStorageModule {
   getRealStorageSize(): Promise<string>;
 }
 
-const host = () => androidOnly(hostModule<KivStorageModule>('KivStorageModule') as KivStorageModule | undefined);
+const slow = { getDirsSize: patience.work, deleteDirs: patience.work, getRealStorageSize: patience.work };
+const host = () => androidOnly(hostService<KivStorageModule>('KivStorageModule', slow) as KivStorageModule | undefined);
 
 /** The application's folders. Only Android has them; elsewhere they are empty. */
 export const KivStorageUtil = {

@@ -1,5 +1,6 @@
 import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
+import { hostService, patience } from './hostService';
 
 export interface DeviceLocation {
   /** In degrees. */
@@ -30,9 +31,11 @@ export interface KivTencentLbsModule {
   requestLocationInfo(key: string): Promise<LocationAnswer>;
 }
 
+const MODULE = 'KivTencentLbs';
 /** The module itself, as mini-apps reach it. A host may lack it, or parts of it. */
-export const getKivTencentLbsModule = () => hostModule<KivTencentLbsModule>('KivTencentLbs');
-const host = () => getKivTencentLbsModule() as KivTencentLbsModule;
+export const getKivTencentLbsModule = () => hostModule<KivTencentLbsModule>(MODULE);
+const slow = { requestLocationAuth: patience.long, requestLocationInfo: patience.work };
+const host = () => hostService<KivTencentLbsModule>(MODULE, slow) as KivTencentLbsModule;
 
 /** iOS asks only once; after a refusal only the settings help. */
 const isRefused = async () => !isANDROID && !(await host().checkLocationAuth());

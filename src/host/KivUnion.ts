@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostService } from './hostService';
 
 export interface UnionSetup {
   /** Issued to the application, one for each kind of client. */
@@ -24,7 +24,7 @@ export interface KivUnionModule {
   jumpUnion(click: AffiliateClick, flag: boolean, timeout: number): Promise<unknown>;
 }
 
-export const getKivUnion = () => hostModule<KivUnionModule>('KivUnionModule');
+export const getKivUnion = () => hostService<KivUnionModule>('KivUnionModule');
 
 /** The host's tracking module keeps the mark of the last click. */
-export const getKivMaUnpl = () => hostModule<{ getUnpl(): Promise<unknown> }>('KivMaModule');
+export const getKivMaUnpl = () => hostService<{ getUnpl(): Promise<unknown> }>('KivMaModule');

@@ -1,6 +1,6 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
 import { setHostListenerOnce } from './hostEvents';
+import { hostService, patience } from './hostService';
 import {
   type AndroidLanguage,
   formatLangCode,
@@ -77,7 +77,15 @@ export interface KivVexaLoginModule {
 
 const MODULE = 'KivVexaLoginModule';
 const VERIFY_EVENT = 'onVerifyEvent';
-const host = () => hostModule<KivVexaLoginModule>(MODULE) as KivVexaLoginModule;
+const slow = {
+  vexaLogin: patience.long,
+  getVexaMsgCode: patience.long,
+  loginWithVexaApp: patience.long,
+  getLoginStateByRisk: patience.work,
+  reqQrCodePicture: patience.work,
+  setVexaPasswordWithParams: patience.work,
+};
+const host = () => hostService<KivVexaLoginModule>(MODULE, slow) as KivVexaLoginModule;
 const sdkLanguage = (langCode?: string): SdkLanguage => (isANDROID ? getAndroidLanguage : getIOSLanguage)(langCode);
 
 /** Only terminals sign in with a QR code, and they run Android. */

@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostService, patience } from './hostService';
 import { findResCode, type NativeResult, nativeResult, type ResCodeTable } from './resCode';
 
 /** How the cashier ended: 0 paid, 1 cancelled, 2 its login has expired, 6 a refund is on its way; all others failed. */
@@ -12,7 +12,14 @@ export interface KivVexaPayModule {
   openVexaPayRefund(refund: object): Promise<KivVexaPayResult>;
 }
 
-const host = () => hostModule<KivVexaPayModule>('KivVexaPayModule') as KivVexaPayModule;
+const slow = {
+  doVexaPay: patience.open,
+  openVexaPayListPage: patience.open,
+  openVexaPaySet: patience.open,
+  startScanCodePay: patience.open,
+  openVexaPayRefund: patience.open,
+};
+const host = () => hostService<KivVexaPayModule>('KivVexaPayModule', slow) as KivVexaPayModule;
 
 const table: ResCodeTable = {
   0: { resCode: '880000', label: '成功' },

@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID, isIOS } from '#/shell/platform';
+import { hostService } from './hostService';
 import { KivPlomb } from './KivPlomb';
 
 export interface KivVexaSdkManagerModule {
@@ -10,7 +10,7 @@ export interface KivVexaSdkManagerModule {
   updateUUID(deviceId: string): Promise<void>;
 }
 
-const host = () => hostModule<KivVexaSdkManagerModule>('KivVexaSdkManagerModule') as KivVexaSdkManagerModule;
+const host = () => hostService<KivVexaSdkManagerModule>('KivVexaSdkManagerModule') as KivVexaSdkManagerModule;
 
 /** Tells the host's SDKs who uses which device. */
 export const KivVexaSdkManager = {

@@ -1,5 +1,6 @@
 import { hostModule } from '#/shell/hostModule';
 import { isIOS } from '#/shell/platform';
+import { hostService, patience } from './hostService';
 import type { DenialHandler } from './KivPermission';
 import { resCodesOf, type ShareAnswer, shareWith } from './shareApps';
 
@@ -50,9 +51,11 @@ export const appendResCode = resCodesOf(
   '880200',
 );
 
+const MODULE = 'KivWechatShare';
 /** The module itself, as mini-apps reach it. A host may lack it, or parts of it. */
-export const getKivWechatShareModule = () => hostModule<KivWechatShareModule>('KivWechatShare');
-const host = () => getKivWechatShareModule() as KivWechatShareModule;
+export const getKivWechatShareModule = () => hostModule<KivWechatShareModule>(MODULE);
+const slow = { doWxShare: patience.long, doWxLogin: patience.long };
+const host = () => hostService<KivWechatShareModule>(MODULE, slow) as KivWechatShareModule;
 
 export const KivWechatShare = {
   initWXSDK: async (appId: string, universalLink: string): Promise<unknown> =>

@@ -1,4 +1,5 @@
 import { hostModule } from '#/shell/hostModule';
+import { hostService, patience } from './hostService';
 import type { DenialHandler } from './KivPermission';
 import { resCodesOf, type ShareAnswer, shareWith } from './shareApps';
 
@@ -26,9 +27,10 @@ export const appendResCode = resCodesOf(
   '880300',
 );
 
+const MODULE = 'KivWxWork';
 /** The module itself, as mini-apps reach it. A host may lack it, or parts of it. */
-export const getKivWxWorkModule = () => hostModule<KivWxWorkModule>('KivWxWork');
-const host = () => getKivWxWorkModule() as KivWxWorkModule;
+export const getKivWxWorkModule = () => hostModule<KivWxWorkModule>(MODULE);
+const host = () => hostService<KivWxWorkModule>(MODULE, { doWXWorkShare: patience.long }) as KivWxWorkModule;
 
 export const KivWxWork = {
   checkWxWorkInstalled: async (): Promise<boolean> => host().checkWxWorkInstalled(),

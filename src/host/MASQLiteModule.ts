@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostService } from './hostService';
 import type { NativeResult } from './resCode';
 
 /** What may stand for a placeholder of a statement. */
@@ -33,4 +33,4 @@ export interface MASQLiteModule {
 }
 
 /** The host's SQL databases. */
-export const sqliteHost = () => hostModule<MASQLiteModule>('MASQLiteModule') as MASQLiteModule;
+export const sqliteHost = () => hostService<MASQLiteModule>('MASQLiteModule') as MASQLiteModule;

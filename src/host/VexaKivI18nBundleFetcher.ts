@@ -1,5 +1,5 @@
-import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
+import { hostService } from './hostService';
 import type { NativeResult } from './resCode';
 
 /** The host's language settings and the files that keep downloaded texts. */
@@ -20,7 +20,7 @@ const LanguageTransEnum: Record<string, string> = {
   'zh-tw': LanguageEnum.zhHK,
 };
 
-const host = () => hostModule<VexaKivI18nBundleFetcher>('VexaKivI18nBundleFetcher');
+const host = () => hostService<VexaKivI18nBundleFetcher>('VexaKivI18nBundleFetcher');
 const missing = { code: -1, message: '当前方法底层未引入' };
 
 export const NativeUtils = {

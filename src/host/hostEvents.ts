@@ -14,16 +14,21 @@ export function addHostListener<T>(moduleName: string, event: string, listener: 
   return () => subscription?.remove();
 }
 
+/** Nobody hears the event any more. */
+export function dropHostListeners(moduleName: string, event: string): void {
+  emitterOf(moduleName)?.removeAllListeners(event);
+}
+
 /** The same for an event that only one listener hears, the newest. */
 export function setHostListener<T>(moduleName: string, event: string, listener: (payload: T) => void): void {
-  emitterOf(moduleName)?.removeAllListeners(event);
+  dropHostListeners(moduleName, event);
   addHostListener(moduleName, event, listener);
 }
 
 /** The same, for the next event only. */
 export function setHostListenerOnce<T>(moduleName: string, event: string, listener: (payload: T) => void): void {
   setHostListener<T>(moduleName, event, (payload) => {
-    emitterOf(moduleName)?.removeAllListeners(event);
+    dropHostListeners(moduleName, event);
     listener(payload);
   });
 }

@@ -1,8 +1,9 @@
 import { isIOS } from '#/shell/platform';
 import { uuid } from '#/shell/utils/records';
+import { isNullStr } from '#/shell/utils/texts';
 import { setHostListener } from './hostEvents';
 import { type HostDownload, maFileHost } from './maFileModule';
-import { failedFile, isBlank, type MaFileResult, noteFile, parameterErrorResult, tryFile } from './maFileResult';
+import { failedFile, type MaFileResult, noteFile, parameterErrorResult, tryFile } from './maFileResult';
 
 const PROGRESS_EVENT = 'onKivMaNativeApiDownloadProgress';
 /** In seconds. */
@@ -36,7 +37,7 @@ export const DownloadPress = {
 
   downloadProgressFun(progress: MaDownloadProgress): void {
     const { requestId, totalBytesRead, contentLength } = progress;
-    const callback = isBlank(requestId) ? undefined : DownloadPress.callBackMap.get(requestId);
+    const callback = isNullStr(requestId) ? undefined : DownloadPress.callBackMap.get(requestId);
     if (!callback) return;
     callback(progress);
     if (totalBytesRead !== contentLength) return;
@@ -61,11 +62,11 @@ export async function downloadFile(download: MaDownload, onProgress?: ProgressLi
     minProgressStep = PROGRESS_STEP,
     ...further
   } = download;
-  if (isBlank(url) || isBlank(toPath)) {
+  if (isNullStr(url) || isNullStr(toPath)) {
     failedFile('warn', '[Ostra下载] 下载参数无效', { url, toPath });
     return parameterErrorResult;
   }
-  const requestId = isBlank(given) ? uuid() : (given as string);
+  const requestId = isNullStr(given) ? uuid() : (given as string);
   if (onProgress) DownloadPress.addDownloadProgressListeners(requestId, onProgress);
   const request = {
     url,

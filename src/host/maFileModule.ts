@@ -1,4 +1,4 @@
-import { hostModule } from '#/shell/hostModule';
+import { hostService, patience } from './hostService';
 import type { DownloadLocation } from './KivNativeFileUtil';
 import type { MaFileResult } from './maFileResult';
 
@@ -73,4 +73,17 @@ export interface KivMaNativeApiModule {
   cancelDownload(download: { requestId: string }): Promise<unknown>;
 }
 
-export const maFileHost = () => hostModule<KivMaNativeApiModule>('KivMaNativeApi') as KivMaNativeApiModule;
+const { work, long } = patience;
+const slow: Partial<Record<keyof KivMaNativeApiModule, number>> = {
+  removeItemAtPath: work,
+  copyItemAtPath: work,
+  moveItemAtPath: work,
+  writeStringToFile: work,
+  fileToBase64: work,
+  base64ToFile: work,
+  unZipFile: work,
+  compressFileAtPath: work,
+  downloadFile: long,
+};
+
+export const maFileHost = () => hostService<KivMaNativeApiModule>('KivMaNativeApi', slow) as KivMaNativeApiModule;

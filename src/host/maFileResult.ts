@@ -5,10 +5,6 @@ export type MaFileResult<T = unknown> = NativeResult<T>;
 /** Answers a call without a path, which never reaches the host. */
 export const parameterErrorResult = { code: -2, message: '参数异常' };
 
-/** Missing, empty or white space only. */
-export const isBlank = (value: unknown): boolean =>
-  value === undefined || value === null || (typeof value === 'string' && value.trim() === '');
-
 type FileLog = Pick<Console, 'log' | 'warn' | 'error'>;
 let fileLog: FileLog = console;
 

@@ -1,7 +1,7 @@
-import { hostModule } from '#/shell/hostModule';
+import { within } from '#/shell/clock';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
-import { within } from '#/shell/time';
+import { hostService } from './hostService';
 
 /** The host's network module: it signs the application's calls and keeps their cookies. */
 export interface KivNetworkModule {
@@ -13,7 +13,7 @@ export interface KivNetworkModule {
   clearAll(flag: boolean): Promise<unknown>;
 }
 
-const host = () => hostModule<KivNetworkModule>('KivNetworkModule') as KivNetworkModule;
+const host = () => hostService<KivNetworkModule>('KivNetworkModule') as KivNetworkModule;
 
 /** Tells the host whose keys sign the calls. Runs before the first of them. */
 export function initENV(env: string): void {

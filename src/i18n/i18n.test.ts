@@ -9,6 +9,7 @@ describe('texts', () => {
     await i18n.changeLanguage('xx_XX');
     expect([t('cancel'), t('confirm')]).toEqual(['Cancel', '确定']);
     expect([tText('noSuchKey', 'the default'), tText('noSuchKey')]).toEqual(['the default', 'noSuchKey']);
+    expect(tText('constructor')).toBe('constructor');
   });
 
   it('take values as they are', () => {

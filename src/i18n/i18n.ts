@@ -1,6 +1,7 @@
-import i18next from 'i18next';
 import { useSyncExternalStore } from 'react';
 import { setTextLanguage } from '#/kit/texts';
+import { once } from '#/shell/once';
+import { afterDrawing } from '#/shell/whenIdle';
 import type { zh_CN } from './packs/zh_CN';
 
 export const LanguageEnum = { zhCN: 'zh_CN', zhHK: 'zh_HK' } as const;
@@ -14,21 +15,29 @@ export type MessageKey = keyof typeof zh_CN;
 export type LanguageData = Record<string, string>;
 type Values = ReadonlyArray<string | number> | Readonly<Record<string, string | number>>;
 
-const NAMESPACE = 'translation';
+/** All texts that are there, by language. */
+const packs = new Map<string, LanguageData>();
+const listeners = new Set<() => void>();
 
-export const i18n = i18next.createInstance();
-i18n.init({
-  lng: DEFAULT_LANGUAGE,
-  fallbackLng: DEFAULT_LANGUAGE,
-  load: 'currentOnly',
-  // The texts come with the language that is in use.
-  resources: {},
-  keySeparator: false,
-  nsSeparator: false,
-  initAsync: false,
-  interpolation: { escapeValue: false },
-});
-i18n.on('languageChanged', setTextLanguage);
+export const i18n = {
+  /** Code of the current language. */
+  language: DEFAULT_LANGUAGE as string,
+
+  changeLanguage(langCode: string): void {
+    i18n.language = langCode;
+    setTextLanguage(langCode);
+    for (const listener of listeners) listener();
+  },
+
+  exists: (key: string): boolean => find(key) !== undefined,
+};
+
+/** In the current language, or in the one that fills its gaps. */
+function find(key: string): string | undefined {
+  const text = packs.get(i18n.language)?.[key] ?? packs.get(DEFAULT_LANGUAGE)?.[key];
+  // A key that arrives at run time may be one that every record has.
+  return typeof text === 'string' ? text : undefined;
+}
 
 /** The text of a key in the current language. Call it while drawing, never at module level. */
 export function t(key: MessageKey, values?: Values): string {
@@ -37,52 +46,52 @@ export function t(key: MessageKey, values?: Values): string {
 
 /** The text of a key that arrives at run time; without a text, the fallback or the key itself. */
 export function tText(key: string, fallback?: string, values?: Values): string {
-  // Most texts take no values; finding them is then all there is to do, and a screen asks for dozens.
-  const text: unknown = values ? undefined : i18n.getResource(i18n.language, NAMESPACE, key);
-  if (typeof text === 'string') return text;
-  return i18n.t(key, { ...values, defaultValue: fallback ?? key });
+  const given = values as Record<string, string | number> | undefined;
+  const singular = given?.count === 1 ? find(`${key}_one`) : undefined;
+  const text = singular ?? find(key) ?? fallback ?? key;
+  if (!given) return text;
+  return text.replace(/\{\{(\w+)\}\}/g, (mark, name) =>
+    Object.hasOwn(given, name) ? String(given[name] ?? '') : mark,
+  );
 }
 
 /** Adds texts to one language; a text replaces that of its key. */
 export function addTexts(langCode: string, texts: LanguageData): void {
-  i18n.addResourceBundle(langCode, NAMESPACE, texts);
+  packs.set(langCode, { ...packs.get(langCode), ...texts });
 }
 
 /** Adds texts for the keys that a language lacks. */
 export function addMissingTexts(langCode: string, texts: LanguageData): void {
-  i18n.addResourceBundle(langCode, NAMESPACE, texts, true, false);
+  packs.set(langCode, { ...texts, ...packs.get(langCode) });
 }
+
+/** Forgets a language, as on a device that has none of its texts. */
+export const dropTexts = (langCode: string): boolean => packs.delete(langCode);
 
 /** All texts of a language that are there. */
-export const getDataByLanguage = (langCode: string): LanguageData => i18n.getResourceBundle(langCode, NAMESPACE) ?? {};
+export const getDataByLanguage = (langCode: string): LanguageData => packs.get(langCode) ?? {};
 
-let loadRest: () => Promise<unknown> = async () => {};
-let rest: Promise<unknown> = Promise.resolve();
-let isWaiting = false;
+/** Loads the texts that the first screens go without, as long as they are missing. */
+let loadRest: (() => Promise<void>) | undefined;
 
-/** Loads further texts of the current language behind the first screens; all others wait for them. */
+/** Further texts of the current language, for which all but the first screens wait. They load once those are drawn. */
 export function expectTexts(load: () => Promise<unknown>): void {
-  const loadAll = async () => {
+  const rest = once(async () => {
     await load();
-    if (loadRest === loadAll) isWaiting = false;
-  };
-  isWaiting = true;
-  loadRest = loadAll;
-  rest = loadAll();
-  rest.catch(() => {});
+    if (loadRest === rest) loadRest = undefined;
+  });
+  loadRest = rest;
+  afterDrawing(() => rest().catch(() => {}));
 }
 
-export const hasAllTexts = (): boolean => !isWaiting;
+export const hasAllTexts = (): boolean => !loadRest;
 
 /** After a failure, whoever asks tries again. */
-export function textsAreThere(): Promise<unknown> {
-  rest = rest.catch(loadRest);
-  return rest;
-}
+export const textsAreThere = async (): Promise<void> => loadRest?.();
 
 function onLanguageChanged(listener: () => void): () => void {
-  i18n.on('languageChanged', listener);
-  return () => i18n.off('languageChanged', listener);
+  listeners.add(listener);
+  return () => listeners.delete(listener);
 }
 
 /**
@@ -90,5 +99,3 @@ function onLanguageChanged(listener: () => void): () => void {
  * is drawn anew with all its texts after a switch.
  */
 export const useLanguage = (): string => useSyncExternalStore(onLanguageChanged, () => i18n.language);
-
-export default i18n;

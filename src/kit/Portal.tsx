@@ -42,7 +42,7 @@ export function removeOverlay(key: string): void {
   if (overlays.has(key)) change((next) => next.delete(key));
 }
 
-/** Takes away whatever is up; for tests, which share one layer. */
+/** Takes away whatever is up, as at the end of a login. */
 export const clearOverlays = (): void => change((next) => next.clear());
 
 export const isOverlayUp = (key: string): boolean => overlays.has(key);

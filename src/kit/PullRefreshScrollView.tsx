@@ -102,6 +102,7 @@ function PullRefresh(props: PullRefreshScrollViewProps & ThemedProps) {
   const [header, setHeader] = useState(course.header);
   const [footer, setFooter] = useState<FooterStatus>('dropdownLoading');
   const [opacity, setOpacity] = useState(0);
+  const [isPulled, setPulled] = useState(false);
 
   function show(status: HeaderStatus): void {
     course.header = status;
@@ -191,8 +192,10 @@ function PullRefresh(props: PullRefreshScrollViewProps & ThemedProps) {
     if (isAt(y, REST) || isAt(Math.abs(y - REST), 132)) course.backing = false;
     // While it refreshes the header stays out, on its way there too.
     if (y >= REST || isAt(y, REST) || course.refreshing) return;
-    if (course.dragging) show(y <= ARMED ? 'releaseToRefresh' : 'pullToRefresh');
-    else if (y > ARMED || course.flinging || course.header === 'pullToRefresh') scrollBack();
+    if (course.dragging) {
+      setPulled(true);
+      show(y <= ARMED ? 'releaseToRefresh' : 'pullToRefresh');
+    } else if (y > ARMED || course.flinging || course.header === 'pullToRefresh') scrollBack();
   }
 
   function checkLoadMore({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent): void {
@@ -203,6 +206,7 @@ function PullRefresh(props: PullRefreshScrollViewProps & ThemedProps) {
 
   function endDrag(y: number): void {
     course.dragging = false;
+    setPulled(false);
     if (course.refreshing) {
       if (y <= REST) scrollInner(0);
     } else if (course.header === 'releaseToRefresh') startRefresh();
@@ -242,6 +246,7 @@ function PullRefresh(props: PullRefreshScrollViewProps & ThemedProps) {
     >
       <RefreshHeader
         status={header}
+        isPulled={isPulled}
         render={renderHeader}
         bgColor={bgColor}
         opacity={opacity}

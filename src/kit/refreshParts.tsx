@@ -31,11 +31,13 @@ interface PartProps<Status> {
 }
 
 interface HeaderProps extends PartProps<HeaderStatus> {
+  /** Whether a finger holds it out. At rest nobody sees it, and a ring that turned there would keep a slow device busy. */
+  isPulled: boolean;
   inset: number;
   colorTheme: ColorTheme;
 }
 
-export function RefreshHeader({ status, render, bgColor, opacity, inset, colorTheme }: HeaderProps) {
+export function RefreshHeader({ status, isPulled, render, bgColor, opacity, inset, colorTheme }: HeaderProps) {
   return (
     <View
       aria-hidden={status !== 'refreshing'}
@@ -46,7 +48,7 @@ export function RefreshHeader({ status, render, bgColor, opacity, inset, colorTh
           render(status)
         ) : (
           <>
-            <VexaLoadingView size={40} />
+            <VexaLoadingView size={40} animating={isPulled || status === 'refreshing'} />
             <VexaThemeText style={mergeStyle(styles, 'label', colorTheme)}>{labels[status]}</VexaThemeText>
           </>
         )}

@@ -1,27 +1,34 @@
 import { KivRiskHandle, type RiskVerification } from '#/host/KivRiskHandle';
 import { t } from '#/i18n/i18n';
+import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import type { GatewayBody } from './answer';
 import { logText } from './logText';
 
 const USER_CLOSED = -3001;
 
+/** Of the login in whose name calls go out. */
+export const currentTicket = (): string => Global.vexaLoginInfo.a2 || Global.token;
+
 type Verify = (body: object) => Promise<RiskVerification | undefined>;
 
 /** The risk verifications of one kind of calls. */
 export function createDisposal() {
-  let latest: Promise<boolean> | undefined;
+  let latest: { passed: Promise<boolean>; ticket: string } | undefined;
   return {
-    /** The verification under way, if any: calls made meanwhile wait for its end. It answers whether the user passed. */
-    underWay: (): Promise<boolean> | undefined => latest,
+    /**
+     * The verification under way, if any: calls made meanwhile wait for its end. It answers whether the user passed.
+     * Nobody waits for that of a login before.
+     */
+    underWay: (): Promise<boolean> | undefined => (latest?.ticket === currentTicket() ? latest.passed : undefined),
     /** Lets the host verify a request that the gateway found risky. */
     async verify(body: object, ask: Verify = KivRiskHandle.verifyRiskRequest): Promise<RiskVerification> {
       const verification = answerOf(ask, body);
-      const passed = verification.then(isPassed);
-      latest = passed;
+      const own = { passed: verification.then(isPassed), ticket: currentTicket() };
+      latest = own;
       const answer = await verification;
       // Another request may have been found risky meanwhile; its verification goes on.
-      if (latest === passed) latest = undefined;
+      if (latest === own) latest = undefined;
       return answer;
     },
   };

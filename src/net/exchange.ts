@@ -1,6 +1,7 @@
+import { within } from '#/shell/clock';
 import { getHost } from '#/shell/config';
 import { formText, type HttpRequest, type HttpResponse, send } from '#/shell/http';
-import { within } from '#/shell/time';
+import { readBlob } from '#/shell/readBlob';
 import { isRecord } from '#/shell/utils/records';
 import type { GatewayBody } from './answer';
 import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
@@ -16,10 +17,17 @@ export interface TarnRequest {
   method?: string;
   /** Over the standard headers. `Content-Type` "application/json" sends the parameters as JSON. */
   header?: Record<string, string>;
+  /** The name that other clients have for it, which would be overlooked here. */
+  headers?: undefined;
   /** More signed fields of the form. */
   extraParams?: object;
   /** Keys of the answer whose whole numbers arrive as text, because they may be too long for a number. */
   bigNumKeys?: readonly string[];
+  /**
+   * Keys of the answer whose numbers may arrive as text. They come out as numbers, and what is none as undefined.
+   * "!key" leaves everything below that key as it is.
+   */
+  numKeys?: readonly string[];
   responseType?: 'arraybuffer' | 'blob';
   /** With `responseType`: the answer's bytes are the result. */
   rawResponse?: boolean;
@@ -42,11 +50,11 @@ export interface TarnAnswer extends HttpResponse {
 export async function exchange(args: TarnRequest): Promise<TarnAnswer> {
   const response = await send(await within(SIGNING_TIME, signedRequest(args)));
   const { data, headers } = response;
-  if (typeof data === 'string') return { ...response, data: parseBody(data, args.bigNumKeys) };
+  if (typeof data === 'string') return { ...response, data: parseBody(data, args) };
   const bytes = data as ArrayBuffer | Blob;
   // An error comes as a record, also where a picture or speech was asked for.
   if (!headers['content-type']?.includes('json')) return { ...response, data: {}, bytes };
-  return { ...response, data: parseBody(await textOf(bytes), args.bigNumKeys) };
+  return { ...response, data: parseBody(await textOf(bytes), args) };
 }
 
 async function signedRequest(args: TarnRequest): Promise<HttpRequest> {
@@ -85,7 +93,7 @@ async function signedRequest(args: TarnRequest): Promise<HttpRequest> {
 const formMethods = new Set(['get', 'post', 'put', 'patch', 'delete', 'head', 'download']);
 
 /** Any other answer than a record, or none at all, is no answer of the gateway. */
-function parseBody(text: string, bigNumKeys: readonly string[] = []): GatewayBody {
+function parseBody(text: string, { bigNumKeys = [], numKeys = [] }: TarnRequest): GatewayBody {
   let json = text;
   for (const key of bigNumKeys) {
     const name = key.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
@@ -93,7 +101,22 @@ function parseBody(text: string, bigNumKeys: readonly string[] = []): GatewayBod
   }
   const body: unknown = json.trim() ? JSON.parse(json) : {};
   if (!isRecord(body)) throw new SyntaxError(`No record: ${text.slice(0, 80)}`);
-  return body;
+  return readValue(body, '', numKeys) as GatewayBody;
+}
+
+const isThere = (item: unknown) => item !== null && item !== undefined;
+
+/** Lists come without holes, and numbers as numbers: nobody behind this has to ask. */
+function readValue(value: unknown, key: string, numKeys: readonly string[]): unknown {
+  if (Array.isArray(value)) return value.map((item) => readValue(item, key, numKeys)).filter(isThere);
+  if (isRecord(value)) {
+    const below = numKeys.includes(`!${key}`) ? [] : numKeys;
+    for (const name of Object.keys(value)) value[name] = readValue(value[name], name, below);
+  } else if (numKeys.includes(key) && (typeof value === 'string' || value === null)) {
+    const number = value?.trim() ? Number(value) : Number.NaN;
+    return Number.isNaN(number) ? undefined : number;
+  }
+  return value;
 }
 
 /** `TextDecoder` and `Blob.text` are missing on some host engines. */
@@ -102,10 +125,5 @@ async function textOf(bytes: ArrayBuffer | Blob): Promise<string> {
     const escaped = Array.from(new Uint8Array(bytes), (byte) => `%${byte.toString(16).padStart(2, '0')}`);
     return decodeURIComponent(escaped.join(''));
   }
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result as string);
-    reader.onerror = () => reject(reader.error);
-    reader.readAsText(bytes);
-  });
+  return readBlob(bytes, 'readAsText');
 }

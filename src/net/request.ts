@@ -11,13 +11,17 @@ export interface TarnGwRequest extends Omit<TarnRequest, 'functionId' | 'params'
   data?: object;
 }
 
-export type ServiceRequest = (TarnRequest & { sys?: undefined }) | TarnGwRequest | OtherBackEnd;
+type FunctionCall = TarnRequest & { sys?: undefined };
+type SystemCall = TarnGwRequest | OtherBackEnd;
 
 /**
  * Calls the gateway by function id, or the back end that `sys` names. Never rejects:
  * a failure is a result with `success` false and, as a rule, a text for the user in `resCodeToMessage`.
  */
-export function request<T = unknown>(args: ServiceRequest): Promise<ServiceResult<T>> {
+export function request<T = unknown>(args: SystemCall): Promise<ServiceResult<T>>;
+// Apart from the other, so that no call gets away with an option that only the other kind has.
+export function request<T = unknown>(args: FunctionCall): Promise<ServiceResult<T>>;
+export function request<T = unknown>(args: FunctionCall | SystemCall): Promise<ServiceResult<T>> {
   if (!args.sys) return requestTarn<T>(args);
   if (args.sys !== 'tarnGW') return requestOther<T>(args);
   const { sys: _, url, data, ...rest } = args;

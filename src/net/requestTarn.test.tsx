@@ -10,6 +10,7 @@ import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 import { links } from '#/shell/links';
 import { AppLog } from '#/shell/log';
+import { disposalUnderWay } from './disposal';
 import { requestTarn } from './requestTarn';
 
 serveGateway();
@@ -200,5 +201,20 @@ describe('while the user verifies a risky request, other calls wait', () => {
     expect(await first).toMatchObject(risky);
     for (const result of await Promise.all(others)) expect(result).toMatchObject(waiting);
     expect(await requestTarn({ functionId: 'test.other' })).toMatchObject({ success: true });
+  });
+
+  it('and no longer than the login lasts, or a minute', async () => {
+    const silent = () => new Promise<never>(() => {});
+    const quick = { getVexaRiskHandleToken: async () => '', getUnionFingerprint: async () => '' };
+    start({ fail: '605:local.echo' }, { KivRiskHandleModule: { ...quick, verifyRiskRequest: silent } });
+    functions['test.other'] = () => ({ data: 1 });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const risky = requestTarn({ functionId });
+    await vi.waitFor(async () => expect(disposalUnderWay()).toBeTruthy());
+    const waiting = requestTarn({ functionId: 'test.other' });
+    signIn('zhou_yuan');
+    expect(await requestTarn({ functionId: 'test.other' })).toMatchObject({ success: true });
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect([await risky, await waiting]).toMatchObject([{ success: false }, { success: false }]);
   });
 });

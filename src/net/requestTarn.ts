@@ -1,10 +1,9 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { showLoginExpiredDialog } from '#/components/common/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
-import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { handleRequestCode, messageOf } from './answer';
-import { disposalUnderWay, verifyRisk } from './disposal';
+import { currentTicket, disposalUnderWay, verifyRisk } from './disposal';
 import { recordRequestError } from './errors';
 import { exchange, type TarnAnswer, type TarnRequest } from './exchange';
 import { logText } from './logText';
@@ -12,8 +11,6 @@ import type { ServiceResult } from './result';
 import { offerWorkOrder } from './workOrder';
 
 const TENANRIDEXP = 'RA0306';
-
-const currentTicket = () => Global.vexaLoginInfo.a2 || Global.token;
 
 /** Calls a gateway function. Never rejects: a failure is a result with `success` false. */
 export async function requestTarn<T = unknown>(args: TarnRequest): Promise<ServiceResult<T>> {
@@ -34,7 +31,9 @@ export async function requestTarn<T = unknown>(args: TarnRequest): Promise<Servi
 /** Calls made during a risk verification wait for its end and share its fate. */
 async function afterDisposal<T>(disposal: Promise<boolean>, args: TarnRequest): Promise<ServiceResult<T>> {
   AppLog.i('处置相关', `处置队列接口:${args.functionId}`);
-  if (!(await disposal)) return { success: false, message: '处置失败,中断请求' };
+  const ticket = currentTicket();
+  // What somebody has asked for who has signed out since doesn't go out in the name of the next.
+  if (!(await disposal) || ticket !== currentTicket()) return { success: false, message: '处置失败,中断请求' };
   AppLog.i('处置相关', `清空定时器:${args.functionId}`);
   return requestTarn(args);
 }

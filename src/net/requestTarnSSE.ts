@@ -1,8 +1,8 @@
 import { t } from '#/i18n/i18n';
+import { within } from '#/shell/clock';
 import { getHost, isPrdEnv, TARN_SSE_PRD_HOST } from '#/shell/config';
 import { formText, setHeaders } from '#/shell/http';
 import { AppLog, KivLog } from '#/shell/log';
-import { within } from '#/shell/time';
 import { ContentTypeEnum, streamCookies, swimLaneHeader, versionHeaders } from './headers';
 import { logText } from './logText';
 import { bodyText, SIGNING_TIME, signedForm } from './signedForm';

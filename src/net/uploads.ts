@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
+import { within } from '#/shell/clock';
 import { getFuncHostsUrlByHost, getHost } from '#/shell/config';
 import { send } from '#/shell/http';
-import { within } from '#/shell/time';
 import { type GatewayBody, handleRequestCode } from './answer';
 import { ContentTypeEnum, callCookies } from './headers';
 import { failure } from './requestTarn';

@@ -4,6 +4,7 @@ import { t } from '#/i18n/i18n';
 import { links } from '#/shell/links';
 import { kiv_workOrder_m_uuid } from '#/shell/miniApps';
 import { messageOf } from './answer';
+import { currentTicket } from './disposal';
 import type { TarnAnswer } from './exchange';
 
 /** Faults that the staff report with a work order. */
@@ -19,8 +20,10 @@ let viewKey = '';
 export async function offerWorkOrder({ data, headers }: Pick<TarnAnswer, 'data' | 'headers'>): Promise<void> {
   if (!workOrderCodes.has(data.resCode ?? '') || isWaiting || TopView.has(viewKey)) return;
   isWaiting = true;
+  const ticket = currentTicket();
   await TopView.whenEmpty();
   isWaiting = false;
+  if (ticket !== currentTicket()) return;
   KivDialog.show({
     titleText: t('tips'),
     contentText: messageOf(data),

@@ -17,6 +17,8 @@ type NewProps<N extends AnyRoute> = N extends RouteName ? Partial<RouteProps<N>>
 
 /** An open screen, as the navigator knows it. */
 export interface RouteRecord {
+  /** Tells two pages of one name apart. */
+  key?: string;
   routeName: string;
   params: Readonly<Record<string, unknown>>;
 }
@@ -133,6 +135,24 @@ export const getCurrentRouteName = (): string[] => Actions.getCurrentRoutes().ma
 export function getCurrentRouteInfo(): { routeName: string; props: Readonly<Record<string, unknown>> } | null {
   const top = Actions.getCurrentRoutes().at(-1);
   return top ? { routeName: top.routeName, props: top.params } : null;
+}
+
+/**
+ * Notes the page on top, for whoever asks and waits: what it gives tells whether that page still is on top. What the
+ * answer leads to opens only then. Effects have the same among their tools, as of the moment they were asked for.
+ *
+ *   const isStillOnTop = notePage();
+ *   const order = await getOrder(orderId);
+ *   if (isStillOnTop()) Actions.push({ routeName: 'OrderDetail', props: { order } });
+ */
+export function notePage(): () => boolean {
+  const asker = pageOnTop();
+  return () => pageOnTop() === asker;
+}
+
+function pageOnTop(): string | undefined {
+  const top = Actions.getCurrentRoutes().at(-1);
+  return top?.key ?? top?.routeName;
 }
 
 /** Announces that the top screen closes; for a swipe or a back key, where the navigator closes it by itself. */

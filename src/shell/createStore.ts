@@ -1,4 +1,7 @@
 import { applyMiddleware, legacy_createStore, type Middleware } from 'redux';
+import { notePage } from './Actions';
+import { within } from './clock';
+import { once } from './once';
 import {
   type AnyFunction,
   checkNames,
@@ -8,62 +11,67 @@ import {
   type RootState,
   type Store,
 } from './store';
-import { within } from './time';
+import { busyWith } from './whenIdle';
 
-/** How long what a model does may take to load; everything asked for later waits with it. */
+/** How long code may take to load; everything asked for later waits with it. */
 const LOADING_TIME = 15_000;
 
-/** The code of an effect didn't arrive: the network is down, or a newer release took its place. */
+/** Code didn't arrive: the network is down, or a newer release took its place. */
 export class CodeNotLoaded extends Error {}
 
 type PlainAction = { type: string };
 type State = Record<string, unknown>;
 type OnError = (error: unknown, action: string) => void;
 
-/** Runs a load once; after a failure the next call tries again. */
-function once(load: () => Promise<void>): () => Promise<void> {
-  let running: Promise<void> | undefined;
-  return () => {
-    running ??= load().catch((error: unknown) => {
-      running = undefined;
-      throw error;
-    });
-    return running;
-  };
-}
+/** The store's own action: models were added. */
+const ADDED = '@@added';
+
+const loadOnce = (load: () => Promise<unknown>, what: string) =>
+  once(() =>
+    busyWith(within(LOADING_TIME, load())).catch((cause: unknown) => {
+      throw new CodeNotLoaded(`${what} didn't load.`, { cause });
+    }),
+  );
 
 /** The effects of all models by action; `inOrder` begins them as they were asked for, whatever has to load first. */
-function effectsOf(models: readonly ModelRecord[]) {
+function effectsOf(loadRest?: () => Promise<unknown>) {
   const effects = new Map<string, AnyFunction>();
   /** Files that nobody has asked for yet, by model. */
-  const files = new Map<string, () => Promise<void>>();
-  const add = (namespace: string, own: object) => {
-    for (const [name, effect] of Object.entries(own)) effects.set(`${namespace}/${name}`, effect);
-  };
-  for (const model of models) {
+  const files = new Map<string, () => Promise<unknown>>();
+  /** Brings the models that are still missing, if any. */
+  let rest = loadRest && loadOnce(loadRest, 'The other models');
+
+  function add(model: ModelRecord): void {
     const { namespace, effects: own = {} } = model;
-    const load: object = own;
-    if (typeof load !== 'function') {
-      add(namespace, own);
-      continue;
-    }
-    const loadFile = async () => {
-      const loaded: object = await within(LOADING_TIME, load() as Promise<object>).catch((error: unknown) => {
-        throw new CodeNotLoaded(`The effects of "${namespace}" didn't load.`, { cause: error });
-      });
+    const addAll = (loaded: object) => {
       checkNames(model, loaded);
-      add(namespace, loaded);
-      files.delete(namespace);
+      for (const [name, effect] of Object.entries(loaded)) effects.set(`${namespace}/${name}`, effect);
     };
-    files.set(namespace, once(loadFile));
+    addAll(own);
+    const load: object = own;
+    if (typeof load !== 'function') return;
+    const loadFile = loadOnce(() => load(), `The effects of "${namespace}"`);
+    files.set(namespace, async () => {
+      addAll((await loadFile()) as object);
+      files.delete(namespace);
+    });
   }
 
-  /** The last effect that waits for a file, its own or that of one before it. */
+  const fileOf = (type: string) => files.get(type.split('/')[0] ?? '');
+
+  /** What has to load before an action can begin. What loads later than the start finds all models there. */
+  function missing(type: string): Promise<unknown> | undefined {
+    if (effects.has(type)) return undefined;
+    const file = fileOf(type)?.();
+    return rest ? Promise.all([file, rest()]).then(() => fileOf(type)?.()) : file;
+  }
+
+  /** The last effect that waits for code, its own or that of one before it. */
   let last: Promise<void> | undefined;
   function inOrder<T>(type: string, begin: () => Promise<T>): Promise<T> {
-    const file = files.get(type.split('/')[0] ?? '')?.();
-    if (!file && !last) return begin();
-    const turn = Promise.allSettled([file, last]).then(([loaded]) => {
+    const code = missing(type);
+    if (!code && !last) return begin();
+    const turn = Promise.allSettled([code, last]).then(([loaded]) => {
       if (last === turn) last = undefined;
       if (loaded.status === 'rejected') throw loaded.reason;
     });
@@ -71,22 +79,36 @@ function effectsOf(models: readonly ModelRecord[]) {
     return turn.then(begin);
   }
 
-  const knows = (type: string) => effects.has(type) || files.has(type.split('/')[0] ?? '');
-  return { effects, knows, inOrder };
+  const knows = (type: string) => Boolean(effects.has(type) || fileOf(type) || rest);
+  const endWaiting = () => {
+    rest = undefined;
+  };
+  return { add, effects, knows, inOrder, endWaiting };
 }
 
-/** Builds the store of all models. `onError` hears of every effect that threw; the effect's promise then gives undefined. */
-export function createStore(models: readonly ModelRecord[], onError: OnError): Store {
+/**
+ * Builds the store. `onError` hears of every effect that threw; the effect's promise then gives undefined.
+ * `loadRest` adds the models that the start goes without. Until then, whatever is asked of them waits.
+ */
+export function createStore(
+  models: readonly ModelRecord[],
+  onError: OnError,
+  loadRest?: () => Promise<unknown>,
+): Store {
   const reducers = new Map<string, [namespace: string, reduce: AnyFunction]>();
-  const { effects, knows, inOrder } = effectsOf(models);
+  const { add, effects, knows, inOrder, endWaiting } = effectsOf(loadRest);
   const initial: State = {};
-  for (const { namespace, state, reducers: ownReducers = {} } of models) {
+  function addModel(model: ModelRecord): void {
+    const { namespace, state, reducers: own = {} } = model;
     if (namespace in initial) throw new Error(`Two models are named "${namespace}".`);
     initial[namespace] = state;
-    for (const [name, reduce] of Object.entries(ownReducers)) reducers.set(`${namespace}/${name}`, [namespace, reduce]);
+    for (const [name, reduce] of Object.entries(own)) reducers.set(`${namespace}/${name}`, [namespace, reduce]);
+    add(model);
   }
+  models.forEach(addModel);
 
   const reducer = (state: State = initial, action: PlainAction): State => {
+    if (action.type === ADDED) return { ...initial, ...state };
     const found = reducers.get(action.type);
     if (!found) return state;
     const [namespace, reduce] = found;
@@ -105,8 +127,11 @@ export function createStore(models: readonly ModelRecord[], onError: OnError): S
     const tools: Effects = {
       put: api.dispatch as Dispatch,
       select: (selector) => selector(api.getState() as RootState),
+      isStillOnTop: notePage(),
     };
     const begin = async () => {
+      // Its model has come meanwhile.
+      if (reducers.has(type)) return void next(action);
       const effect = effects.get(type);
       if (!effect) throw unknown();
       return effect(action, tools);
@@ -117,5 +142,11 @@ export function createStore(models: readonly ModelRecord[], onError: OnError): S
     });
   };
 
-  return legacy_createStore(reducer, applyMiddleware(runEffects)) as unknown as Store;
+  const store = legacy_createStore(reducer, applyMiddleware(runEffects));
+  const addRest = (rest: readonly ModelRecord[]) => {
+    rest.forEach(addModel);
+    endWaiting();
+    store.dispatch({ type: ADDED });
+  };
+  return { ...store, addRest } as unknown as Store;
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { ModelRecord } from './store';
+import { busyWith } from './whenIdle';
 
 /**
  * What a feature tells the application about itself, in its `feature.ts`:
@@ -49,7 +50,7 @@ export function screen<M extends ScreenModule>(load: () => Promise<M>, options?:
   const made: S = {
     ...options,
     load: async () => {
-      const loaded = await (load as unknown as S['load'])();
+      const loaded = await busyWith((load as unknown as S['load'])());
       made.Content = loaded.default;
       return loaded;
     },
@@ -83,21 +84,16 @@ export interface Feature {
   routes?: Record<string, Screen<any>>;
   /** Mounted once above all screens; each decides by itself when it shows. */
   overlays?: Partial<Record<OverlayLayer, ComponentType>>;
-  /** Runs once, after the store exists and before the first screen: fill `links`, add listeners. */
+  /** Runs once, when the feature has come: fill `links`, add listeners. */
   start?: () => void;
 }
 
-/** Features by the keys of their screens. */
-const featureOf = new Map<string, string>();
+const screenNames = new Set<string>();
 
 export function defineFeature(feature: Feature): Feature {
-  for (const name of Object.keys(feature.routes ?? {})) featureOf.set(name, feature.name);
+  for (const name of Object.keys(feature.routes ?? {})) screenNames.add(name);
   return feature;
 }
 
-/** Whether two screens belong to one feature, so that who may open one may open the other. */
-export const isSameFeature = (one: string, other: string): boolean =>
-  one === other || (featureOf.has(one) && featureOf.get(one) === featureOf.get(other));
-
 /** Whether a screen of this name exists. */
-export const hasScreen = (name: string): boolean => featureOf.has(name);
+export const hasScreen = (name: string): boolean => screenNames.has(name);

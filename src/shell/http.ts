@@ -1,4 +1,5 @@
 import { hostModule } from './hostModule';
+import { busyWith } from './whenIdle';
 
 export interface HttpRequest {
   method: string;
@@ -46,7 +47,9 @@ export function setHeaders(xhr: XMLHttpRequest, headers: Record<string, string>)
 }
 
 /** Sends one request. Rejects with an `HttpError` when no answer comes, or one outside 200 to 299. */
-export function send(request: HttpRequest): Promise<HttpResponse> {
+export const send = (request: HttpRequest): Promise<HttpResponse> => busyWith(exchange(request));
+
+function exchange(request: HttpRequest): Promise<HttpResponse> {
   return new Promise((resolve, reject) => {
     const { method, url, headers = {}, body, timeout = 0, responseType = '' } = request;
     const xhr = new XMLHttpRequest();

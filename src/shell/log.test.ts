@@ -45,6 +45,14 @@ describe('log', () => {
     expect(() => AppLog.e('tag', new Error('no'))).not.toThrow();
   });
 
+  it('goes on when a log of the host breaks', () => {
+    println.mockImplementationOnce(() => {
+      throw new Error('disk full');
+    });
+    KivLog.i('tag', 'text');
+    expect(plomb).toHaveBeenCalledOnce();
+  });
+
   it('puts errors into words', () => {
     const error = new TypeError('no');
     const hidden = Object.create({ message: 'timed out', code: 408, status: 0 });

@@ -20,3 +20,19 @@ export function newestOnly(): Newest {
     },
   };
 }
+
+type Way = ((...told: never[]) => void) | undefined;
+type Ways<W extends readonly Way[]> = { [I in keyof W]: (...told: Parameters<NonNullable<W[I]>>) => void };
+
+/** The ways in which something can end, of which the first one counts: a host may tell it twice, or in two ways. */
+export function firstOnly<W extends readonly Way[]>(...ways: W): Ways<W> {
+  let isOver = false;
+  const once =
+    (way: Way) =>
+    (...told: never[]) => {
+      if (isOver) return;
+      isOver = true;
+      way?.(...told);
+    };
+  return ways.map(once) as Ways<W>;
+}

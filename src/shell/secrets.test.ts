@@ -24,6 +24,10 @@ it.each([
   ["the cashier's login", '{"cashierA2":"SECRET","cashierToken":"SECRET","no":7}', ['"no":7']],
   ['the code of a coupon', '{"qrCode":"SECRET","encryptedCode":"SECRET","no":7}', ['"no":7']],
   ['a phone number', '{"customerPhone":"SECRET","no":7}', ['"no":7']],
+  ['a signed call', 'functionId=a.b&hostSession=SECRET&sign=SECRET&no=7', ['functionId=a.b', 'no=7']],
+  ['accounts', '{"userAccount":"SECRET","whiteAccount":"SECRET","bankAccountNo":"SECRET","no":7}', ['"no":7']],
+  ['cards', '{"idNum":"SECRET","idCardNo":"SECRET","cardNo":"SECRET","bankCardNum":"SECRET","no":7}', ['"no":7']],
+  ['coupons', '{"couponId":"SECRET","vexaCouponCode":"SECRET","fullVoucherCode":"SECRET","no":7}', ['"no":7']],
 ])('hides what is secret in %s, and nothing else', (_, text, others) => {
   const hidden = withoutSecrets(text);
   expect(hidden).not.toContain('SEC');
@@ -38,14 +42,31 @@ it.each(['用户token失效', '{"token":"","a2":null,"data2":"x"}', 'https://a.b
   },
 );
 
-it('hides the phone number of somebody wherever it stands, and no longer number', () => {
+it('hides the numbers of somebody wherever they stand, and no longer numbers', () => {
   expect(withoutSecrets('call 13900000101, order 139000001011')).toBe('call ***, order 139000001011');
+  expect(withoutSecrets('11010119900307003X, 110101199003070038, 1101011990030700381')).toBe(
+    '***, ***, 1101011990030700381',
+  );
 });
 
-it('takes a long text without delay', () => {
+const pieces = [
+  'a',
+  'a-',
+  'phone',
+  'ticket1',
+  'token',
+  'token=',
+  'token":"',
+  'a2%25',
+  '\\',
+  '%25',
+  '%2525a2',
+  'phone ',
+];
+it.each(pieces)('takes a long text of "%s" without delay', (piece) => {
   const start = performance.now();
-  for (const piece of ['a', 'a-', 'token', 'token=', 'token":"', '\\', '%25']) withoutSecrets(piece.repeat(200_000));
-  expect(performance.now() - start).toBeLessThan(2000);
+  withoutSecrets(piece.repeat(200_000));
+  expect(performance.now() - start).toBeLessThan(1000);
 });
 
 it('copies records, however they are built', () => {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { createStore } from './createStore';
-import { defineModel, type Effects, later } from './store';
+import { defineModel, type Effects, later, type Store } from './store';
 
 const counter = defineModel({
   namespace: 'testCounter',
@@ -62,6 +62,33 @@ describe('store', () => {
       return { effects: later(() => arrival), arrive: () => arrive() };
     }
     const play = (store: ReturnType<typeof createStore>, type: string) => store.dispatch({ type } as never);
+
+    it('keeps what is asked of models that come later, in order, and gives them to whatever loads later', async () => {
+      begun.length = 0;
+      const note = (name: string) => (state: number) => {
+        begun.push(name);
+        return state + 1;
+      };
+      const early = {
+        a: async (_: object, { select }: Effects) => begun.push(JSON.stringify(select((state) => state))),
+      };
+      const store: Store = createStore(
+        [
+          model(
+            'start',
+            later(async () => early, { own: step('start/own') }),
+          ),
+        ],
+        () => {},
+        async () => store.addRest([{ ...model('room', { b: step('room/b') }), reducers: { a: note('room/a') } }]),
+      );
+      void play(store, 'start/own');
+      expect(begun).toEqual(['start/own']);
+      await Promise.all(['room/a', 'room/b', 'start/a'].map((type) => play(store, type)));
+      expect(begun).toEqual(['start/own', 'room/a', 'room/b', '{"start":0,"room":1}']);
+      void play(store, 'room/a');
+      expect(store.getState()).toEqual({ start: 0, room: 2 });
+    });
 
     it('begins them in the order in which they were asked for, also behind another file', async () => {
       begun.length = 0;

@@ -58,15 +58,18 @@ export type Select = <R>(selector: (state: RootState) => R) => R;
  *
  *   effects: later(() => import('./cartEffects')),
  *
- * So the start carries only a model's state and reducers. Effects begin in the order in which they were asked for;
- * those behind one whose file still loads wait with it.
+ * So a model comes with its state and reducers only. Effects begin in the order in which they were asked for;
+ * those behind one whose file still loads wait with it. What the start itself needs is given beside the file.
  */
-export const later = <E extends object>(load: () => Promise<E>): E => load as never;
+export const later = <E extends object, S extends object = object>(load: () => Promise<E>, atStart?: S): E & S =>
+  Object.assign(load, atStart) as never;
 
 /** The tools of an effect. Putting a reducer is synchronous; putting an effect starts it. */
 export interface Effects {
   put: Dispatch;
   select: Select;
+  /** Whether the page still is on top that was when the effect was asked for: what an answer leads to opens only then. */
+  isStillOnTop: () => boolean;
 }
 
 export interface ModelRecord {
@@ -94,6 +97,8 @@ export interface Store {
   dispatch: Dispatch;
   getState(): RootState;
   subscribe(listener: () => void): () => void;
+  /** Adds the models that the start went without. */
+  addRest(models: readonly ModelRecord[]): void;
 }
 
 let current: Store | undefined;

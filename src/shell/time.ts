@@ -9,17 +9,6 @@ export const isEmpty = (value: unknown): value is null | undefined | '' =>
   value === null || value === undefined || value === '';
 
 export const currentTime = (): string => dayjs().format('YYYY-MM-DD HH:mm:ss');
-export const currentTimestamp = (): number => Date.now();
-export const wait = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
-
-/** What a piece of work gives, or a failure when it takes too long: a host's service may never answer. */
-export function within<T>(milliseconds: number, work: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const limit = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => fail(new Error(`no answer within ${milliseconds} ms`)), milliseconds);
-  });
-  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
-}
 
 /** Whole seconds from now until a time, negative for a past one. */
 export const compareTime = (time: ConfigType): number => dayjs(time).diff(dayjs(), 'second');

@@ -6,19 +6,19 @@ export interface Alone {
   isLocked: () => boolean;
 }
 
-export function useAlone(): Alone {
-  const [alone] = useState((): Alone => {
-    let isLocked = false;
-    const run = async (work: () => unknown) => {
-      if (isLocked) return;
-      isLocked = true;
-      try {
-        await work();
-      } finally {
-        isLocked = false;
-      }
-    };
-    return Object.assign(run, { isLocked: () => isLocked });
-  });
-  return alone;
+/** For what several screens share; a screen's own work takes `useAlone`. */
+export function oneAtATime(): Alone {
+  let isLocked = false;
+  const run = async (work: () => unknown) => {
+    if (isLocked) return;
+    isLocked = true;
+    try {
+      await work();
+    } finally {
+      isLocked = false;
+    }
+  };
+  return Object.assign(run, { isLocked: () => isLocked });
 }
+
+export const useAlone = (): Alone => useState(oneAtATime)[0];

@@ -1,6 +1,5 @@
 /** Small functions that every feature uses. */
 export * from './utils/amounts';
-export * from './utils/dates';
 export * from './utils/device';
 export * from './utils/press';
 export * from './utils/records';

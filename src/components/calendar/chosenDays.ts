@@ -32,5 +32,5 @@ export const pressRange = (chosen: ChosenDays, date: string): ChosenDays => ({
 /** First and last day of the range, in order: the preset one until something is pressed. */
 export function rangeOf({ start, end }: ChosenDays, preset: readonly string[] = []): readonly string[] {
   if (!start) return preset.length === 2 ? preset : [];
-  return end ? [start, end].toSorted() : [];
+  return end ? [start, end].sort() : [];
 }

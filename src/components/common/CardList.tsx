@@ -12,7 +12,7 @@ interface Props<T> extends Omit<KivListProps<T>, 'placeholder'> {
 }
 
 /** The cards that stand side by side. Those of the last drawing stay the same where nothing has changed in them. */
-function useLines<T extends object>(cards: readonly T[], columns: number): ReadonlyArray<readonly T[]> {
+export function useLines<T extends object>(cards: readonly T[], columns: number): ReadonlyArray<readonly T[]> {
   const known = useMemo(() => ({ columns, lines: new WeakMap<T, readonly T[]>() }), [columns]);
   return useMemo(
     () =>

@@ -1,7 +1,6 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
-import { toast } from './KivToast';
+import { copyToClipboard } from './copyToClipboard';
 import { KivTouchableOpacity, type KivTouchableOpacityProps } from './KivTouchableOpacity';
 import { makeStyles } from './styles';
 
@@ -32,8 +31,7 @@ export function CopyContainer({
 }: Props) {
   const s = useStyles();
   const copy = () => {
-    KivClipboard.setString(copyText);
-    toast(t('copySuccess'));
+    copyToClipboard(copyText);
     copyCallback?.();
   };
   return (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { addOverlay, isOverlayUp, removeOverlay, whenNoOverlay } from '#/kit/Portal';
+import { addOverlay, clearOverlays, isOverlayUp, removeOverlay, whenNoOverlay } from '#/kit/Portal';
 
 /**
  * The layer above all screens: `add` draws an element there and gives the key that `remove` takes. What came later
@@ -8,6 +8,7 @@ import { addOverlay, isOverlayUp, removeOverlay, whenNoOverlay } from '#/kit/Por
 export const TopView = {
   add: (element: ReactNode): string => addOverlay(element),
   remove: (key: string): void => removeOverlay(key),
+  clear: (): void => clearOverlays(),
   has: (key: string): boolean => isOverlayUp(key),
   /** Settled once nothing is up. */
   whenEmpty: (): Promise<void> => whenNoOverlay(),

@@ -8,10 +8,10 @@ export interface RecordsPage<R> {
 }
 
 /** What a service answers when it is asked for a page. */
-export interface PageAnswer<R> {
+export interface PageAnswer<R, P extends RecordsPage<R> = RecordsPage<R>> {
   success: boolean;
   resCodeToMessage?: string;
-  data?: RecordsPage<R>;
+  data?: P;
 }
 
 /** The records that are there so far. */
@@ -27,15 +27,15 @@ const { loading, end, complete } = ListLoadingStateEnum;
 /** Before the first page has come. */
 export const noPages: RecordPages<never> = { records: [], starts: [], loadingState: loading };
 
-function withoutRepeats<R>(records: readonly R[], keyOf?: (record: R) => string): readonly R[] {
-  if (!keyOf) return records;
-  const known = new Set<string>();
+/** Each record once, at its first place: some move on to the next page while others come in. */
+export function oneRowEach<R>(records: readonly R[], keyOf: (record: R) => unknown): readonly R[] {
+  const known = new Set<unknown>();
   return records.filter((record) => known.size < known.add(keyOf(record)).size);
 }
 
 /**
- * Puts a page in its place; pages count from 0. Rows from its start on make way for it. Records move on to the next
- * page while others come in; with a key none shows twice.
+ * Puts a page in its place; pages count from 0. Rows from its start on make way for it. With a key no record shows
+ * twice.
  */
 export function putPage<R>(
   { records, starts }: RecordPages<R>,
@@ -46,8 +46,9 @@ export function putPage<R>(
   const { content, totalPages, last } = answer ?? {};
   const start = starts[page] ?? records.length;
   const isLast = last ?? page + 1 >= (totalPages ?? 0);
+  const rows = [...records.slice(0, start), ...(content ?? [])];
   return {
-    records: withoutRepeats([...records.slice(0, start), ...(content ?? [])], keyOf),
+    records: keyOf ? oneRowEach(rows, keyOf) : rows,
     starts: [...starts.slice(0, page), start],
     loadingState: isLast ? complete : end,
   };

@@ -5,7 +5,11 @@ import { toast } from './KivToast';
  * Tells staff why a call failed, in the gateway's own words where it has some. An answer without any was told of
  * already, as by a dialog; `otherwise` says something all the same.
  */
-export function sayFailure(answer: { resCodeToMessage?: string }, otherwise?: MessageKey, time?: number): void {
-  const text = answer.resCodeToMessage || (otherwise && t(otherwise));
+export function sayFailure(
+  answer: { resCodeToMessage?: string } | null | undefined,
+  otherwise?: MessageKey,
+  time?: number,
+): void {
+  const text = answer?.resCodeToMessage || (otherwise && t(otherwise));
   if (text) toast(text, time);
 }

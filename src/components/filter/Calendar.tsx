@@ -62,7 +62,7 @@ function Sheet({ start, end, timeMin, onMask, onCancel, onConfirm, ...calendar }
     return true;
   });
   const confirm = () => {
-    const [first = null, last = first] = chosen.filter((day) => typeof day === 'string').toSorted();
+    const [first = null, last = first] = chosen.filter((day) => typeof day === 'string').sort();
     onConfirm?.(first, last);
   };
   return (

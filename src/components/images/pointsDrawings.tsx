@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import type { DrawingProps } from '../common/Picture';
 import { useColors } from '../common/styles';
@@ -76,15 +77,16 @@ export function DeductGround(props: DrawingProps) {
 /** The light that a scan line drags behind it to the left, as high as the box it moves through. */
 export const ScanGlow = ({ size = 16 }: DrawingProps) => {
   const { mark } = useColors();
+  const id = useId();
   return (
     <Svg width={size} height="100%" viewBox="0 0 16 16" preserveAspectRatio="none">
       <Defs>
-        <LinearGradient id="scanGlow" x1="0" y1="0" x2="1" y2="0">
+        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
           <Stop offset="0" stopColor={mark} stopOpacity={0} />
           <Stop offset="1" stopColor={mark} stopOpacity={0.6} />
         </LinearGradient>
       </Defs>
-      <Rect width={16} height={16} fill="url(#scanGlow)" />
+      <Rect width={16} height={16} fill={`url(#${id})`} />
     </Svg>
   );
 };

@@ -1,5 +1,4 @@
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 
@@ -17,7 +16,7 @@ const feedBack = (params: AiFeedBack) => request({ functionId: 'app.mirek.feedba
 /** The answer's data; without them the user reads why. */
 function dataOf<T>({ success, data, resCodeToMessage }: ServiceResult<T>): T | undefined {
   if (success && data) return data;
-  toast(resCodeToMessage || t('callFailed'));
+  sayFailure({ resCodeToMessage }, 'callFailed');
   return undefined;
 }
 

@@ -5,7 +5,13 @@ import type { EventPage } from './pageAssistantModel';
 const queryEventPageConfig = (params: { code: string | undefined }) =>
   request<EventPage>({ functionId: 'app.eventPage.config', method: 'GET', params });
 
-export async function queryPageAssistantData({ code }: { code: string | undefined }, { put }: Effects): Promise<void> {
+export async function queryPageAssistantData(
+  { code }: { code: string | undefined },
+  { put, select }: Effects,
+): Promise<void> {
+  const isCurrent = () => select((s) => s.PageAssistant.code) === code;
+  if (!isCurrent()) put({ type: 'PageAssistant/setPageAssistantData', pageAssistantData: {}, code });
   const { success, data } = await queryEventPageConfig({ code });
-  if (success && data) put({ type: 'PageAssistant/setPageAssistantData', pageAssistantData: data });
+  if (success && data && isCurrent())
+    put({ type: 'PageAssistant/setPageAssistantData', pageAssistantData: data, code });
 }

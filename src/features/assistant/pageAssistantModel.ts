@@ -13,6 +13,8 @@ export interface EventPage {
 
 interface PageAssistantState {
   pageAssistantData: EventPage;
+  /** Of the page that it is, or will be once it has come. */
+  code?: string;
 }
 
 const state: PageAssistantState = { pageAssistantData: {} };
@@ -25,8 +27,9 @@ export const pageAssistant = defineModel({
   reducers: {
     setPageAssistantData: (
       _state: PageAssistantState,
-      { pageAssistantData }: PageAssistantState,
-    ): PageAssistantState => ({ pageAssistantData }),
+      { pageAssistantData, code }: PageAssistantState,
+    ): PageAssistantState => ({ pageAssistantData, code }),
+    resetState: (): PageAssistantState => state,
   },
 });
 

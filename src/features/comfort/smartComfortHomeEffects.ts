@@ -1,6 +1,5 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
 import { request } from '#/net/request';
 
 interface BatchCheck {
@@ -18,7 +17,7 @@ export async function checkBatch({ params, successCallBack, finishCallBack }: Ba
       request({ sys: 'tarnGW', url: 'app.sch.stagingBatch.check', method: 'POST', data: params }),
     );
     if (success) successCallBack?.();
-    else toast(resCodeToMessage || t('callFailed'));
+    else sayFailure({ resCodeToMessage }, 'callFailed');
     return success;
   } finally {
     finishCallBack?.();

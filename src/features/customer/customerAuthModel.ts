@@ -49,8 +49,6 @@ const initial: State = {
   needReload: false,
 };
 
-type LoadedPage = Pick<State, 'bundleCustomers' | 'loadingState' | 'totalPages'>;
-
 /** Finds out who is being served. */
 export const customerAuth = defineModel({
   namespace: 'CustomerAuth',
@@ -59,17 +57,6 @@ export const customerAuth = defineModel({
   reducers: {
     setQRCode: (state: State, { qrcode }: Pick<State, 'qrcode'>): State => ({ ...state, qrcode }),
     setQrCodeUUid: (state: State, { qrCodeUUid }: Pick<State, 'qrCodeUUid'>): State => ({ ...state, qrCodeUUid }),
-    setSearchParams: (state: State, { searchParams }: Pick<State, 'searchParams'>): State => ({
-      ...state,
-      searchParams,
-    }),
-    setBundleCustomers: (state: State, { bundleCustomers, loadingState, totalPages }: LoadedPage): State => ({
-      ...state,
-      bundleCustomers,
-      loadingState,
-      totalPages,
-      refreshing: false,
-    }),
     setRefreshing: (state: State, { refreshing }: Pick<State, 'refreshing'>): State => ({ ...state, refreshing }),
     updateState: mergeState<State>,
     setStateInit: (): State => initial,

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
@@ -7,6 +8,7 @@ import { PosHome } from './classic/PosHome';
 import { loadSkin } from './classic/skin';
 import { FirstInstallAlert } from './firstInstallAlert';
 import { NewHome } from './newHome/NewHomeView';
+import { endSale } from './newHome/products/openProduct';
 import { useUpgradeCheck } from './useUpgradeCheck';
 
 /** The configurable home, that of a terminal or that of a guide. */
@@ -25,5 +27,6 @@ export default function HomeView() {
     void FirstInstallAlert(getStore().getState().Common.userInfo.internal);
   }, []);
   useUpgradeCheck();
+  useFocusEffect(endSale);
   return <Home />;
 }

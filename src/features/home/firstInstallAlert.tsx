@@ -7,23 +7,24 @@ import { t } from '#/i18n/i18n';
 import { getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { growth_center_ma_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { newestOnly } from '#/shell/newest';
 import { recall, remember } from '#/shell/storage';
 import { setGrowthCenterCancleClick, setGrowthCenterStudyClick } from './firstInstallTracks';
 
 const HANDLED_KEY = 'isFirstInstall';
-let newest = 0;
+const calls = newestOnly();
 
 /**
  * Invites to the course on information security, once for each installation; `skip` is for those who need none.
  * It waits for the dialogs that are up. Has the home been left by then, the next one asks again.
  */
 export async function FirstInstallAlert(skip: unknown): Promise<void> {
-  const call = ++newest;
+  const isNewest = calls.begin();
   const home = getCurrentRouteInfo()?.routeName;
   if ((await recall(HANDLED_KEY)) === '1') return;
   if (!skip && !Global.isPosDevice) {
     await TopView.whenEmpty();
-    if (call !== newest || getCurrentRouteInfo()?.routeName !== home) return;
+    if (!isNewest() || getCurrentRouteInfo()?.routeName !== home) return;
     showInvitation();
   }
   await remember(HANDLED_KEY, '1');

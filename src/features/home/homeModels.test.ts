@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import { wait } from '#/shell/time';
+import { wait } from '#/shell/clock';
 
 test('figures follow the last answer; a failure empties them', async () => {
   let answer: object = { data: { commission: { commissionAmount: 3 }, customerTraffic: { today: 9 } } };

@@ -6,7 +6,7 @@ import { ALLOWED_MENU_ROUTERS } from '#/features/permissions/permissions';
 import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { Actions, isRoute } from '#/shell/Actions';
+import { Actions, isRoute, notePage } from '#/shell/Actions';
 import { ModuleSourceEnum } from '#/shell/enums';
 import { ma_from_page_enum } from '#/shell/miniApps';
 import { newestOnly } from '#/shell/newest';
@@ -31,9 +31,16 @@ async function hasStore(dispatch: Dispatch): Promise<boolean> {
 /** On a slow line a menu waits for its store, and another one may be pressed meanwhile. */
 const presses = newestOnly();
 
+/** Whether nobody has pressed another menu since, or opened anything else. */
+function beginPress(): () => boolean {
+  const isNewest = presses.begin();
+  const isStillOnTop = notePage();
+  return () => isNewest() && isStillOnTop();
+}
+
 /** Clears the sale before, and refuses a menu that is not granted or lacks its store. */
 async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
-  const isNewest = presses.begin();
+  const isWanted = beginPress();
   void dispatch({ type: 'Common/clearSmartComfortInfo' });
   if (menu.hasAuth === false) {
     refuse(t('noMenuPermission'));
@@ -41,15 +48,15 @@ async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
   }
   if (menu.fixObj?.needShop !== 1) return true;
   const isReady = await hasStore(dispatch);
-  if (isNewest() && !isReady) refuse(t('accountNotConfiguredForStore'));
-  return isNewest() && isReady;
+  if (isWanted() && !isReady) refuse(t('accountNotConfiguredForStore'));
+  return isWanted() && isReady;
 }
 
-/** Undefined when another menu was pressed before it was known. */
+/** Undefined when nobody waits for it any more. */
 async function hasEducationDiscount(dispatch: Dispatch): Promise<boolean | undefined> {
-  const isNewest = presses.begin();
+  const isWanted = beginPress();
   const isQualified = (await dispatch({ type: 'Common/getStoreDetail' })) === true;
-  return isNewest() ? isQualified : undefined;
+  return isWanted() ? isQualified : undefined;
 }
 
 /** Menus that open no page. */

@@ -45,7 +45,7 @@ export async function changeLanguage(
   }
   // Another one was chosen while these texts were on their way.
   if (Global.internationalContext.language !== language) return;
-  await i18n.changeLanguage(langCode);
+  i18n.changeLanguage(langCode);
   Global.dispatch?.({ type: 'Internationalization/updateCurrentLanguage', curLangCode: langCode });
   // Again, because a check of the last language's texts may have stored that one meanwhile.
   void KivI18nBundleFetcher.setLocalLangCode(langCode);

@@ -1,12 +1,11 @@
 import { defineFeature, screen } from '#/shell/feature';
-import { internationalization } from './internationalization';
 
 const routes = {
   Internationalization: screen(() => import('./settings/InternationalizationView')),
   CommonAgreementPage: screen(() => import('./settings/CommonAgreementPageView')),
 };
 
-export const languagesFeature = defineFeature({ name: 'languages', models: [internationalization], routes });
+export const languagesFeature = defineFeature({ name: 'languages', routes });
 
 declare module '#/shell/feature' {
   interface FeatureRoutes {

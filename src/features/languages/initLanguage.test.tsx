@@ -4,7 +4,7 @@ import { NativeModules } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { i18nFunctions } from '#/../gateway/functions/i18n';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
-import { addTexts, DEFAULT_LANGUAGE, i18n, t, useLanguage } from '#/i18n/i18n';
+import { addTexts, DEFAULT_LANGUAGE, dropTexts, i18n, t, tText, useLanguage } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { Global } from '#/shell/Global';
 import { changeLanguage } from './changeLanguage';
@@ -26,8 +26,8 @@ const Cancel = () => <p key={useLanguage()}>{t('cancel')}</p>;
 /** A start of the application on this device: only what was stored is still there. */
 function restart(withAnswers = answers, deviceLanguage = 'zh-CN') {
   const stored = { ...localStorage };
-  i18n.removeResourceBundle('en_US', 'translation');
-  i18n.removeResourceBundle('zh_HK', 'translation');
+  dropTexts('en_US');
+  dropTexts('zh_HK');
   i18n.changeLanguage(DEFAULT_LANGUAGE);
   const app = freshApp({
     answers: withAnswers,
@@ -157,7 +157,7 @@ it('looks for new texts every hour, and after a long time in the background', as
   expect(checks()).toBe(1);
   await minutes(1);
   expect(checks()).toBe(2);
-  expect(i18n.t('testNews')).toBe('new');
+  expect(tText('testNews')).toBe('new');
 
   vi.setSystemTime(Date.now() + 20 * 60_000);
   toFront();

@@ -1,13 +1,13 @@
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { type CountryCodeGroups, KivVexaLogin } from '#/host/KivVexaLogin';
 import type { NativeResult } from '#/host/resCode';
-import { DEFAULT_LANGUAGE_INFO, t } from '#/i18n/i18n';
+import { DEFAULT_LANGUAGE_INFO } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
+import { within } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { recall, remember } from '#/shell/storage';
 import { defineModel, type Effects, mergeState } from '#/shell/store';
-import { within } from '#/shell/time';
 import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
 import {
   type Currency,
@@ -39,9 +39,6 @@ const LANGUAGE_NAMES_KEY = 'supportLanguageMap';
 const PATIENCE = 5000;
 const noCodes: NativeResult<CountryCodeGroups> = { code: -1 };
 
-const showFailure = ({ resCodeToMessage }: { resCodeToMessage?: string }) =>
-  toast(resCodeToMessage || t('queryFailed'));
-
 /** Whoever waits for one of the call-backs hears of an effect that broke, too. */
 async function orFail<T>(failCallBack: (() => void) | undefined, work: () => Promise<T>): Promise<T> {
   try {
@@ -70,7 +67,7 @@ export const internationalization = defineModel({
           put({ type: 'Internationalization/setLanguageInfo', languageInfo: result.data });
           action.successCallBack?.(result);
         } else {
-          showFailure(result);
+          sayFailure(result, 'queryFailed');
           action.failCallBack?.();
         }
       }),
@@ -85,7 +82,7 @@ export const internationalization = defineModel({
           put({ type: 'Internationalization/setCountryList', countryList: result.data });
           action.successCallBack?.();
         } else {
-          showFailure(result);
+          sayFailure(result, 'queryFailed');
           action.failCallBack?.();
         }
       }),
@@ -96,8 +93,8 @@ export const internationalization = defineModel({
     ): Promise<SupportedLanguages | undefined> =>
       orFail(action.failCallBack, async () => {
         const result = await queryLanguageList(action.params);
-        if (!result.success || !result.data) {
-          showFailure(result);
+        if (!result.success || !result.data?.supportLangList?.length) {
+          sayFailure(result.success ? undefined : result, 'queryFailed');
           const payload = { languageListInfo: defaultLanguageListInfo, supportLanguageMap: DEFAULT_LANGUAGE_INFO };
           put({ type: 'Internationalization/updateState', payload });
           action.failCallBack?.();
@@ -105,7 +102,7 @@ export const internationalization = defineModel({
         }
         const languageListInfo = result.data;
         const supportLanguageMap = Object.fromEntries(
-          (languageListInfo.supportLangList ?? []).map(({ langCode, langName }) => [
+          languageListInfo.supportLangList.map(({ langCode, langName }) => [
             KivI18nBundleFetcher.formatLangCode(langCode),
             langName,
           ]),
@@ -130,7 +127,7 @@ export const internationalization = defineModel({
           countryList = result.data;
           put({ type: 'Internationalization/setCountryList', countryList });
         } else {
-          showFailure(result);
+          sayFailure(result, 'queryFailed');
         }
       }
       const country = countryList.find(({ countryCode }) => countryCode === code);
@@ -194,7 +191,7 @@ export const internationalization = defineModel({
           AppLog.i('getPhoneCodeList', 'supportPhoneCodeInfoList为空，使用默认区号列表进行兜底');
         }
       } else {
-        showFailure(result);
+        sayFailure(result, 'queryFailed');
         AppLog.w('Internationalization/getPhoneCodeList', JSON.stringify(result));
       }
       if (phoneCodeInfoList.length === 0) phoneCodeInfoList = getDefaultPhoneCodeInfoList();

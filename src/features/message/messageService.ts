@@ -2,7 +2,7 @@ import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 import type { GroupSummary, Message, MessageGroup, SearchRequest, SingleGroupPage } from './records';
 
-const json = { headers: { 'Content-Type': 'application/json' } };
+const json = { header: { 'Content-Type': 'application/json' } };
 
 /** Since when messages are shown, in the server's words. */
 export const getDisplayDays = () =>

@@ -1,12 +1,16 @@
 import { toast } from '#/components/common/KivToast';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
-import { forgetCustomer } from '#/features/product/list/cart/customerSale';
+import { forgetCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 
 /** What a customer agrees to. */
 export const authorizedScenes = { sale: 4, sampleDelivery: 5 } as const;
+
+/** Whether it is the order's customer who has agreed. Walk-in customers agree without a name of their own. */
+export const isAgreed = (pin: string, customerPin?: string): boolean =>
+  pin === (customerPin ?? getStore().getState().Common.currentCpin);
 
 /** Goes on once the order's own customer has agreed. The page they agreed on is still open then, to be replaced. */
 export function authorizeOrderCustomer(pin: string, authorizedScene: number, goOn: () => void): void {
@@ -17,7 +21,7 @@ export function authorizeOrderCustomer(pin: string, authorizedScene: number, goO
       content: JSON.stringify({ shopId: getStore().getState().Common.shopInfo.id }),
     },
     callback(customerPin) {
-      if (customerPin === pin) {
+      if (isAgreed(pin, customerPin)) {
         goOn();
         return;
       }

@@ -19,3 +19,5 @@ const onlyQuorla: TenantTable<boolean> = { F0: true, default: false };
 /** Whether orders tell what is sold and not picked up, and can be filtered by it. */
 export const showAlreadySoldNotPickedInfo = (): boolean => configFunction(onlyQuorla);
 export const showAlreadySoldNotPickedFilter = (): boolean => configFunction(onlyQuorla);
+/** Goods can be partly rebuilt for the customer. */
+export const isPartialRemodelSupportedByTenant = (): boolean => configFunction(onlyQuorla);

@@ -3,8 +3,7 @@ import { KivVexaPay } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import type { Effects, Select } from '#/shell/store';
-import { cashierLogin, isCashierOpening, openCashier } from './cashier';
-import { handleCashierResult } from './cashierResult';
+import { brokenCashier, cashierLogin, isCashierOpening, isStillToPay, openCashier, payAtCashier } from './cashier';
 import { orderNumberJson } from './payInfoRules';
 import type { PayCallback, SwipeCard } from './records';
 
@@ -28,7 +27,8 @@ export async function openVexaPaySet(_: object, { select }: Effects): Promise<vo
   if (!cashier || isCashierOpening()) return;
   const { appId: _appId, ...identity } = cashier;
   const { techTenantId } = Global.identityInfo.tenantRelations;
-  await openCashier(() => KivVexaPay.openVexaPaySet({ ...identity, tenantId: techTenantId }));
+  const result = await openCashier(() => KivVexaPay.openVexaPaySet({ ...identity, tenantId: techTenantId }));
+  if (result === brokenCashier) toast(t('callFailed'), 3000);
 }
 
 interface ScanCodePay {
@@ -39,16 +39,16 @@ interface ScanCodePay {
 /** Takes the money for the order on the customer's side of the terminal. */
 export async function startScanCodePay({ payload, callback }: ScanCodePay, tools: Effects): Promise<void> {
   const cashier = cashierHere(tools.select);
-  if (!cashier || isCashierOpening()) return;
+  if (!cashier || isCashierOpening() || !(await isStillToPay(payload))) return;
   const orderNoJson = orderNumberJson({ ...payload, shopId: cashier.shopId });
-  const result = await openCashier(() => KivVexaPay.startScanCodePay({ ...payload, ...cashier, orderNoJson }));
-  await handleCashierResult(result, { order: payload, callback, token: cashier.cashierToken }, tools);
+  const payment = { order: payload, callback, token: cashier.cashierToken };
+  await payAtCashier(() => KivVexaPay.startScanCodePay({ ...payload, ...cashier, orderNoJson }), payment, tools);
 }
 
 /** Gives the money back for the order on the customer's side of the terminal. */
 export async function doVexaPayRefund({ payload }: { payload: SwipeCard }, tools: Effects): Promise<void> {
   const cashier = cashierHere(tools.select);
   if (!cashier || isCashierOpening()) return;
-  const result = await openCashier(() => KivVexaPay.doVexaPayRefund({ ...payload, ...cashier }));
-  await handleCashierResult(result, { order: payload, token: cashier.cashierToken, noPinToQuery: true }, tools);
+  const refund = { order: payload, token: cashier.cashierToken, noPinToQuery: true };
+  await payAtCashier(() => KivVexaPay.doVexaPayRefund({ ...payload, ...cashier }), refund, tools);
 }

@@ -27,9 +27,15 @@ export async function responsePayResult({ payload, callback }: Response, { put, 
   caller?.(data);
 }
 
-interface OpenedCashier {
+export interface PaidOrder {
+  orderNo?: string;
+  orderType?: string;
+  userOrderPin?: string;
+}
+
+export interface OpenedCashier {
   /** What the cashier was opened for. */
-  order: { orderNo?: string; orderType?: string; userOrderPin?: string };
+  order: PaidOrder;
   callback?: PayCallback | null;
   /** The login of that moment. */
   token: string;

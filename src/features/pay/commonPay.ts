@@ -6,6 +6,7 @@ import { t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
 import { Actions, getCurrentRouteInfo, isRoute } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { firstOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { brokenCashier, isCashierOpening } from './cashier';
 import { payStatuEnum, payTypeEnum, tppPayWayEnum } from './enums';
@@ -45,17 +46,6 @@ export function payPageOf(order: OrderToPay, isAtCashier = false): PayPage | und
   return order.supportUnionPay || !Global.isPosDevice ? 'VexaPayCenter' : undefined;
 }
 
-/** The caller hears once how it went, whichever way ends first. */
-function answering({ callback, failedCallBack = callback }: CommonPay) {
-  let isAnswered = false;
-  const once = (answer?: () => void) => () => {
-    if (isAnswered) return;
-    isAnswered = true;
-    answer?.();
-  };
-  return { end: once(callback), fail: once(failedCallBack) };
-}
-
 /** An order is being looked up to be paid. */
 let isStarting = false;
 
@@ -63,10 +53,11 @@ let isStarting = false;
 const isTooLate = () => isStarting || isCashierOpening() || payPages.includes(getCurrentRouteInfo()?.routeName ?? '');
 
 /** Takes the money for an order: the one way in for all screens. */
-export async function commonPay(action: CommonPay, { put, select }: Effects): Promise<void> {
-  if (isTooLate()) return;
+export async function commonPay(action: CommonPay, { put, select, isStillOnTop }: Effects): Promise<void> {
+  if (!isStillOnTop() || isTooLate()) return;
   const { orderType: orderTypeCode, orderNum, pin, zeroPriceFlag, noPinToQuery, isAtCashier } = action.payload;
-  const { end, fail } = answering(action);
+  const { callback, failedCallBack = callback } = action;
+  const [end, fail] = firstOnly(callback, failedCallBack);
   const sayAnd = (text: string, answer: () => void) => {
     toast(text, 3000);
     answer();
@@ -78,8 +69,8 @@ export async function commonPay(action: CommonPay, { put, select }: Effects): Pr
   const answer = await KivLoading.during(() => getOrderToPay({ orderNum, pin })).finally(() => {
     isStarting = false;
   });
-  // The next login doesn't take the money that the last one was asked for.
-  if (Global.token !== token) return undefined;
+  // Neither the next page nor the next login takes the money that the last one was asked for.
+  if (Global.token !== token || !isStillOnTop()) return undefined;
   const order = answer.data;
   if (!answer.success || !order) return sayAnd(answer.resCodeToMessage || t('paymentException'), fail);
   if (order.payStatus === payStatuEnum.finishPay) return sayAnd(t('orderPaymentSuccess'), end);

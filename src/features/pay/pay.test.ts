@@ -215,11 +215,14 @@ it('opens one cashier for two taps, and answers each payment to its own caller',
   void pay('first, tapped again');
   await vi.waitFor(() => expect(answers.length).toBe(1));
   await pay('first, tapped while the cashier opens');
+  vi.setSystemTime(Date.now() + 14_000);
+  await pay('first, by whoever still sees no cashier');
+  expect([answers.length, said]).toEqual([1, ['收银台正在打开，请稍候']]);
   // Its answer gets lost for now.
-  vi.setSystemTime(Date.now() + 5000);
+  vi.setSystemTime(Date.now() + 1000);
   void pay('second');
   await vi.waitFor(() => expect(answers.length).toBe(2));
-  vi.setSystemTime(Date.now() + 5000);
+  vi.setSystemTime(Date.now() + 15_000);
   const refund = dispatch({
     type: 'Pay/doVexaPayRefund',
     payload: { shopGuidePin: 'lin', tenantId: '10001', orderNo: '30' },
@@ -232,6 +235,41 @@ it('opens one cashier for two taps, and answers each payment to its own caller',
   await vi.waitFor(() => expect(heard).toEqual(['first']));
   answers[1]?.({ code: 0 });
   await vi.waitFor(() => expect(heard).toEqual(['first', 'second']));
+});
+
+it.each([
+  ['is paid', { orderState: 7, payStatus: 2 }, 1, '订单已支付'],
+  ['still waits', {}, 2, undefined],
+])('asks about the order first when its cashier never answered: it %s', async (_, change, opened, text) => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  const answers: ((result: object) => void)[] = [];
+  const cashier = vi.fn(() => new Promise<object>((resolve) => answers.push(resolve)));
+  const toPay = { data: order };
+  const { dispatch } = terminal(cashier, () => toPay);
+  const swipe = { shopGuidePin: 'lin', tenantId: '10001', orderNo: '31', orderType: 'XSDD', userOrderPin: 'zhao' };
+  const pay = () => dispatch({ type: 'Pay/startScanCodePay', payload: { ...swipe, payType: 1 } });
+  const isOver = vi.fn();
+  void pay().then(isOver);
+  await vi.waitFor(() => expect(cashier).toHaveBeenCalled());
+  await vi.advanceTimersByTimeAsync(15_000);
+  // Nothing that waits for the payment stays locked.
+  expect(isOver).toHaveBeenCalled();
+  toPay.data = { ...order, ...change };
+  void pay();
+  await vi.waitFor(() => expect([cashier.mock.calls.length, said[0]]).toEqual([opened, text]));
+  for (const answer of answers) answer({ code: 1 });
+  await vi.advanceTimersByTimeAsync(0);
+});
+
+it('takes no money for an order that was left', async () => {
+  const cashier = vi.fn<Cashier>(() => ({ code: 0 }));
+  const { dispatch } = terminal(cashier, () => {
+    Actions.push({ routeName: 'Setting' });
+    return { data: order };
+  });
+  const callback = vi.fn();
+  await dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum: '31', pin: 'zhao' }, callback });
+  expect([cashier.mock.calls, callback.mock.calls]).toEqual([[], []]);
 });
 
 it('asks the next login for no money', async () => {

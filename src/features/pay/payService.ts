@@ -10,16 +10,6 @@ const FURNITURE_TO_PAY = 2;
 export const isUnpaid = (orderState: number | undefined): boolean =>
   orderState === PENDING_PAYMENT || orderState === FURNITURE_TO_PAY;
 
-/** Amounts and states arrive as numbers or as text, and as null or "-" where there is none. */
-function readNumbers<T extends object>(result: ServiceResult<T>, fields: readonly (keyof T)[]): ServiceResult<T> {
-  if (!result.data) return result;
-  const numbers = fields.map((field) => {
-    const number = Number.parseFloat(String(result.data?.[field]));
-    return [field, Number.isNaN(number) ? undefined : number];
-  });
-  return { ...result, data: { ...result.data, ...Object.fromEntries(numbers) } };
-}
-
 /** Either the bank's way, or what was scanned from the customer's phone. */
 export type PayWay = { orderId: string } & ({ payType: number } | { authCode: string; qualificationCode?: string });
 
@@ -29,27 +19,20 @@ export const getPrePayOrder = (params: { orderNum: string }): Promise<ServiceRes
 export const confirmTppPayWay = (params: PayWay): Promise<ServiceResult> =>
   request({ functionId: 'app.tpp.pay.confirm', method: 'POST', params });
 
-const stateNumbers = ['orderState', 'payStatus'] as const;
+const stateNumbers = ['orderState', 'payStatus'];
 
 /** With `sceneType` 1 it tells how a union payment stands. */
-export async function queryPayStatus(params: {
-  orderId: string;
-  sceneType?: 1;
-}): Promise<ServiceResult<OrderPayState>> {
-  return readNumbers(await request({ functionId: 'app.order.state', method: 'GET', params }), stateNumbers);
-}
-
-const orderNumbers = [
-  ...stateNumbers,
-  'orderAmount',
-  'payAmount',
-  'discountAmount',
-  'actualPayment',
-  'activityDiscountAmount',
-  'confirmedPayWay',
-] as const;
+export const queryPayStatus = (params: { orderId: string; sceneType?: 1 }): Promise<ServiceResult<OrderPayState>> =>
+  request({ functionId: 'app.order.state', method: 'GET', numKeys: stateNumbers, params });
 
 /** What is still to be paid for an order, and how it can be. */
-export async function getOrderToPay(params: { orderNum: string; pin: string }): Promise<ServiceResult<OrderToPay>> {
-  return readNumbers(await request({ functionId: 'app.order.pay.detail', method: 'GET', params }), orderNumbers);
-}
+export const getOrderToPay = (params: { orderNum: string; pin: string }): Promise<ServiceResult<OrderToPay>> =>
+  request({
+    functionId: 'app.order.pay.detail',
+    method: 'GET',
+    numKeys: [
+      ...stateNumbers,
+      ...['orderAmount', 'payAmount', 'discountAmount', 'actualPayment', 'activityDiscountAmount', 'confirmedPayWay'],
+    ],
+    params,
+  });

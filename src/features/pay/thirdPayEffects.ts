@@ -1,17 +1,14 @@
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
 import { handleCatchError } from '#/net/errors';
 import { vexaPayStatusEnum } from './enums';
 import * as service from './payService';
 import type { PrePayOrder } from './records';
 
-const say = (message: string | undefined) => toast(message || t('paymentException'), 3000);
-
 /** The order with the bank's code; nothing when it can't be had, which the user has been told then. */
 export async function getPrePayOrder({ payload }: { payload: { orderNum: string } }): Promise<PrePayOrder | undefined> {
   const { success, data, resCodeToMessage } = await service.getPrePayOrder(payload);
   if (success) return data;
-  say(resCodeToMessage);
+  sayFailure({ resCodeToMessage }, 'paymentException', 3000);
   return undefined;
 }
 
@@ -28,7 +25,7 @@ export async function confirmTppPayWay({ payload, callback, failCallback }: Conf
     callback?.();
     return;
   }
-  say(resCodeToMessage);
+  sayFailure({ resCodeToMessage }, 'paymentException', 3000);
   failCallback?.();
 }
 
@@ -40,7 +37,7 @@ interface StateQuery {
 /** Calls back when the order no longer waits for its payment. That doesn't say that it is paid. */
 export async function queryPayStatus({ payload, callback }: StateQuery): Promise<void> {
   const { success, data, resCodeToMessage } = await service.queryPayStatus({ orderId: payload.orderId });
-  if (!success) say(resCodeToMessage);
+  if (!success) sayFailure({ resCodeToMessage }, 'paymentException', 3000);
   else if (!service.isUnpaid(data?.orderState)) callback();
 }
 

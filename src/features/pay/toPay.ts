@@ -5,8 +5,7 @@ import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Effects, Select } from '#/shell/store';
 import { setToPay } from '#/shell/tracks/orders';
-import { cashierLogin, isCashierOpening, openCashier } from './cashier';
-import { handleCashierResult } from './cashierResult';
+import { cashierLogin, isCashierOpening, isStillToPay, payAtCashier } from './cashier';
 import { commonPayByTenant } from './commonPayByTenant';
 import { orderNumberJson, payInfoFaults } from './payInfoRules';
 import type { CompletedPayInfo, PayCallback, PayInfo } from './records';
@@ -57,6 +56,7 @@ export async function toPay({ payload, callback }: ToPay, tools: Effects): Promi
   }
   // The same tap a second time: the first one is on its way.
   if (isCashierOpening() || getCurrentRouteInfo()?.routeName === PHONE_CASHIER) return true;
+  if (!(await isStillToPay(payInfo))) return false;
 
   const orderNoJson = orderNumberJson(payInfo);
   const completed = complete(payInfo, orderNoJson, select);
@@ -74,7 +74,7 @@ export async function toPay({ payload, callback }: ToPay, tools: Effects): Promi
     Actions.push({ routeName: PHONE_CASHIER });
     return true;
   }
-  const result = await openCashier(() => KivVexaPay.doVexaPay(completed));
-  await handleCashierResult(result, { order: completed, callback, token, noPinToQuery: payInfo.noPinToQuery }, tools);
+  const payment = { order: completed, callback, token, noPinToQuery: payInfo.noPinToQuery };
+  await payAtCashier(() => KivVexaPay.doVexaPay(completed), payment, tools);
   return true;
 }

@@ -13,6 +13,8 @@ export interface JumpRecord {
   jumpType?: string;
   /** Address of a web page, URI-component encoded. */
   targetUrl?: string;
+  /** The address is encoded, whatever it looks like. */
+  targetUrlDecode?: boolean;
   /** The mini-app to open. */
   uuid?: string;
   /** The target needs no menu. */

@@ -28,6 +28,8 @@ const cases: Array<[JumpRecord, menu: object, allowed: boolean, businessType?: s
   [{ jumpType: 'app', pageRoute: 'ProductCart' }, { menuRouter: 'ProductCart' }, false],
   [{ jumpType: 'app', pageRoute: 'ProductCart' }, { moduleCode: 'M0009' }, true, 'User_Negotiation'],
   [{ jumpType: 'app', pageRoute: 'ProductCart' }, { moduleCode: 'M0009' }, false, 'signature_receipt'],
+  [{ jumpType: 'app', pageRoute: 'CommonMiniApp', selvoMenuRouter: 'OrderList' }, { menuRouter: 'OrderList' }, false],
+  [{ jumpType: 'h5', targetUrl: `${webApps.selfService}%3F@elsewhere.example/` }, { menuRouter: 'SelfService' }, false],
   [{ jumpType: 'default', flowKey: 'f' }, { menuRouter: 'mobileApproval' }, true],
   [{ jumpType: 'default', flowKey: 'f' }, {}, false],
   [{}, {}, true],

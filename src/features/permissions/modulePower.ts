@@ -1,3 +1,4 @@
+import { plainAddress } from '#/components/webView/pageAddress';
 import { webApps } from '#/shell/config';
 import { daily_questions_uuid } from '#/shell/miniApps';
 import { type JumpRecord, JumpTypeEnum } from './jumpRecord';
@@ -14,6 +15,9 @@ const messageModules = [
 
 /** Pages that another page's menu grants. */
 const pageMenuMap: Partial<Record<string, string>> = { ProductCart: 'HandingOrder' };
+
+/** They show whatever address or mini-app they are given, which has a check of its own. */
+const containers: readonly string[] = ['CommonH5', 'CustomH5', 'CommonMiniApp'];
 
 /** Mini-apps that need no menu. */
 const skipPowerMap: Record<'ostra' | 'ostraDialog', readonly string[]> = {
@@ -32,17 +36,9 @@ const h5_page_path_map: ReadonlyArray<readonly [address: string, menuRouter: str
 const siteOf = (address: string): string | undefined =>
   /^https?:\/\/([^/#]+)/.exec(address)?.[1] ?? /^\/\w[^?#]*/.exec(address)?.[0];
 
-function decoded(address: string): string {
-  try {
-    return decodeURIComponent(address);
-  } catch {
-    return '';
-  }
-}
-
 /** The menu that a web page needs; none for a page that belongs to no known application. */
-function menuOfWebPage(targetUrl = ''): string | undefined {
-  const site = siteOf(decoded(targetUrl));
+function menuOfWebPage({ targetUrl = '', targetUrlDecode }: JumpRecord): string | undefined {
+  const site = siteOf(plainAddress(targetUrl, targetUrlDecode));
   return site && h5_page_path_map.find(([address]) => siteOf(address) === site)?.[1];
 }
 
@@ -57,7 +53,7 @@ export function isHaveModulePower(
 
   switch (jumpType) {
     case JumpTypeEnum.h5:
-      return hasMenu(menuOfWebPage(jump.targetUrl));
+      return hasMenu(menuOfWebPage(jump));
     case JumpTypeEnum.ostra:
     case JumpTypeEnum.ostraDialog:
       return (
@@ -68,6 +64,7 @@ export function isHaveModulePower(
     case JumpTypeEnum.smartComfortApp:
       return hasMenu(selvoMenuRouter || ALLOWED_MENU_ROUTERS.SmartComfortHome);
     case JumpTypeEnum.app:
+      if (containers.includes(pageRoute)) return false;
       return (
         hasMenu(selvoMenuRouter || pageMenuMap[pageRoute] || pageRoute) ||
         mayMessageOpen(modules, pageRoute, businessType)

@@ -1,4 +1,5 @@
 import { AccountTypeEnum, ModuleSourceEnum } from '#/shell/enums';
+import { cpos_uuid } from '#/shell/miniApps';
 import type { ButtonMenu, ModuleApp } from './powerRecords';
 
 /** Menus that the code asks for by name. */
@@ -81,7 +82,7 @@ export const GetChildMenuList = (groups: GrantedGroups | undefined, menuRouter: 
 export const GetMiniAppChildMenuList = (groups: GrantedGroups | undefined, uuid: string): readonly ButtonMenu[] =>
   uuid ? buttonsOf(groups, (menu) => menu.moduleSource === ModuleSourceEnum.ostra && menu.miniAppCode === uuid) : [];
 
-interface SettlementRequest {
+export interface SettlementRequest {
   accountType?: number;
   businessType?: string;
   /** The page that started the sale. */
@@ -119,6 +120,16 @@ export function checkSettlementSubmitPermission(sale: SettlementRequest): boolea
   if (!menu) return true;
   const buttons = GetChildMenuList(sale.powerInfoList, ALLOWED_MENU_ROUTERS[menu]);
   return buttons.some((button) => button.menuCode === PERMISSION_BUTTONS[`${menu}Submit`]);
+}
+
+/** Whether the menu of a sale is granted. What the counter's mini-app sells is sold as usual. */
+export function isSaleGranted({ salesScene, ...sale }: SettlementRequest & { salesScene?: string }): boolean {
+  const menu = salesScene ? 'SmartComfortHome' : (saleMenuOf(sale) ?? 'ProductSales');
+  const menus = sale.powerInfoList?.flatMap((group) => group.moduleAppList ?? []) ?? [];
+  return menus.some(
+    ({ menuRouter, miniAppCode }) =>
+      menuRouter === ALLOWED_MENU_ROUTERS[menu] || (menu === 'ProductSales' && miniAppCode === cpos_uuid),
+  );
 }
 
 interface StaffOfStore {

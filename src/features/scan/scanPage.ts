@@ -1,8 +1,12 @@
+import { toast } from '#/components/common/KivToast';
 import { notBuilt } from '#/components/common/notBuilt';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
+import type { ScanMessage, ScanPageOptions } from '#/host/scanPage';
 import { t } from '#/i18n/i18n';
-import { Actions, isRoute } from '#/shell/Actions';
+import { handleCatchError } from '#/net/errors';
+import { Actions, isRoute, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { newestOnly } from '#/shell/newest';
 import { transformToV1CodeResult } from './codes';
 
 /** The scan screens of the application, for devices without a scan page of the host. */
@@ -93,14 +97,33 @@ const commonOptions = ({
   vexaCashierPayInfo,
 });
 
-/** The scan page of a terminal's host. It stays open for further codes unless it is closed after each. */
-async function openHostPage({ payload = {}, scanCallback, btnCallback }: ScanRequest): Promise<void> {
+const openings = newestOnly();
+
+/** Opens the scan page of a terminal's host, and hears it while the page that asked for it lies below. */
+export async function openHostPage(options: ScanPageOptions, hear: (message: ScanMessage) => void): Promise<void> {
+  const isNewest = openings.begin();
+  const isStillOnTop = notePage();
+  try {
+    await KivNativeUtil.openScanPage(options);
+  } catch (error) {
+    handleCatchError('openScanPage', error);
+    if (isNewest()) toast(t('scannerNotOpening'));
+    return;
+  }
+  if (!isNewest()) return;
+  KivNativeUtil.onReceiveScanMessage((message) => {
+    if (isStillOnTop()) hear(message);
+    else void KivNativeUtil.closeScanPage();
+  });
+}
+
+/** It stays open for further codes unless it is closed after each. */
+function openOnTerminal({ payload = {}, scanCallback, btnCallback }: ScanRequest): Promise<void> {
   const { headerText: title, headerRightBtnText: rightTxt, autoCloseNativeScanPage = true } = payload;
   // The host reads codes without telling their class.
   const classOf = ({ codeType, data }: ScanResult) =>
     payload.returnV1ScanResult && !codeType ? transformToV1CodeResult(data, payload.disablePriceTagParse) : {};
-  await KivNativeUtil.openScanPage({ ...commonOptions(payload), title, rightTxt, showFooter: true });
-  KivNativeUtil.onReceiveScanMessage(({ type, result }) => {
+  return openHostPage({ ...commonOptions(payload), title, rightTxt, showFooter: true }, ({ type, result }) => {
     if (type === 'right') btnCallback?.();
     else if (result) scanCallback?.({ ...result, ...classOf(result) });
     if (type === 'right' || autoCloseNativeScanPage) void KivNativeUtil.closeScanPage();
@@ -154,6 +177,6 @@ function openCamera({ payload = {}, scanCallback, btnCallback, backCallback }: S
 
 /** Opens what this device scans codes with. */
 export async function openScanner(request: ScanRequest): Promise<void> {
-  if (Global.isPosDevice) await openHostPage(request);
+  if (Global.isPosDevice) await openOnTerminal(request);
   else openCamera(request);
 }

@@ -17,6 +17,9 @@ export interface BackCamera {
 
 const LOOK_AGAIN = 1000;
 
+/** A host that fails is asked again, like one that has refused. */
+const isCameraPermitted = (): Promise<boolean> => checkPermission(PermissionEnum.CAMERA).catch(() => false);
+
 /**
  * The camera at the back. The user is asked for it once. As long as it is missing and the page waits for it, it is
  * looked for again: the user may permit it in the settings, or plug one in.
@@ -27,10 +30,12 @@ export function useBackCamera(isWanted: boolean): BackCamera {
   const isPermitted = useRef(false);
 
   useEffect(() => {
-    void checkAndRequestPermission({ permission: PermissionEnum.CAMERA }).then((isGranted) => {
-      isPermitted.current ||= isGranted;
-      lookNow();
-    });
+    void checkAndRequestPermission({ permission: PermissionEnum.CAMERA })
+      .catch(() => false)
+      .then((isGranted) => {
+        isPermitted.current ||= isGranted;
+        lookNow();
+      });
   }, []);
 
   const { device } = camera;
@@ -40,8 +45,8 @@ export function useBackCamera(isWanted: boolean): BackCamera {
     let isOver = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const look = async () => {
-      isPermitted.current ||= await checkPermission(PermissionEnum.CAMERA);
-      const found = isPermitted.current ? ((await findBackCamera()) ?? null) : undefined;
+      isPermitted.current ||= await isCameraPermitted();
+      const found = isPermitted.current ? ((await findBackCamera().catch(() => null)) ?? null) : undefined;
       if (isOver) return;
       setCamera({ isPermitted: isPermitted.current, isRefused: !isPermitted.current, device: found });
       if (!found) timer = setTimeout(look, LOOK_AGAIN);
@@ -62,7 +67,7 @@ export function useBackCamera(isWanted: boolean): BackCamera {
   }, [device]);
 
   const checkAgain = useSteady(async () => {
-    isPermitted.current = await checkPermission(PermissionEnum.CAMERA);
+    isPermitted.current = await isCameraPermitted();
     setCamera({
       ...{ isPermitted: isPermitted.current, isRefused: !isPermitted.current },
       device: isPermitted.current ? null : undefined,

@@ -1,16 +1,8 @@
-import { defineFeature, screen, startScreen } from '#/shell/feature';
-import { common } from './common/commonModel';
+import { defineFeature, screen } from '#/shell/feature';
 import { identityConfirm } from './identity/identityModel';
-import { login } from './login/loginModel';
-import LoginView from './login/screen/LoginView';
-import { commonModelStyles } from './start/commonModelStyles';
-import LaunchView from './start/LaunchView';
-import { loading } from './start/loadingModel';
 import { switchStore } from './switchStore/switchStoreModel';
 
 const routes = {
-  Loading: startScreen(LaunchView, { slidePopEnabled: false }),
-  Login: startScreen(LoginView, { slidePopEnabled: false }),
   LoginRisk: screen(() => import('./login/screen/LoginRiskView')),
   VexaMallScanCodeLogin: screen(() => import('./login/screen/VexaMallScanCodeLoginView')),
   TenantConfirmView: screen(() => import('./identity/TenantConfirmView'), { slidePopEnabled: false }),
@@ -21,7 +13,7 @@ const routes = {
 
 export const sessionFeature = defineFeature({
   name: 'session',
-  models: [login, common, commonModelStyles, loading, identityConfirm, switchStore],
+  models: [identityConfirm, switchStore],
   routes,
 });
 

@@ -7,12 +7,17 @@ import { issueTicket } from '#/../gateway/keys';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway } from '#/../tests/localGateway';
 import { playRouter } from '#/../tests/playedRouter';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivDialog2 } from '#/components/common/KivDialog2';
 import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { showCpsAuthBindDialog } from '#/features/customer/affiliate/cpsAuthGuard';
+import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { ALLOWED_MENU_ROUTERS, canSwitchStore } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
+import { wait } from '#/shell/clock';
 import { defaultIdentityInfo, Global, initialGlobal } from '#/shell/Global';
-import { wait } from '#/shell/time';
 
 // What waits for a quiet moment would come in the middle of another test.
 vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
@@ -225,6 +230,21 @@ describe('signing out', () => {
     expect(Global.deviceId).toBe(deviceId);
     expect(localStorage.getItem('identityInfo')).toBe('{}');
     expect(document.cookie).not.toMatch(/pin|wskey|token/);
+  });
+
+  it.each<[string, () => unknown]>([
+    ['a question', () => KivDialog.showCommon({ title: 'delete?' })],
+    ['a question of a tablet', () => KivDialog2.showCommon({ title: 'delete?' })],
+    ["a customer's photo", () => showPhoto({ uri: 'photo.jpg' })],
+    ['the offer to bind an account', showCpsAuthBindDialog],
+    ['a word', () => toast('saved')],
+  ])('takes %s away', async (_, float) => {
+    const { dispatch } = start();
+    const { container } = render(<OverlayHost />);
+    act(() => void float());
+    expect(container.innerHTML).not.toBe('');
+    await act(() => dispatch({ type: 'login/logout' }));
+    expect(container.innerHTML).toBe('');
   });
 
   it('holds when the host could not let go of the login', async () => {

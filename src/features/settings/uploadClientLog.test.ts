@@ -81,3 +81,13 @@ it('says when there is nothing to send', async () => {
   freshApp({ host: { KivMaNativeApi: files({}) } });
   expect(await uploadClientLog()).toEqual({ success: false, error: 'no log files' });
 });
+
+it('gives up when the host never says that a file has arrived', async () => {
+  const uploadFile = () => new Promise(() => {});
+  const KivMaNativeApi = files({ [OWN]: ['2027-01-01'] });
+  freshApp({ host: { KivMaNativeApi, KivNativeUtil: { uploadFile } }, answers });
+  vi.useFakeTimers({ now: new Date(2027, 0, 1, 0, 30), toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  const upload = uploadClientLog();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await upload).toMatchObject({ success: false });
+});

@@ -2,25 +2,26 @@ import { KivMiniAppApi } from '#/features/miniapp/sdk/KivMiniAppApi';
 import type { LogUploadResult } from '#/features/miniapp/sdk/uploadLog';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { within } from '#/shell/clock';
 import { getMiniAppConfig, version } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
+import { timeFormat } from '#/shell/time';
 
-const localDate = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+const dateOf = (time: number | Date) => timeFormat(time, 'YYYY-MM-DD');
 
 /** The day of a log file. Some names hold it as a date, some as a time. */
 function dayOf(name: string): string | undefined {
   const date = /^kiv_mini_app_(\d{4}-\d\d-\d\d)/.exec(name) ?? /^(\d{4}-\d\d-\d\d)(?:_log|$)/.exec(name);
   if (date) return date[1];
-  return /^\d+$/.test(name) ? localDate(new Date(Number(name))) : undefined;
+  return /^\d+$/.test(name) ? dateOf(Number(name)) : undefined;
 }
 
 function isRecent(name: string): boolean {
   const now = new Date();
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
-  return [localDate(now), localDate(yesterday)].includes(dayOf(name) ?? '');
+  return [dateOf(now), dateOf(yesterday)].includes(dayOf(name) ?? '');
 }
 
 const join = (folder: string, name: string) => `${folder.replace(/\/$/, '')}/${name}`;
@@ -50,19 +51,26 @@ export async function collectOstraLogPaths(): Promise<string[]> {
   return found;
 }
 
+/** So long, in ms, staff wait behind a mask. */
+const PATIENCE = 60_000;
+
+async function upload(uploadUser: string): Promise<LogUploadResult> {
+  const path = await collectOstraLogPaths();
+  if (path.length === 0) return { success: false, error: 'no log files' };
+  return KivMiniAppApi.uploadLog({
+    path,
+    uploadUser,
+    deviceUuid: Global.deviceId,
+    clientVersion: version,
+    nativeUpload: KivNativeUtil.uploadFile,
+    clientUuid: getMiniAppConfig().clientUuid,
+  });
+}
+
 /** Sends the recent log files to support. Never rejects. */
 export async function uploadClientLog({ uploadUser = Global.pin } = {}): Promise<LogUploadResult> {
   try {
-    const path = await collectOstraLogPaths();
-    if (path.length === 0) return { success: false, error: 'no log files' };
-    const result = await KivMiniAppApi.uploadLog({
-      path,
-      uploadUser,
-      deviceUuid: Global.deviceId,
-      clientVersion: version,
-      nativeUpload: KivNativeUtil.uploadFile,
-      clientUuid: getMiniAppConfig().clientUuid,
-    });
+    const result = await within(PATIENCE, upload(uploadUser));
     const errors = result.data?.errors ?? [];
     if (result.success && errors.length > 0) {
       KivLog.w('上传日志', `部分日志上传失败：${JSON.stringify(errors)}`);

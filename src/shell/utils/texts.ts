@@ -17,6 +17,8 @@ export function isPhoneNumberCorrectByCountryCode(text: string, countryCode = 'C
   return isPhoneAnywhere.test(text);
 }
 
+export const looksLikeEmail = (text: string): boolean => /.+@.+\..+/.test(text);
+
 // Signs such as © are text unless a selector asks for the coloured picture.
 const picture = String.raw`(?:(?![©®™])\p{Extended_Pictographic}|[©®™]\uFE0F)(?:\uFE0F|\p{Emoji_Modifier})?`;
 const emoji = String.raw`(?:\p{Regional_Indicator}{1,2}|[\d#*]\uFE0F?\u20E3|${picture}(?:\u200D${picture})*|\p{Emoji_Modifier})[\u{E0020}-\u{E007F}]*`;
@@ -38,13 +40,24 @@ const isName = /^[\p{L}\p{M}\d .·•‧・．'’\-&()（）]*$/u;
 export const nameTextCorrect = (text: string): boolean => isName.test(text);
 
 /** A name for lists that others may see: its first character. */
-export function replaceName(name: string): string {
-  const [first = '', ...rest] = name;
+export function replaceName(name?: string | null): string {
+  const [first = '', ...rest] = name ?? '';
   return first + '*'.repeat(rest.length);
 }
 
 /** An address for lists that others may see: without the numbers of house and flat. */
-export const replaceAddress = (address: string): string => address.replace(/\d/g, '*');
+export const replaceAddress = (address?: string | null): string => (address ?? '').replace(/\d/g, '*');
+
+/** A phone number with its middle hidden, of short ones as well. */
+export function maskedPhone(phone?: string | null): string {
+  if (!phone) return '';
+  const shown = phone.length >= 11 ? 7 : Math.max(0, phone.length - 4);
+  const end = Math.ceil(shown / 2);
+  return `${phone.slice(0, shown - end)}****${phone.slice(phone.length - end)}`;
+}
+
+/** Whether a part of the text is hidden, as of a number that the server knows in full. */
+export const isMasked = (text: string): boolean => text.includes('*');
 
 /** Length where a character beyond Latin takes two bytes. */
 export const getByteLen = (text: string): number =>

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import * as utils from '../utils';
+import * as dates from './dates';
 
 describe('amounts', () => {
   it.each([
@@ -72,6 +73,13 @@ describe('texts', () => {
   );
 
   it.each([
+    ['13812345678', '138****5678'],
+    ['91234567', '91****67'],
+    ['139****0101', '139****0101'],
+    [null, ''],
+  ])('shows the phone number %s to others as "%s"', (phone, text) => expect(utils.maskedPhone(phone)).toBe(text));
+
+  it.each([
     // text, without emoji, a name, a free text
     ['王小明', '王小明', true, true],
     ['𠮷野家（北京）', '𠮷野家（北京）', true, true],
@@ -119,13 +127,13 @@ describe('dates', () => {
     ['2022-01-03', 2],
     ['2024-01-01', 1],
     ['2024-12-30', 1],
-  ])('counts the week of %s', (date, week) => expect(utils.getWeek(date)).toBe(week));
+  ])('counts the week of %s', (date, week) => expect(dates.getWeek(date)).toBe(week));
 
   it('writes dates', () => {
     const date = new Date(2026, 0, 5, 0, 7, 9);
-    expect(utils.formatDateTime(date)).toBe('2026-01-05');
-    expect(utils.formatDateTime(date, 'time')).toBe('2026-01-05 00:07:09');
-    expect(utils.getLastDayOfMonth('2028-02-01')).toBe(29);
+    expect(dates.formatDateTime(date)).toBe('2026-01-05');
+    expect(dates.formatDateTime(date, 'time')).toBe('2026-01-05 00:07:09');
+    expect(dates.getLastDayOfMonth('2028-02-01')).toBe(29);
   });
 });
 

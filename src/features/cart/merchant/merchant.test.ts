@@ -5,6 +5,7 @@ import { type Composed, getOrderComposition } from './composition';
 import {
   extractChildOrderIds,
   flattenOrderMerchantSkuRows,
+  getOrderListMerchantHeader,
   getOrderListMerchants,
   getRelatedCancelOrders,
   hasRelatedCancelHint,
@@ -156,6 +157,17 @@ describe('an order', () => {
     expect(rows({ customerOrderSubs: subs })).toEqual(['*self-1-0', 'self-2-1', 'self-3-2']);
     const merchants = getOrderListMerchants({ popOrderType: 3, customerOrderSubs: subs });
     expect(merchants.map(({ shopId, shopName }) => shopId || shopName)).toEqual(['木澄', '7', '']);
+  });
+
+  test.each([
+    ['no order', null, null],
+    ["the store's own", {}, { isPop: false, shopName: '' }],
+    ['one merchant', { popOrderType: 2, customerOrderSubs: [subs[0]] }, { isPop: true, shopId: '', shopName: '木澄' }],
+    ['one without a name', { popOrderType: 2, customerOrderSubs: [subs[1]] }, null],
+    ['several sellers', { popOrderType: 3, customerOrderSubs: subs }, null],
+    ['a mixed one without merchants', { popOrderType: 3, customerOrderSubs: [] }, { isPop: false, shopName: '' }],
+  ])('has a header that names its seller: %s', (_, order, header) => {
+    expect(getOrderListMerchantHeader(order as MerchantOrder | null)).toEqual(header);
   });
 
   test('is cancelled together with those of the same purchase', () => {

@@ -85,6 +85,19 @@ export function getOrderListMerchants(row: MerchantOrder): readonly RowMerchant[
   return hasOwn ? [...shops, { isPop: false, shopId: '', shopName: '' }] : shops;
 }
 
+/** Whose goods the row of an order holds, for the line above them: one seller, or nobody in particular. */
+export function getOrderListMerchantHeader(
+  order?: MerchantOrder | null,
+): (Omit<RowMerchant, 'shopId'> & { shopId?: string }) | null {
+  if (!order) return null;
+  const own = { isPop: false, shopName: '' };
+  if (!isPopOrderType(order) && !isMixedListOrder(order)) return own;
+  const [merchant, ...others] = getOrderListMerchants(order);
+  if (!merchant || others.length) return null;
+  if (!merchant.isPop) return own;
+  return merchant.shopName ? merchant : null;
+}
+
 const PENDING_PAYMENT = 1;
 
 /** Whether cancelling an order cancels others with it. */

@@ -3,7 +3,8 @@ import { toast } from '#/components/common/KivToast';
 import type { ShopInfo } from '#/features/session/records';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import type { ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import {
   cartHasPopProducts,
@@ -13,13 +14,17 @@ import {
 } from '../merchant/sellers';
 import type { AddedGoods, CartAddition } from '../records';
 import { getExternalOrderCode } from '../settle/smartComfort';
-import { cartService, getPlanceCartItem } from './cartService';
-import { cartRequest } from './question';
+import { cartService, getPlanceCartItem, getQueryCartNum } from './cartService';
+import { piecesIn } from './count';
+import { cartRequest, ownerOf } from './question';
+import { ownCart } from './sharedCart';
+
+type Added = AddedGoods | readonly AddedGoods[];
 
 export interface Addition {
   params: CartAddition;
   /** Runs once the goods are in the cart. */
-  callBack?: (added?: AddedGoods | readonly AddedGoods[]) => void;
+  callBack?: (added?: Added) => void;
   /** Runs in every case. */
   finishCallback?: () => void;
 }
@@ -58,17 +63,31 @@ function additionOf(params: CartAddition, tools: Effects): CartAddition {
   return cartRequest(withPopCartConditions(request, isWithMerchants) ?? request, tools);
 }
 
-function failToAdd(answer: ServiceResult, params: CartAddition, { put }: Effects): void {
-  refuseGoods(answer);
-  // They may have arrived: the count shows it before anybody adds them once more.
-  if (hasNoAnswer(answer)) void put({ type: 'ProductCart/getQueryCartNum', params });
+type Add = typeof cartService.getAddCartItem;
+
+/** Puts goods into the cart, and counts it when no answer comes: they may lie in it already. */
+async function add(call: Add, params: CartAddition, tools: Effects): Promise<ServiceResult<Added>> {
+  const request = additionOf(params, tools);
+  const { cartType, userPin, skuItems = [] } = request;
+  const owner = { cartType, userPin };
+  const before = await piecesIn(owner, tools);
+  const result = await writeOnce<Added, { quantity: number }>({
+    place: `cart ${ownerOf(owner)}`,
+    content: request,
+    write: () => ownCart(call, tools)(request),
+    look: () => getQueryCartNum(owner),
+    isDone: ({ data }) =>
+      Number(data?.quantity) > before && { successSkuIds: skuItems.map(({ baseSkuItem }) => baseSkuItem.skuId) },
+  });
+  if (result.success) void tools.put({ type: 'ProductCart/getQueryCartNum', params });
+  else refuseGoods(result);
+  return result;
 }
 
 export async function addCart({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
   try {
-    const result = await cartService.getAddCartItem(additionOf(params, tools));
-    if (!result.success) return failToAdd(result, params, tools);
-    void tools.put({ type: 'ProductCart/getQueryCartNum', params });
+    const result = await add(cartService.getAddCartItem, params, tools);
+    if (!result.success) return;
     toast(t('addToCartSuccess'), 5000);
     callBack?.(result.data);
   } finally {
@@ -79,10 +98,8 @@ export async function addCart({ params, callBack, finishCallback }: Addition, to
 /** As `addCart`, for goods with which the customer goes straight to the checkout. */
 export async function addCartOrder({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
   try {
-    const result = await KivLoading.during(() => getPlanceCartItem(additionOf(params, tools)));
-    if (!result.success) return failToAdd(result, params, tools);
-    void tools.put({ type: 'ProductCart/getQueryCartNum', params });
-    callBack?.();
+    const result = await KivLoading.during(() => add(getPlanceCartItem, params, tools));
+    if (result.success) callBack?.();
   } finally {
     finishCallback?.();
   }

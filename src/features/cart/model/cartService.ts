@@ -1,10 +1,16 @@
 import { request } from '#/net/request';
 import type { AddedGoods, CartInfo, ManGift } from '../records';
 
+/** What carts say in numbers. */
+export const cartNumbers = [
+  ...['productType', 'itemType', 'skuType', 'type', 'num', 'quantity', 'checkType', 'selectedCount'],
+  ...['deliveryType', 'availableDeliveryTypes', 'promotionType', 'tags', 'needNum', 'giftNum', 'giftSelectState'],
+];
+
 const post =
   <T>(functionId: string) =>
   (params: object) =>
-    request<T>({ functionId, method: 'POST', params });
+    request<T>({ functionId, method: 'POST', numKeys: cartNumbers, params });
 
 /** What a cart can be asked for. Nearly every operation answers the whole cart. */
 const operationsOf = (service: string) => ({
@@ -27,6 +33,8 @@ export type CartService = ReturnType<typeof operationsOf>;
 
 export const cartService = operationsOf('app.cart');
 export const quickCartService = operationsOf('app.cart.quick');
+/** By the name of the model that shows the cart. */
+export const cartServices = { ProductCart: cartService, ProductCartForQuick: quickCartService };
 
 export const getQueryCartNum = post<{ quantity: number; cartId: string }>('app.cart.getQueryCartNum');
 /** As `getAddCartItem`, for goods that go to the checkout at once. */

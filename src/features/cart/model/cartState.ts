@@ -26,6 +26,8 @@ export interface CartState {
   answered: number;
   /** A quantity that shows already, though the service hasn't confirmed it. */
   wantedNum: { skuId: string; num: number } | null;
+  /** Nobody knows whether the last change was made: the cart may hold something else than what shows. */
+  isUnclear: boolean;
 }
 
 export const initialCart: CartState = {
@@ -41,6 +43,7 @@ export const initialCart: CartState = {
   asked: 0,
   answered: 0,
   wantedNum: null,
+  isUnclear: false,
 };
 
 /** The next cart opens empty, and what is still under way for this one comes too late. */
@@ -55,6 +58,7 @@ export const closedCart = ({ asked }: CartState) => ({
   owner: '',
   answered: asked,
   wantedNum: null,
+  isUnclear: false,
 });
 
 export interface SortedCart {
@@ -85,6 +89,11 @@ export const cartReducers = <S extends CartState>() => {
     setProductDeviceInfo: store('productDeviceInfo'),
     setServiceProductData: store('serviceProductData'),
     beginQuestion: (state: S, { owner }: { owner: string }): S => ({ ...state, owner, asked: state.asked + 1 }),
-    endQuestion: (state: S, { question }: { question: number }): S => ({ ...state, answered: question }),
+    endQuestion: (state: S, { question }: { question: number }): S => ({
+      ...state,
+      answered: question,
+      isUnclear: false,
+    }),
+    setUnclear: (state: S): S => ({ ...state, isUnclear: true }),
   };
 };

@@ -1,35 +1,27 @@
+import { canPark } from '#/features/product/list/saleTypes';
+import { forgetCustomer, servedCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
-import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { cartRequest, ownerOf } from './question';
 
-/** Their carts stay where they are. */
-const neverParked: readonly string[] = [
-  sales.PUBLIC_SALES.key,
-  sales.NORMAL_SELL_ON_CREDIT.key,
-  sales.PUBLIC_SALES_SELL_ON_CREDIT.key,
-];
-
 /** Puts the customer's cart aside, as far as there is one to keep, and forgets the customer: the next one starts anew. */
 export async function endSale(_: object, { put, select }: Effects): Promise<void> {
-  const { currentCpin, isPublicPin, customerInfo, businessType } = select((s) => s.Common);
+  const userPin = select((s) => s.Common.currentCpin);
+  const { mobile, pin, yunMidImageUrl } = select(servedCustomer);
   const { queryCartNum, queryCartId, countedFor, manuallyHandingOrder } = select((s) => s.ProductCart);
-  const cart = { cartType: getCartType(), userPin: currentCpin };
-  if (isPublicPin) void put({ type: 'ProductCart/deleteCart', params: cart });
-  else if (
-    !neverParked.includes(businessType) &&
+  const cart = { cartType: getCartType(), userPin };
+  if (
+    select((s) => canPark(s.Common)) &&
     queryCartNum > 0 &&
     queryCartId &&
     !manuallyHandingOrder &&
-    // The count may be that of another cart, and the record that of the customer before.
+    // The count may be that of another cart, and the record may not have come.
     countedFor === ownerOf(cartRequest(cart, { select })) &&
-    customerInfo.pin &&
-    customerInfo.pin === currentCpin
+    pin
   ) {
     KivLog.i('ProductListSearchView', '新增挂单');
-    const { mobile, pin, yunMidImageUrl } = customerInfo;
     void put({
       type: 'ProductCart/addCartIntent',
       params: {
@@ -44,7 +36,6 @@ export async function endSale(_: object, { put, select }: Effects): Promise<void
       showTip: false,
     });
   }
-  put({ type: 'Common/setClearCustomerInfo' });
-  put({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+  forgetCustomer();
   put({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: false });
 }

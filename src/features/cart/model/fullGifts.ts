@@ -1,6 +1,5 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
 import { type FullGifts, getFullGiftList as queryFullGifts } from './cartService';
 
 interface GiftQuery {
@@ -12,5 +11,5 @@ interface GiftQuery {
 export async function getFullGiftList({ params, callBack }: GiftQuery): Promise<void> {
   const { success, data, resCodeToMessage } = await KivLoading.during(() => queryFullGifts(params));
   if (success) callBack?.(data?.length ? data : [{ promotionId: params.newPromoId, manGifts: [] }]);
-  else toast(resCodeToMessage || t('operationFailed'), 5000);
+  else sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
 }

@@ -1,3 +1,4 @@
+import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type {
   CartDeletion,
@@ -159,7 +160,8 @@ export function lineOperations(cart: CartName, service: CartService): LineOperat
       await before;
       const result = await service.changeSkuDelivery(request);
       if (!question.isCurrent()) return;
-      if (!result.success || question.take())
+      // Without an answer the cart itself tells what has become of it.
+      if (result.success ? question.take() : !hasNoAnswer(result))
         void tools.put({ type: `${cart}/dealCartInfo` as const, result, pin: params.userPin });
       if (!result.success) void tools.put({ type: `${cart}/getCartInfo` as const, params });
     },

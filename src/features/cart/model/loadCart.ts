@@ -1,6 +1,5 @@
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { getAddress } from '#/features/customer/address/addressService';
-import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import type { CartInfo, CartOwner } from '../records';
 import type { CartAnswer } from './operate';
@@ -59,7 +58,7 @@ export async function dealWithCart(
   const { success, data, code, resCodeToMessage } = result;
   if (!success) {
     if (silentCodes.includes(String(code))) return String(code);
-    toast(resCodeToMessage || t('operationFailed'), 5000);
+    sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
     return undefined;
   }
   if (!data) return undefined;

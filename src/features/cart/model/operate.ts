@@ -1,9 +1,12 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { CartInfo, CartOwner } from '../records';
+import { getExternalOrderCode } from '../settle/smartComfort';
+import { cartServices } from './cartService';
+import { keepEqual } from './keepEqual';
 import { showCart } from './loadCart';
 import { ask, type CartName, cartRequest } from './question';
 
@@ -21,6 +24,24 @@ interface Operation<P> {
   fail?: () => void;
 }
 
+/** Where only the answer got lost, the cart itself shows whether it was changed. */
+async function lookAgain(
+  cart: CartName,
+  { cartType, userPin }: CartOwner,
+  lost: CartAnswer,
+  { put, select }: Effects,
+): Promise<CartAnswer> {
+  const { salesScene, smartContractInfo } = select((s) => s.Common);
+  const externalOrderCode = getExternalOrderCode({ salesScene, smartContractInfo });
+  const found = await cartServices[cart].getCartInfo({ cartType, userPin, externalOrderCode });
+  if (!found.success || !found.data) {
+    put({ type: `${cart}/setUnclear` as const });
+    return { ...lost, resCodeToMessage: t('networkError') };
+  }
+  const shown = select((s) => s[cart].cartInfos);
+  return keepEqual(shown, found.data) === shown ? lost : found;
+}
+
 /** Changes a cart while the user waits, and shows what has become of it. Gives the answer after a success only. */
 export async function operate<P extends CartOwner>(operation: Operation<P>): Promise<CartAnswer | undefined> {
   const { cart, call, params, tools, before, succeed, fail } = operation;
@@ -28,10 +49,11 @@ export async function operate<P extends CartOwner>(operation: Operation<P>): Pro
   const question = ask(cart, request, tools);
   const answer = await KivLoading.during(async () => {
     await before;
-    return call(request);
+    const answer = await call(request);
+    return hasNoAnswer(answer) ? KivLoading.during(() => lookAgain(cart, request, answer, tools)) : answer;
   });
   if (!answer.success) {
-    toast(answer.resCodeToMessage || t('operationFailed'), 5000);
+    sayFailure(answer, 'operationFailed', 5000);
     fail?.();
     return undefined;
   }

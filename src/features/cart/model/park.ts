@@ -1,7 +1,10 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
+import { getQueryHangingOrder } from '../parked/handingOrderService';
 import type { ParkedCart } from '../records';
 import { addCartIntent as park } from './cartService';
 import { cartRequest } from './question';
@@ -25,9 +28,17 @@ export async function addCartIntent(
     const request = cartRequest(params, tools);
     const { success, message, resCodeToMessage } = await KivLoading.during(async () => {
       await tools.put({ type: 'ProductCart/finishChanges' });
-      return park(request);
+      const { cartId, cartType, customerPin, remark } = request;
+      return writeOnce({
+        place: `parked cart ${cartId}`,
+        content: request,
+        write: () => park(request),
+        look: () => getQueryHangingOrder({ cartType, customerPin }),
+        isDone: ({ data }) =>
+          data?.some((one) => String(one.cartId) === String(cartId) && (one.remark ?? '') === remark),
+      });
     });
-    if (!success) return toast(resCodeToMessage || t('operationFailed'), 5000);
+    if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
     // An answer that says nothing comes with a text for failures.
     if (showTip) toast((message && resCodeToMessage) || t('pendingOrderSuccess'), 5000);
     successCallback?.();

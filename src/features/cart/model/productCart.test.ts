@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/common/KivToast';
 import type { CommonState } from '#/features/session/common/commonModel';
+import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import type { CartAddition, CartInfo, CartLine } from '../records';
 
@@ -60,7 +61,7 @@ test.each<
     const [{ cartType, externalOrderCode } = {}] = asked(operation);
     return externalOrderCode ? [cartType, externalOrderCode] : [cartType];
   });
-  expect([...sent, asked('getQueryCartNum')[0]?.cartType]).toEqual(expected);
+  expect([...sent, asked('getQueryCartNum').at(-1)?.cartType]).toEqual(expected);
 });
 
 it('an addition for the education discount counts its own cart', async () => {
@@ -71,7 +72,11 @@ it('an addition for the education discount counts its own cart', async () => {
   const callBack = vi.fn();
   await dispatch({ type: 'ProductCart/addCartOrder', params: { ...addition, cartType: 4 }, callBack });
   await vi.waitFor(() => expect(cart()).toMatchObject({ queryCartNum: 3, queryCartId: '44' }));
-  expect([asked('getQueryCartNum'), callBack.mock.calls, toasts]).toEqual([[{ userPin: 'c', cartType: 4 }], [[]], []]);
+  expect([asked('getQueryCartNum').at(-1), callBack.mock.calls, toasts]).toEqual([
+    { userPin: 'c', cartType: 4 },
+    [[]],
+    [],
+  ]);
 });
 
 test.each([
@@ -82,26 +87,41 @@ test.each([
   [{ code: '2010243' }, '服务品已失效，请重新选择'],
   [{ code: '1', message: '仅剩 1 件' }, '仅剩 1 件'],
 ])('goods that are refused with %j', async (refusal, text) => {
-  const { dispatch, asked } = serve({ 'app.cart.getAddCartItem': { success: false, ...refusal } });
+  const { dispatch } = serve({ 'app.cart.getAddCartItem': { success: false, ...refusal } });
   const [callBack, finishCallback] = [vi.fn(), vi.fn()];
   await dispatch({ type: 'ProductCart/addCart', params: addition, callBack, finishCallback });
   expect(toasts).toEqual([text]);
-  expect([asked('getQueryCartNum').length, callBack.mock.calls.length, finishCallback.mock.calls.length]).toEqual([
-    0, 0, 1,
-  ]);
+  expect([callBack.mock.calls.length, finishCallback.mock.calls.length]).toEqual([0, 1]);
 });
 
-it('counts the cart when nobody knows whether the goods arrived, and keeps the count while the line is down', async () => {
-  const down = () => {
-    throw new Error('no connection');
-  };
-  let count: () => object = () => ({ data: { quantity: 2, cartId: '9' } });
-  const { dispatch, cart } = serve({ 'app.cart.getAddCartItem': down, 'app.cart.getQueryCartNum': () => count() });
-  await dispatch({ type: 'ProductCart/addCart', params: addition });
-  await vi.waitFor(() => expect(cart().queryCartNum).toBe(2));
-  count = down;
+const down = () => {
+  throw new Error('no connection');
+};
+
+test('goods whose answer got lost are in the cart once, however often they are added', async () => {
+  let quantity = 2;
+  let isLineUp = true;
+  const { dispatch, asked, cart } = serve({
+    'app.cart.getAddCartItem'() {
+      quantity += 1;
+      isLineUp = false;
+      return down();
+    },
+    'app.cart.getQueryCartNum': () => (isLineUp ? { data: { quantity, cartId: '9' } } : down()),
+  });
   await dispatch({ type: 'ProductCart/getQueryCartNum' });
-  expect(cart().queryCartNum).toBe(2);
+  const callBack = vi.fn();
+  const add = () => dispatch({ type: 'ProductCart/addCart', params: addition, callBack });
+  await add();
+  expect([toasts.pop(), cart().queryCartNum, callBack.mock.calls.length]).toEqual([t('networkError'), 2, 0]);
+  isLineUp = true;
+  await add();
+  expect([toasts.pop(), asked('getAddCartItem').length, callBack.mock.calls.length]).toEqual([
+    t('addToCartSuccess'),
+    1,
+    1,
+  ]);
+  await vi.waitFor(() => expect(cart().queryCartNum).toBe(3));
 });
 
 test("a merchant's product or cart asks for the goods by merchant, on phones of the tenant that sells them", async () => {
@@ -285,6 +305,49 @@ test('a quantity that is refused goes back to what the cart holds', async () => 
   expect(await changed).toBeUndefined();
   expect([numsOf(cart().unusableSortProductList), cart().cartInfos, toasts]).toEqual([[2], stored, ['仅剩 2 件']]);
 });
+
+const ids = { productIdList: ['1'], suitIdList: [] };
+const swap = { skuId: '12', itemType: 1, num: 1 };
+
+test.each([
+  ['checkProduct', { checkType: 0, ...ids }],
+  ['checkAllProduct', { checkType: 0 }],
+  ['changeSkuNum', { skuId: '1', num: 3, productType: 1 }],
+  ['changeCartSku', { oldSkuId: '1', skuItem: { baseSkuItem: swap } }],
+  ['changePromotion', { promotionId: 3, cartChangePromotionProductRequestData: [{ id: '1' }] }],
+  ['addGift', { promotionId: 3, baseSkuItem: [swap] }],
+  ['deleteCart', { cartDeleteRequestData: { ...ids, serveIdList: [], promotionRequestData: [] } }],
+  ['changeAddress', { addressId: '5', locationId: '1-2-3-0' }],
+] as const)(
+  '%s without an answer: the cart shows as it is, and nothing is called failed that was done',
+  async (name, more) => {
+    let num = 1;
+    let isDone = true;
+    let isLineUp = true;
+    const { dispatch, cart } = serve({
+      'app.cart.getCartInfo': () => (isLineUp ? { data: cartOf(lineOf('1', { num })) } : down()),
+      [`app.cart.${name}`]() {
+        if (isDone) num += 1;
+        return down();
+      },
+      'app.cart.getQueryCartNum': {},
+    });
+    await dispatch({ type: 'ProductCart/getCartInfo', params });
+    const change = () => dispatch({ type: `ProductCart/${name}`, params: { ...params, ...more } } as never);
+    const seen = () => [toasts.pop(), numsOf(cart().unusableSortProductList), cart().isUnclear];
+    await change();
+    expect(seen()).toEqual([undefined, [2], false]);
+    isDone = false;
+    await change();
+    expect(seen()).toEqual([t('requestError'), [2], false]);
+    isLineUp = false;
+    await change();
+    expect(seen()).toEqual([t('networkError'), [2], true]);
+    isLineUp = true;
+    await dispatch({ type: 'ProductCart/getCartInfo', params });
+    expect(cart().isUnclear).toBe(false);
+  },
+);
 
 test('an address that is refused brings the cart back as it is', async () => {
   const { dispatch, asked } = serve({

@@ -8,6 +8,7 @@ import { type Emptying, lineOperations } from './lineOperations';
 import { type CartArrival, dealWithCart, loadCart } from './loadCart';
 import { type CartAnswer, operate } from './operate';
 import { cartRequest } from './question';
+import { ownCart } from './sharedCart';
 import { skuPanel } from './skuPanel';
 import { editableIds, sortCart } from './sortCart';
 
@@ -16,6 +17,7 @@ export { getQueryCartNum } from './count';
 export { endSale } from './endSale';
 export { getFullGiftList } from './fullGifts';
 export { addCartIntent } from './park';
+export { emptySharedCart } from './sharedCart';
 
 const cart = 'ProductCart';
 
@@ -40,7 +42,7 @@ export async function getCartInfo({ params }: { params: CartOwner }, tools: Effe
   const externalOrderCode = getExternalOrderCode({ salesScene, smartContractInfo });
   const request = cartRequest({ ...params, externalOrderCode }, tools);
   const before = tools.put({ type: 'ProductCart/finishChanges' });
-  return loadCart({ cart, call: cartService.getCartInfo, request, before }, tools);
+  return loadCart({ cart, call: ownCart(cartService.getCartInfo, tools), request, before }, tools);
 }
 
 export async function dealCartInfo(arrival: CartArrival, tools: Effects): Promise<void> {

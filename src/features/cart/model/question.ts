@@ -26,7 +26,9 @@ export interface Question {
 
 /** Begins a question about a cart. Ask before anything is awaited: the order of the questions decides. */
 export function ask(cart: CartName, request: Partial<CartOwner>, { put, select }: Effects): Question {
-  const isServed = () => select((s) => s.Common.currentCpin) === (request.userPin ?? null);
+  const { serving } = select((s) => s.Common);
+  const isServed = () =>
+    select(({ Common }) => Common.serving === serving && Common.currentCpin === (request.userPin ?? null));
   if (!isServed()) return { isCurrent: () => false, take: () => false };
   const owner = ownerOf(request);
   const held = select((s) => s[cart].owner);

@@ -8,6 +8,7 @@ import {
   type WarrantyRequest,
 } from '#/features/product/detail/productDetailService';
 import { t } from '#/i18n/i18n';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { CartName } from './question';
 
@@ -30,19 +31,17 @@ function regionOf(locationId: string | null | undefined) {
 }
 
 export function skuPanel(cart: CartName): SkuPanel {
-  /** The newest query: an answer to an older one changes nothing. */
-  let newest: symbol | undefined;
+  const queries = newestOnly();
   return {
     async getProductDetailInfo({ params }, { put, select }) {
-      const query = Symbol(params.skuId);
-      newest = query;
+      const isNewest = queries.begin();
       const { owner, cartInfos } = select((s) => s[cart]);
-      const isWanted = () => newest === query && select((s) => s[cart].owner) === owner;
+      const isWanted = () => isNewest() && select((s) => s[cart].owner) === owner;
       const region = regionOf(cartInfos.locationId);
       put({ type: `${cart}/setProductDetailLoading` as const, productDetailLoading: 1 });
       const { success, data } = await KivLoading.during(() => getProductDetail({ ...params, ...region })).finally(
         () => {
-          if (newest === query) put({ type: `${cart}/setProductDetailLoading` as const, productDetailLoading: -1 });
+          if (isNewest()) put({ type: `${cart}/setProductDetailLoading` as const, productDetailLoading: -1 });
         },
       );
       if (!isWanted()) return;

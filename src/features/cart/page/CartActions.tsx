@@ -1,8 +1,7 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
-import { hideCartIntentSalesScenes } from '#/features/product/list/saleTypes';
-import { saleTypeOf } from '#/features/session/common/saleTypes';
+import { canPark } from '#/features/product/list/saleTypes';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { CartFoot, EditFoot } from './CartFoot';
@@ -78,18 +77,16 @@ interface SaleProps {
 
 /** The way on: to the checkout, to the parked carts, or back to the customer with new prices. */
 export function SaleFoot({ isBeside, screen, toggleCartIntent }: SaleProps) {
-  const { businessType, salesScene, isPublicPin } = useSelect((state) => state.Common);
+  const isParkable = useSelect((state) => canPark(state.Common));
   const count = useSelect((state) => state.ProductCart.cartInfos.selectedCount);
   if (screen.isCustomerDiscussionPriceOrder)
     return (
       <CartFoot isBeside={isBeside} main={{ title: t('submitNegotiation'), onPress: () => submitBargain(screen) }} />
     );
-  // Other carts aren't in the list of those that are parked, and that of walk-in customers is emptied for the next one.
-  const canPark = saleTypeOf(businessType) === 0 && !isPublicPin && !hideCartIntentSalesScenes.includes(salesScene);
   return (
     <CartFoot
       isBeside={isBeside}
-      second={canPark ? { title: t('pendingOrder'), onPress: toggleCartIntent } : undefined}
+      second={isParkable ? { title: t('pendingOrder'), onPress: toggleCartIntent } : undefined}
       main={{
         title: count ? `${t('goToCheckout')} ${count}` : t('goToCheckout'),
         onPress: () => void screen.clickOrderCheckout(),

@@ -2,6 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { useCommonStyles } from '#/components/common/styles';
+import { authorizeCustomer } from '#/features/product/list/cart/customerSale';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
@@ -40,6 +41,10 @@ export function CartLines({ status, load, selection }: Props) {
     setPulled(true);
     void load().finally(() => setPulled(false));
   };
+  if (status === 'nobody') {
+    const action = { title: t('authorizeCustomer'), onPress: authorizeCustomer };
+    return <ListEmptyImage text={t('cartNeedsCustomer')} action={action} />;
+  }
   return (
     <KivList
       data={rows}

@@ -8,10 +8,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
-import { Actions, type RouteTarget } from '#/shell/Actions';
+import { Actions, getCurrentRouteName, type RouteTarget } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { CartInfo, CartLine, CartOwner } from '../records';
 import ProductCartView from './ProductCartView';
@@ -78,14 +79,17 @@ it('shows the prices that a message is about, and leaves the sale below its cust
   expect(getState().ProductCart.cartInfos).toEqual({});
 });
 
-it('shows nothing of a customer who was forgotten above it', async () => {
+it('shows nothing of a customer who was forgotten above it, and asks for the next one', async () => {
   const { dispatch, go, asked } = open();
   await screen.findByText('goods of anna-0');
   go({ type: 'PUSH', payload: { name: 'Home' } } as never);
   act(() => void dispatch({ type: 'Common/setClearCustomerInfo' }));
   go(CommonActions.goBack());
-  await screen.findByText('购物车还没有商品');
+  await screen.findByText('请先让顾客授权，再查看购物车');
   expect(asked('getCartInfo')).toHaveLength(1);
+  letSell();
+  await press('顾客授权');
+  expect(getCurrentRouteName().at(-1)).toBe('CustomerAuth');
 });
 
 it('loads a cart again at one press after a failure', async () => {
@@ -256,13 +260,16 @@ it('deletes what is ticked for it, and sends no ticks meanwhile', async () => {
 });
 
 test.each([
-  ['F0', '', '请输入顾客姓名'],
-  ['F0', 'Anna 😀', '不支持表情和特殊字符，请修改'],
-  ['F0', 'Anna', undefined],
-  ['T4', undefined, '手机号不正确，请重新输入'],
-])('on tenant %s a cart parked for "%s" is answered with %s', async (tenant, name, refusal) => {
+  ['F0', '', '139****0001', '请输入顾客姓名'],
+  ['F0', 'Anna 😀', '139****0001', '不支持表情和特殊字符，请修改'],
+  ['F0', 'Anna', '139****', '手机号不正确，请重新输入'],
+  ['F0', 'Anna', '139****0001', '0086'],
+  ['F0', 'Anna', '61****01', '0852'],
+  ['T4', undefined, '139****0001', '0086'],
+])('on tenant %s a cart parked for "%s" with the number %s: %s', async (tenant, name, mobile, outcome) => {
   const said = vi.spyOn(KivToast, 'showString');
-  const { asked, getState } = open({}, { 'app.cart.addCartIntent': {} });
+  const { asked, getState, dispatch } = open({}, { 'app.cart.addCartIntent': {} });
+  dispatch({ type: 'Common/setCustomerInfo', customerInfo: { pin: 'anna', nickname: 'Anna', mobile } });
   Global.identityInfo.currTenant = tenant;
   await screen.findByText('goods of anna-0');
   await press('挂单');
@@ -270,11 +277,11 @@ test.each([
   if (name !== undefined) fireEvent.change(field, { target: { value: name } });
   else expect(field).toHaveProperty('value', 'Anna');
   await press('确定');
-  if (refusal) {
-    expect([said.mock.calls[0]?.[0], asked('addCartIntent')]).toEqual([refusal, []]);
+  if (!/^\d+$/.test(outcome)) {
+    expect([said.mock.calls[0]?.[0], asked('addCartIntent')]).toEqual([outcome, []]);
     return;
   }
   await vi.waitFor(() => expect(getState().ProductCart.manuallyHandingOrder).toBe(true));
-  const known = { customerPhone: '139****0001', customerPin: 'anna', cartId: 'anna-0', areaCode: '0086' };
+  const known = { customerPhone: mobile, customerPin: 'anna', cartId: 'anna-0', areaCode: outcome };
   expect(asked('addCartIntent')).toMatchObject([{ customerName: 'Anna', ...known }]);
 });

@@ -60,7 +60,7 @@ export default function ProductCartView(props: ProductCartProps) {
         style={s.page}
       >
         <AddressContent
-          onAddressPress={isNegotiation ? undefined : screen.chooseAddress}
+          onAddressPress={isNegotiation || screen.status === 'nobody' ? undefined : screen.chooseAddress}
           refreshBargain={() => void KivLoading.during(load)}
         />
         <CartContext value={page}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { sameCustomer, servedCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { configFunction, HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode, type TenantTable } from '#/i18n/tenant';
 import { KivLog } from '#/shell/log';
@@ -24,16 +25,21 @@ interface Form {
 const isPhone = (phone: string, areaCode: string): boolean =>
   (isHongKongAreaCode(areaCode) ? /^[\d*]{8}$/ : /^[\d*]{11}$/).test(phone);
 
+/** Masked or not, a number tells by its length whose it is. */
+const codeOfPhone: Partial<Record<number, string>> = { 8: HONG_KONG_PHONE_CODE, 11: MAINLAND_PHONE_CODE };
+
 /** What the form begins with: what is known of the customer who is served. */
 function useKnown(): Form {
-  const { isPublicPin, currentCpin, customerInfo } = useSelect((state) => state.Common);
+  const isPublicPin = useSelect((state) => state.Common.isPublicPin);
+  const served = useSelect(servedCustomer);
   const areaCode = useSelect((state) => state.ProductCart.checkAddress?.areaCode);
-  // Until it arrives, the record is that of the customer before.
-  const customer = !isPublicPin && customerInfo.pin === currentCpin ? customerInfo : undefined;
+  const customer = !isPublicPin && served.pin ? served : undefined;
+  const mobile = customer?.mobile ?? '';
+  const ownCode = codeOfPhone[mobile.length] || areaCode;
   return {
     cartIntentName: customer && getProductCarAddCartIntentNameInitConfig() ? customer.nickname || t('customer') : '',
-    cartIntentMobilePhone: customer?.mobile ?? '',
-    cartIntentPhoneCode: areaCode || (isHKTenant() ? HONG_KONG_PHONE_CODE : MAINLAND_PHONE_CODE),
+    cartIntentMobilePhone: mobile,
+    cartIntentPhoneCode: ownCode || (isHKTenant() ? HONG_KONG_PHONE_CODE : MAINLAND_PHONE_CODE),
     remarksValue: '',
   };
 }
@@ -42,8 +48,8 @@ function useKnown(): Form {
 export function useCartIntent({ owner, alone }: Pick<CartScreen, 'owner' | 'alone'>) {
   const [isOpen, setOpen] = useState(false);
   const known = useKnown();
-  const customer = useSelect((state) => state.Common.currentCpin);
-  const [typed, setTyped] = useState<{ customer: string | null; form: Partial<Form> }>({ customer, form: {} });
+  const customer = useSelect((state) => state.Common.serving);
+  const [typed, setTyped] = useState<{ customer: object; form: Partial<Form> }>({ customer, form: {} });
   const changes = typed.customer === customer ? typed.form : {};
   const form: Form = { ...known, ...changes };
 
@@ -57,14 +63,14 @@ export function useCartIntent({ owner, alone }: Pick<CartScreen, 'owner' | 'alon
       KivLog.i('ProductCartView', '新增挂单');
       const { Common, ProductCart } = getStore().getState();
       const { cartType } = owner();
-      const { customerInfo, currentCpin } = Common;
+      const isServed = sameCustomer();
       await dispatch({
         type: 'ProductCart/addCartIntent',
         params: {
           customerName: cartIntentName,
           customerPhone: cartIntentMobilePhone,
-          customerPin: currentCpin ?? undefined,
-          customerImg: customerInfo.pin === currentCpin ? customerInfo.yunMidImageUrl : undefined,
+          customerPin: Common.currentCpin ?? undefined,
+          customerImg: servedCustomer({ Common }).yunMidImageUrl,
           remark: remarksValue,
           cartId: ProductCart.cartInfos.id,
           cartType,
@@ -72,8 +78,7 @@ export function useCartIntent({ owner, alone }: Pick<CartScreen, 'owner' | 'alon
         },
         // Otherwise the cart would be parked once more when the sale ends.
         successCallback() {
-          if (getStore().getState().Common.currentCpin === currentCpin)
-            dispatch({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: true });
+          if (isServed()) dispatch({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: true });
         },
       });
       setOpen(false);

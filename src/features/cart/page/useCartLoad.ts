@@ -11,33 +11,35 @@ let holder: object | undefined;
 /** Loads a page's cart whenever it has to. */
 export function useCartLoad(ownerOf: () => CartOwner) {
   const [me] = useState(() => ({}));
-  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed' | 'nobody'>('loading');
   const [newest] = useState(newestOnly);
-  const loadedFor = useRef<string | null>(undefined);
+  /** The customer. */
+  const loadedFor = useRef<object>(undefined);
 
   const load = useSteady(async (): Promise<void> => {
     const isNewest = newest.begin();
+    const params = ownerOf();
+    if (!params.userPin) return setStatus('nobody');
     setStatus('loading');
-    const cart = await dispatch({ type: 'ProductCart/getCartInfo', params: ownerOf() });
+    const cart = await dispatch({ type: 'ProductCart/getCartInfo', params });
     if (!isNewest()) return;
-    // Nobody's cart is an answer, too.
+    // An emptied model has had its answer, too.
     const { asked, answered } = getStore().getState().ProductCart;
     setStatus(cart || asked === answered ? 'loaded' : 'failed');
   });
 
   const begin = useSteady((isBack = false): void => {
-    const { currentCpin } = getStore().getState().Common;
-    if (holder === me && loadedFor.current === currentCpin) return;
+    const { currentCpin, serving } = getStore().getState().Common;
+    if (holder === me && loadedFor.current === serving) return;
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
     if (!isFirst && !currentCpin && !isBack) return;
     const isOthers = !isFirst || holder !== undefined;
     holder = me;
-    loadedFor.current = currentCpin;
+    loadedFor.current = serving;
     // Nothing of another customer, or of another page, shows meanwhile.
     if (isOthers) dispatch({ type: 'ProductCart/initProductCart' });
-    if (isFirst || currentCpin) void load();
-    else setStatus('loaded');
+    void load();
   });
   // The question is on its way before the page is drawn for the first time.
   useLayoutEffect(() => begin(), [begin]);

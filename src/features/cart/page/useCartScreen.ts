@@ -5,13 +5,14 @@ import type { CustomerAddress } from '#/features/customer/address/records';
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import { openPage } from '#/features/product/detail/openPage';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
+import { forgetCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
-import { AppLog, KivLog } from '#/shell/log';
+import { KivLog } from '#/shell/log';
+import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
-import { timeFormat } from '#/shell/time';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
 import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
@@ -20,7 +21,7 @@ import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { CartOwner } from '../records';
 import { handleLocationId } from '../settle/locationId';
 import { regionOfCart, storeLocation } from './cartRegion';
-import { forgetCustomer, serveCustomerOfMessage } from './customerOfMessage';
+import { serveCustomerOfMessage } from './customerOfMessage';
 import { checkSerializedProductMixByTenant } from './serializedMix';
 import { useCartLoad } from './useCartLoad';
 
@@ -117,16 +118,19 @@ export function useCartScreen(props: ProductCartProps) {
     if (toList) openPage('AddressList', props);
     else {
       const productCartLocation = storeLocation(state().Common.shopInfo);
-      openPage('AddCustomerAddress', { ...props, title: t('createNew'), productCartLocation });
+      const { checkAddress } = state().ProductCart;
+      // The one that was taken down for this customer is corrected: their account would fill up with others.
+      const editAddress = checkAddress?.addressId ? checkAddress : undefined;
+      openPage('AddCustomerAddress', { ...props, title: t('createNew'), productCartLocation, editAddress });
     }
   }
 
   const clickOrderCheckout = (): Promise<void> =>
     alone(async () => {
-      const time = timeFormat(Date.now(), 'YYYY-MM-DD HH:mm:ss.SSS');
-      AppLog.i('操作事件：购物车-去结算', `操作人:${state().Common.userInfo.pin} 操作时间：${time}`);
+      logOperation('购物车-去结算');
       await dispatch({ type: 'ProductCart/finishChanges' });
-      const { cartInfos, checkAddress } = state().ProductCart;
+      const { cartInfos, checkAddress, isUnclear } = state().ProductCart;
+      if (isUnclear) return load();
       if (!cartInfos.selectedCount) return toast(t('noItemSelected'), 1500);
       if (checkSerializedProductMixByTenant(cartInfos.skuBasicSpecialMap, cartInfos.autoOutboundSwitch)) return;
       openPage('OrderCheckout', {

@@ -1,7 +1,9 @@
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import { handleParmasByIdentity } from '#/features/session/identity/identityRules';
 import { t } from '#/i18n/i18n';
+import { writeOnce } from '#/net/writeOnce';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { handleCartBySmartComfort } from '../settle/smartComfort';
@@ -57,8 +59,13 @@ export async function delHangingOrderData(
   { put, select }: Effects,
 ): Promise<void> {
   try {
-    const { success, resCodeToMessage } = await delHangOrder(params);
-    if (!success) return toast(resCodeToMessage || t('operationFailed'), 5000);
+    const { success, resCodeToMessage } = await writeOnce({
+      place: `parked cart ${params.id}`,
+      write: () => delHangOrder(params),
+      look: () => getQueryHangingOrder(select((s) => s.handingOrder.shownSearch)),
+      isDone: ({ data }) => !data?.some(({ id }) => id === params.id),
+    });
+    if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
     await put({ type: 'handingOrder/getHangingOrderData', payload: select((s) => s.handingOrder.shownSearch) });
     toast(t('alreadyDeleted'));
   } finally {

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useMemo } from 'react';
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { CT_DARK_2 } from '#/kit/palette';
 import { useColorTheme } from '#/kit/theme';
+import { useTimeLeft } from '#/shell/useTimeLeft';
 
 export interface TimeLeft {
   days: number;
@@ -42,28 +43,12 @@ interface Props {
 
 const SECOND = 1000;
 
-/** Milliseconds until the end, looked at again with every tick. */
-function useTimeLeft({ startDate, endDate, leftTime, interval = SECOND, onEnd }: Props): number {
-  const [now, setNow] = useState(Date.now);
-  const [{ end, key }, setEnd] = useState({ end: 0, key: '' });
-  const newKey = [startDate, endDate, leftTime].join();
-  let last = end;
-  if (key !== newKey) {
-    last = now + (leftTime ?? (endDate === undefined ? 0 : dayjs(endDate).diff(startDate ?? now)));
-    setEnd({ end: last, key: newKey });
-  }
-  const finish = useEffectEvent(() => onEnd?.());
-  useEffect(() => {
-    const tick = () => {
-      setNow(Date.now());
-      if (Date.now() < last) return;
-      clearInterval(timer);
-      finish();
-    };
-    const timer = setInterval(tick, interval);
-    return () => clearInterval(timer);
-  }, [last, interval]);
-  return Math.max(0, last - now);
+/** When the time is up, reckoned once for each time that is handed over. */
+function useEnd({ startDate, endDate, leftTime }: Props): number {
+  return useMemo(
+    () => Date.now() + (leftTime ?? (endDate === undefined ? 0 : dayjs(endDate).diff(startDate))),
+    [startDate, endDate, leftTime],
+  );
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -72,7 +57,12 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 export function CountDown(props: Props) {
   const s = useStyles();
   const isDark = useColorTheme() === 'dark';
-  const total = Math.ceil(useTimeLeft(props) / SECOND);
+  const total = Math.ceil(useTimeLeft(useEnd(props), props.interval) / SECOND);
+  const isOver = total === 0;
+  const finish = useEffectEvent(() => props.onEnd?.());
+  useEffect(() => {
+    if (isOver) finish();
+  }, [isOver]);
   const left: TimeLeft = {
     days: Math.floor(total / 86_400),
     hours: Math.floor(total / 3600) % 24,

@@ -1,12 +1,10 @@
-import { useMemo } from 'react';
 import { Text, View } from 'react-native';
+import { CardList } from '#/components/common/CardList';
 import { KivDialog } from '#/components/common/KivDialog';
-import { KivList } from '#/components/common/KivList';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
 import { emptyIcon1, emptyIcon5 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { isIndustrialTenant } from '#/i18n/tenant';
@@ -82,33 +80,28 @@ function Tabs({ chosen, onChoose }: { chosen: number; onChoose: (tab: number) =>
   );
 }
 
+const none: readonly ParkedCartEntry[] = [];
+const keyOf = ({ id }: ParkedCartEntry) => id;
+
 function ParkedCarts({ page }: { page: ReturnType<typeof useParkedCarts> }) {
   const s = useStyles();
   const { handingOrderData, handingUserInfo, shownSearch } = useSelect((state) => state.handingOrder);
-  const columns = useColumns();
-  const rows = useMemo(() => inRows(handingOrderData ?? [], columns), [handingOrderData, columns]);
   const customerOf = (pin: string) => handingUserInfo?.find((customer) => customer.pin === pin);
   // Nobody negotiates with a shopkeeper.
   const hasNone = Global.identityInfo.isShopKeeper && page.currentTabIndex === NEGOTIATIONS;
   const whileNone = page.isLoading ? ListLoadingStateEnum.loading : ListLoadingStateEnum.error;
   const isSearch = Object.keys(shownSearch).length > 1;
   return (
-    <KivList
-      data={rows}
-      keyExtractor={([first]) => first?.id ?? ''}
-      renderItem={(row) => (
-        <View style={s.cards}>
-          {row.map((cart) => (
-            <ParkedCartCard
-              key={cart.id}
-              cart={cart}
-              customer={customerOf(cart.customerPin)}
-              onOpen={() => page.toShoppingCart(cart.customerPin)}
-              onDelete={() => page.showDialog(cart.id)}
-            />
-          ))}
-          {row.length < columns && <View style={s.flex1} />}
-        </View>
+    <CardList
+      data={handingOrderData ?? none}
+      keyExtractor={keyOf}
+      renderItem={(cart) => (
+        <ParkedCartCard
+          cart={cart}
+          customer={customerOf(cart.customerPin)}
+          onOpen={() => page.toShoppingCart(cart.customerPin)}
+          onDelete={() => page.showDialog(cart.id)}
+        />
       )}
       loadingState={handingOrderData || hasNone ? undefined : whileNone}
       onLoadMore={page.searchMethod}
@@ -123,11 +116,6 @@ function ParkedCarts({ page }: { page: ReturnType<typeof useParkedCarts> }) {
   );
 }
 
-const inRows = (carts: readonly ParkedCartEntry[], columns: number): Array<readonly ParkedCartEntry[]> =>
-  Array.from({ length: Math.ceil(carts.length / columns) }, (_, row) =>
-    carts.slice(row * columns, (row + 1) * columns),
-  );
-
 const useStyles = makeStyles((c) => ({
   tabs: { height: 44, flexDirection: 'row' },
   tab: { height: 44, marginRight: 20, alignItems: 'center', justifyContent: 'flex-end' },
@@ -138,5 +126,4 @@ const useStyles = makeStyles((c) => ({
   search: { padding: 12, paddingTop: 8, backgroundColor: c.card },
   searchInput: { width: '100%', height: 36 },
   list: { paddingBottom: 12 },
-  cards: { flexDirection: 'row', gap: 12, marginTop: 12, marginHorizontal: 12 },
 }));

@@ -142,7 +142,7 @@ function Remark({ text }: { text: string }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  handingOrderItem: { flex: 1, height: 218, borderRadius: 8, backgroundColor: c.card, overflow: 'hidden' },
+  handingOrderItem: { height: 218, borderRadius: 8, backgroundColor: c.card, overflow: 'hidden' },
   handingOrderRemarkItem: { height: 272 },
   head: {
     height: 48,

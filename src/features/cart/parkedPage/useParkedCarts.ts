@@ -1,10 +1,12 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { backHomePage } from '#/features/home/homeNavigation';
+import { serveCustomer } from '#/features/session/common/customer';
+import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { forgetCustomer } from '../page/customerOfMessage';
 import type { ParkedSearch } from '../parked/handingOrderService';
 import { NEGOTIATIONS, parkedSearch } from './parkedTabs';
 
@@ -16,7 +18,7 @@ export function useParkedCarts() {
   const [searchValue, setSearchValue] = useState<string | null>(null);
   const [selectId, setSelectId] = useState('');
   const [loads, setLoads] = useState(0);
-  const isLocked = useRef(false);
+  const alone = useAlone();
 
   async function load(payload?: ParkedSearch): Promise<void> {
     setLoads((count) => count + 1);
@@ -34,9 +36,9 @@ export function useParkedCarts() {
     dispatch({ type: 'handingOrder/setInit' });
     void load();
   }, []);
+  useOwnCustomer();
   useRouteClosed(() => {
     KivLog.i(TAG, '挂单中心销毁');
-    forgetCustomer();
     dispatch({ type: 'handingOrder/setInit' });
   });
 
@@ -59,24 +61,13 @@ export function useParkedCarts() {
     showDialog: setSelectId,
     onClose: () => setSelectId(''),
     onSubmit(): void {
-      if (isLocked.current) return;
-      isLocked.current = true;
-      void dispatch({
-        type: 'handingOrder/delHangingOrderData',
-        params: { id: selectId },
-        finishCallback() {
-          isLocked.current = false;
-        },
-      });
+      if (alone.isLocked()) return;
+      void alone(() => dispatch({ type: 'handingOrder/delHangingOrderData', params: { id: selectId } }));
       setSelectId('');
     },
     /** Their customer becomes the customer of the sale. */
-    toShoppingCart(currentCpin: string): void {
-      // Nothing of the one served before, such as their region, goes along.
-      forgetCustomer();
-      dispatch({ type: 'Common/setCurrentCpin', currentCpin });
-      dispatch({ type: 'Common/setIsPublicPin', isPublicPin: false });
-      void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin: currentCpin } });
+    toShoppingCart(pin: string): void {
+      serveCustomer({ pin });
       // When their cart closes, the whole list loads again.
       setSearchValue(null);
       const isCustomerDiscussionPriceOrder = currentTabIndex === NEGOTIATIONS;

@@ -10,6 +10,7 @@ import { type Emptying, lineOperations } from '../model/lineOperations';
 import { type CartArrival, dealWithCart, loadCart } from '../model/loadCart';
 import { type CartAnswer, operate } from '../model/operate';
 import { cartRequest } from '../model/question';
+import { ownCart } from '../model/sharedCart';
 import { skuPanel } from '../model/skuPanel';
 import type { CartInfo, CartOwner } from '../records';
 import {
@@ -44,7 +45,11 @@ export const { getProductDetailInfo, getProductExtendedWarrantyInfo } = skuPanel
 export async function addCart({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
   try {
     const shopLocationId = shopLocationOf(tools.select((s) => s.Common.shopInfo));
-    const result = await quickCartService.getAddCartItem(cartRequest({ ...params, shopLocationId }, tools));
+    const result = await ownCart(
+      quickCartService.getAddCartItem,
+      tools,
+      quickCartService,
+    )(cartRequest({ ...params, shopLocationId }, tools));
     if (!result.success) return refuseGoods(result);
     toast(t('addToCartSuccess'), 5000);
     callBack?.(result.data);
@@ -60,7 +65,8 @@ export async function getCartInfo(
 ): Promise<CartInfo | false> {
   const request = cartRequest(params, tools);
   const before = tools.put({ type: 'ProductCartForQuick/finishChanges' });
-  return loadCart({ cart, call: quickCartService.getCartInfo, request, addressId, before }, tools);
+  const call = ownCart(quickCartService.getCartInfo, tools, quickCartService);
+  return loadCart({ cart, call, request, addressId, before }, tools);
 }
 
 export async function dealCartInfo(arrival: CartArrival, tools: Effects): Promise<void> {

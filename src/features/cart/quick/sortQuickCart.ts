@@ -58,7 +58,7 @@ export function sortQuickCart(cart: Partial<CartInfo>): readonly CartLine[] {
   const productInfos = (cart.productInfos ?? []).map((line) => withCategory(line, names));
   const { lines, unavailable } = sortCart({ ...cart, productInfos });
   const services = (cart.serviceProductInfos ?? []).map((service, place) => serviceLine(service, place, names));
-  return [...lines, ...unavailable, ...services].toSorted(
+  return [...lines, ...unavailable, ...services].sort(
     (a, b) =>
       compare(a.categoryName ?? '', b.categoryName ?? '') ||
       Number(a.isServiceProduct ?? false) - Number(b.isServiceProduct ?? false),

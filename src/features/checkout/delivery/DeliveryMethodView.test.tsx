@@ -62,7 +62,7 @@ async function opened(
     answers: { [SETTLE]: { data }, 'app.cart.address.queryAddress': { data: {} }, ...answers },
   });
   Global.identityInfo.currTenant = tenant;
-  app.dispatch({ type: 'Common/updateState', payload: { currentCpin: 'c' } });
+  app.dispatch({ type: 'Common/updateState', payload: { currentCpin: 'c', customerInfo: { pin: 'c' } } });
   await app.dispatch({ type: 'orderCheck/getOrderCheck', params: { settleType: 0, userPin: 'c' } });
   const routes = playRouter('OrderCheckout', 'distribution');
   const open = () => render(<DeliveryMethodView settleType={0} {...props} />);

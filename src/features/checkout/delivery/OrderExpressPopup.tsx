@@ -2,6 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { moreGrayIcon } from '#/components/images/orderCheckout';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { returnWeekName } from '#/i18n/weekName';
@@ -45,12 +46,11 @@ const titles = {
   KivFD: 'quorlaFactoryDirect',
 } as const satisfies Record<DeliveryKind, MessageKey>;
 
-const TWO_COLUMNS_FROM = 900;
-
 /** How and when the goods of an order reach the customer, kind by kind. */
 export function OrderExpressPopup(props: OrderExpressPopupProps) {
   const s = useStyles();
-  const { width, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
+  const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
+  const isWide = useColumns() > 1;
   return (
     <View style={s.flex1}>
       <ScrollView style={s.flex1} contentContainerStyle={s.cards}>
@@ -58,7 +58,7 @@ export function OrderExpressPopup(props: OrderExpressPopupProps) {
           const goods = props[deliveryKinds[kind].choice];
           if (!goods || !skusOf(kind, goods).length) return null;
           return (
-            <View key={kind} style={[s.card, width >= TWO_COLUMNS_FROM && s.half]}>
+            <View key={kind} style={[s.card, isWide && s.half]}>
               <KindCard {...props} kind={kind} goods={goods} />
             </View>
           );

@@ -1,4 +1,5 @@
 import { handleLocationId } from '#/features/cart/settle/locationId';
+import { levelOfCustomer } from '#/features/session/common/customer';
 import { getStore } from '#/shell/store';
 import { type DeliveryQuestion, dateActivityOf } from '../model/deliveryEffects';
 import { deliveryKinds, skusOf } from '../model/deliveryKinds';
@@ -17,7 +18,7 @@ export function questionFor(
   const { Common, orderCheck: state } = getStore().getState();
   const { orderCheck: settlement, checkAddress } = state;
   if (!settlement) return undefined;
-  const { currentCpin, customerInfo } = Common;
+  const { currentCpin } = Common;
   const { goods, skus, choice } = deliveryKinds[kind];
   const address = checkAddress ?? settlement.addressVO;
   const list = skusOf(kind, state[choice]).map((sku) => ({
@@ -35,8 +36,7 @@ export function questionFor(
     },
     get311CalendarRequest: {
       pin: currentCpin,
-      userLevel: Number(customerInfo.userLevel) || 10,
-      flagInfo: customerInfo.flagInfo,
+      ...levelOfCustomer({ Common }),
       address,
     },
     shopId: settlement.shopId,

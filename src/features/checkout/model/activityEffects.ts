@@ -1,11 +1,12 @@
 import { KivDialog } from '#/components/common/KivDialog';
+import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import type { DiscountActivity, TradeInInfo, TradeInSku } from '../benefitRecords';
 import type { SettleRequest } from '../records';
 import type { ThirdPayAnswer } from '../thirdPayRecords';
 import * as service from './checkoutService';
-import { operate, sameCheckout, sayFailure, sayTip, settleParams } from './operate';
+import { operate, sameCheckout, sayTip, settleParams } from './operate';
 import { refreshOrderCheck } from './settlementEffects';
 import {
   checkThirdPay as check,
@@ -73,7 +74,7 @@ export const submitVariousMatesDiscount = (
     },
     fail: (answer) => {
       if (String(answer.code) === INVALID_DISCOUNT) dropActivities(params, tools);
-      sayFailure(answer);
+      sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     },
   });
 
@@ -132,7 +133,7 @@ export const submitTradeIn = (
         return;
       }
       if (code === TOO_MANY_TRADE_INS) change(withoutChoice(info, told?.availableTradeInNum));
-      sayFailure(answer);
+      sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     },
   });
 

@@ -22,6 +22,7 @@ afterEach(() => {
 
 const SETTLE = 'app.cart.settle.getOrderCheck';
 const ADDRESSES = 'app.cart.address.queryAddress';
+const RECORD = 'app.userInfo.getBasicInfoByPinWithMask';
 
 const addressOf = (addressId: string, more: object = {}) =>
   ({
@@ -58,7 +59,10 @@ function serve(answers: Fresh['answers'], sale: Partial<CommonState> = {}) {
     answers: { [ADDRESSES]: { data: { addressList: [office, home], addAddressPermission: true } }, ...answers },
   });
   const shopInfo = { storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' };
-  app.dispatch({ type: 'Common/updateState', payload: { currentCpin: 'c', shopInfo, ...sale } });
+  app.dispatch({
+    type: 'Common/updateState',
+    payload: { currentCpin: 'c', customerInfo: { pin: 'c' }, shopInfo, ...sale },
+  });
   const asked = (functionId: string) =>
     app.calls.filter((call) => call.functionId === functionId).map((call) => call.params);
   const load = (more: object = {}) => app.dispatch({ type: 'orderCheck/getOrderCheck', params, ...more });
@@ -77,6 +81,21 @@ describe('opening a checkout', () => {
     expect(asked(SETTLE)).toMatchObject([{ userPin: 'c', settleType: 0, locationId }]);
     expect(state()).toMatchObject({ isUseDefault, isUseShopAddress, orderCheck: { settleId: 'S1' } });
     expect(state().checkAddress?.addressId).toBe(addressId);
+  });
+
+  test.each([
+    ['whose record comes late', [{ success: false }, { data: { pin: 'c', userLevel: 90 } }], [90], 0],
+    ['whose record cannot be had', [{ success: false }], [], 1],
+  ])('sells to no company as to a private person: one %s', async (_, records, levels, closed) => {
+    const { load, asked, dispatch } = serve(
+      { [SETTLE]: { data: settlementOf() }, [RECORD]: () => records.shift() ?? { success: false } },
+      { currentCpin: null, customerInfo: {} },
+    );
+    await dispatch({ type: 'Common/serveCustomer', pin: 'c' });
+    await vi.waitFor(() => expect(asked(RECORD)).toHaveLength(1));
+    await load();
+    expect(asked(SETTLE).map(({ userLevel }) => userLevel)).toEqual(levels);
+    expect([pop.mock.calls.length, toasts.length]).toEqual([closed, closed]);
   });
 
   it('knows whom the goods are for, also when it is opened with the region alone', async () => {
@@ -415,20 +434,26 @@ it('an invoice never carries a masked number', async () => {
   expect(invoiceToSend(state().invoiceInfo).taxPhone).toBe('');
 });
 
+const offline = () => Promise.reject(new Error('offline'));
+
 test.each([
-  [{ data: { mainOrderId: '9' } }, ['submitted 0 9']],
-  [{ success: false, message: '拒绝' }, ['failed false']],
-  // It has been submitted, though nothing is told of it.
-  [{}, ['failed true']],
-  [() => Promise.reject(new Error('offline')), ['failed true']],
-])('submitting an order', async (answer, expected) => {
-  const { dispatch } = serve({ 'app.order.provisional.submit': answer });
+  ['answered', { data: { mainOrderId: '9' } }, {}, ['submitted 0 9']],
+  ['refused', { success: false, message: '拒绝' }, {}, ['failed, among the quotations']],
+  ['answered with nothing', {}, { data: { orderState: 2 } }, ['failed, among the sales']],
+  ['lost on the way back', offline, { data: { orderState: 2 } }, ['failed, among the sales']],
+  ['lost on the way there', offline, { data: { orderState: 1 } }, ['failed, among the quotations']],
+  ['lost for a while', offline, offline, ['failed, among the sales']],
+])('a submission that is %s', async (_, answer, quotation, expected) => {
+  const { dispatch } = serve({
+    'app.order.provisional.submit': answer,
+    'app.ordering.provisionalOrder.getDetail': quotation,
+  });
   const told: string[] = [];
   await dispatch({
     type: 'orderCheck/submitProvisionalOrder',
     params: { orderCode: 'P1', useVirtualAsset: 0 },
     callBack: (useVirtualAsset, { mainOrderId }) => told.push(`submitted ${useVirtualAsset} ${mainOrderId}`),
-    failedCallBack: (isAnswerLost) => told.push(`failed ${isAnswerLost}`),
+    failedCallBack: (isSubmitted) => told.push(`failed, among the ${isSubmitted ? 'sales' : 'quotations'}`),
   });
   expect(told).toEqual(expected);
 });

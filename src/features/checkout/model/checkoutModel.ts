@@ -38,8 +38,8 @@ export interface CheckoutState extends EditedChoices, InvoiceDemands, Required<D
   userAddressList: readonly CustomerAddress[];
 
   invoiceInfo: InvoiceInfo;
-  /** The customer can have special invoices. */
-  addedTaxInvoiceInfo: InvoiceQualification | null;
+  /** The company that gets special invoices; null for a customer who can't have them, undefined while nobody knows. */
+  addedTaxInvoiceInfo: InvoiceQualification | null | undefined;
   remarks: string;
   validAgreement: Agreement | null;
 
@@ -107,7 +107,7 @@ const initial: State = {
   addAddressPermission: false,
   userAddressList: [],
   invoiceInfo: startInvoice,
-  addedTaxInvoiceInfo: null,
+  addedTaxInvoiceInfo: undefined,
   remarks: '',
   validAgreement: null,
   visit: 0,

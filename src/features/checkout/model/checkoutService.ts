@@ -1,12 +1,24 @@
+import { cartNumbers } from '#/features/cart/model/cartService';
 import { request } from '#/net/request';
 import type { CouponLists, DailyDepositLists, RebateCheck, TradeInInfo } from '../benefitRecords';
 import type { DeliveryAnswer } from '../deliveryRecords';
 import type { Agreement, ChangedSettlement, CreatedOrder, OrderRequest, Settlement, SubmittedOrder } from '../records';
 
+/** What settlements say in numbers, beside the cart that they come from. */
+export const settlementNumbers = [
+  ...cartNumbers,
+  ...['giftType', 'qlsp', 'installRequired', 'supportReduce', 'serviceType', 'specialProcessTypes'],
+  ...['shipmentType', 'shipmentTypeSet', 'shipmentSelect', 'calendarType', 'pieceType'],
+  ...['discountType', 'taoGouDiscountType', 'isShopAvailable', 'performableTimeType', 'availableTradeInNum'],
+  ...['preStoreCouponSelectedNum', 'manFanCouponSelectedNum'],
+  // Speaks in texts.
+  '!skuBasicSpecialMap',
+];
+
 const post =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'POST', params });
+    request<T>({ functionId, method: 'POST', numKeys: settlementNumbers, params });
 
 export const getOrderCheck = post<Settlement>('app.cart.settle.getOrderCheck');
 export const changeAddress = post<ChangedSettlement>('app.cart.settle.changeAddress');

@@ -111,7 +111,7 @@ async function settled(settlement: Partial<Settlement>, answers: Fresh['answers'
     answers: { [SETTLE]: { data }, 'app.cart.address.queryAddress': { data: {} }, ...answers },
   });
   Global.identityInfo.currTenant = tenant;
-  app.dispatch({ type: 'Common/updateState', payload: { currentCpin: 'c' } });
+  app.dispatch({ type: 'Common/updateState', payload: { currentCpin: 'c', customerInfo: { pin: 'c' } } });
   await app.dispatch({ type: 'orderCheck/getOrderCheck', params });
   const asked = (functionId: string) => app.calls.findLast((call) => call.functionId === functionId)?.params;
   return { ...app, asked, state: () => app.getState().orderCheck };

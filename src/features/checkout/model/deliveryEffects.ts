@@ -1,6 +1,9 @@
+import { sayFailure } from '#/components/common/sayFailure';
 import { type Id, normalizeSkuId } from '#/features/cart/merchant/ids';
 import type { CustomerAddress } from '#/features/customer/address/records';
+import { levelOfCustomer } from '#/features/session/common/customer';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, MerchantDelivery, SkuShipment } from '../deliveryRecords';
@@ -10,7 +13,7 @@ import { allDeliveryKinds, type DeliveryKind, deliveryKinds, skusOf } from './de
 import { markAnswer, markGoods } from './marks';
 import { withMerchantChoice } from './merchantChoice';
 import { removeStoreIdFromDeliveryItems } from './merchantDelivery';
-import { operate, sayFailure, settleParams } from './operate';
+import { operate, settleParams } from './operate';
 import { saveSettle } from './settlementEffects';
 import { chosenActivity } from './settlementFields';
 
@@ -101,7 +104,7 @@ interface WholeQuestion {
   finishCallback?: () => void;
 }
 
-let newestQuestion: DeliveryQuestion | undefined;
+const questions = newestOnly();
 
 /**
  * Asks for the days of everything in the settlement that shows, and marks those that it has chosen. Who chooses among
@@ -112,7 +115,7 @@ export async function queryAllDeliveryInfo(
   tools: Effects,
 ): Promise<void> {
   const { orderCheck: settlement, checkAddress } = tools.select((s) => s.orderCheck);
-  const { customerInfo, currentCpin } = tools.select((s) => s.Common);
+  const { currentCpin } = tools.select((s) => s.Common);
   const kinds = allDeliveryKinds.filter((kind) => skusOf(kind, settlement?.[deliveryKinds[kind].goods]).length);
   if (!settlement || !kinds.length) {
     finishCallback?.();
@@ -129,14 +132,13 @@ export async function queryAllDeliveryInfo(
     settleVO: { userPin, skuInfoMap: settlement.skuInfoMap, locationId, settleType, shopAddressVO, ...goods },
     get311CalendarRequest: {
       pin: userPin,
-      userLevel: customerInfo?.userLevel || 10,
-      flagInfo: customerInfo?.flagInfo,
+      ...tools.select(levelOfCustomer),
       address: checkAddress ?? settlement.addressVO,
     },
     shopId: settlement.shopId,
     mainActivityVo: dateActivityOf(settlement),
   };
-  newestQuestion = question;
+  const isNewest = questions.begin();
   tools.put({ type: 'orderCheck/setNoDays', hasNoDays: false });
   await operate({
     tools,
@@ -146,7 +148,7 @@ export async function queryAllDeliveryInfo(
     succeed: (answer) => {
       const { orderCheck: now, checkAddress: address } = tools.select((s) => s.orderCheck);
       // The days are those of the address that was asked about.
-      if (!now || address !== checkAddress || question !== newestQuestion) return;
+      if (!now || address !== checkAddress || !isNewest()) return;
       const answeredOn = today();
       const own = now.selectedSettleCalendarVOs?.filter(({ storeId }) => !normalizeSkuId(storeId));
       const plan: DeliveryPlan = Object.fromEntries(
@@ -161,9 +163,9 @@ export async function queryAllDeliveryInfo(
       }
     },
     fail: (answer) => {
-      if (question !== newestQuestion) return;
+      if (!isNewest()) return;
       tools.put({ type: 'orderCheck/setNoDays', hasNoDays: true });
-      sayFailure(answer);
+      sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     },
   });
 }

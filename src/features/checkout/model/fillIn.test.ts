@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { KivToast } from '#/components/common/KivToast';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -32,9 +33,9 @@ test.each([
   expect(finishCallback).not.toHaveBeenCalled();
 });
 
-it.each<[string, object, () => void]>([
-  ['is refused', { success: false, message: '繁忙' }, () => {}],
-  ['comes too late', { data: { base64Image: 'y' } }, () => void pages.push('OrderList')],
+it.each<[string, object, () => void, boolean]>([
+  ['is refused', { success: false, message: '繁忙' }, () => {}, true],
+  ['comes too late', { data: { base64Image: 'y' } }, () => void pages.push('OrderList'), false],
   [
     'is drawn too late',
     { data: { qrCodeContent: 'x' } },
@@ -43,9 +44,11 @@ it.each<[string, object, () => void]>([
         pages.push('OrderList');
         return 'drawn';
       }),
+    false,
   ],
-  ['can not be drawn', { data: { qrCodeContent: 'x' } }, () => draw.mockRejectedValue(1)],
-])('frees the page when the code %s', async (_, answer, meanwhile) => {
+  ['can not be drawn', { data: { qrCodeContent: 'x' } }, () => draw.mockRejectedValue(1), true],
+])('frees the page when the code %s', async (_, answer, meanwhile, isSaid) => {
+  const toasts = vi.spyOn(KivToast, 'showString').mockReturnValue();
   const { dispatch, getState } = freshApp({
     answers: {
       [CODE]: () => {
@@ -57,6 +60,7 @@ it.each<[string, object, () => void]>([
   const finishCallback = vi.fn();
   await dispatch({ type: 'CustomersFilInOrders/createProvisionalMiniQrcode', payload, finishCallback });
   expect([getState().CustomersFilInOrders.miniQrcode, finishCallback.mock.calls.length]).toEqual(['', 1]);
+  expect(toasts).toHaveBeenCalledTimes(isSaid ? 1 : 0);
 });
 
 test.each([

@@ -1,12 +1,14 @@
+import { sayFailure } from '#/components/common/sayFailure';
 import { handleQrCodeBusinessType, handleQrCodeType } from '#/features/customer/auth/codeTypes';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { handleCatchError } from '#/net/errors';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
 import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
-import { covered, sayFailure } from './operate';
+import { covered } from './operate';
 
 /** What the code tells the customer's phone. */
 export interface FillInContent {
@@ -45,7 +47,13 @@ const createMiniQrcode = (data: FillInCode) =>
 /** The gateway has drawn the code, or leaves that to the host. */
 async function pictureOf({ success, data }: ServiceResult<DrawnCode>): Promise<string | undefined> {
   if (!success) return undefined;
-  if (data?.qrCodeContent) return KivNativeUtil.createQRCodeImage({ content: data.qrCodeContent, width: 240 });
+  if (data?.qrCodeContent) {
+    const drawing = KivNativeUtil.createQRCodeImage({ content: data.qrCodeContent, width: 240 });
+    return drawing.catch((error: unknown) => {
+      handleCatchError('createProvisionalMiniQrcode', error);
+      return undefined;
+    });
+  }
   return data?.base64Image && `data:image/png;base64,${data.base64Image}`;
 }
 
@@ -59,17 +67,16 @@ interface CodeRequest {
 /** Shows the customer a code for an order. Over another page than the one that has asked, it doesn't open any more. */
 export async function createProvisionalMiniQrcode(
   { payload, finishCallback, jumpWithoutLock = false }: CodeRequest,
-  { put }: Effects,
+  { put, isStillOnTop }: Effects,
 ): Promise<void> {
-  const pages = getCurrentRouteName().join();
   let isShown = false;
   try {
     const params = handleQrCodeType(handleQrCodeBusinessType(payload, qrCodeBusinessTypeCodeEnum.PROVISIONALORDER));
     const answer = await covered(() => createMiniQrcode(params));
     const miniQrcode = await pictureOf(answer);
-    if (getCurrentRouteName().join() !== pages) return;
+    if (!isStillOnTop()) return;
     if (!miniQrcode) {
-      sayFailure(answer);
+      sayFailure(answer, 'systemErrorPleaseTryAgainLater');
       return;
     }
     put({ type: 'CustomersFilInOrders/setMiniQrcode', miniQrcode });

@@ -3,6 +3,8 @@ import { getAddress } from '#/features/customer/address/addressService';
 import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
 import { triggerCpsAllianceLinkForSkuInfos } from '#/features/product/commission/allianceLinks';
 import { shouldPassUnplOnCheckout } from '#/features/product/commission/cpsRules';
+import { levelOfCustomer } from '#/features/session/common/customer';
+import type { ServiceResult } from '#/net/result';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import type { ChangedSettlement, Settlement, SettleRequest, Shortage } from '../records';
@@ -93,8 +95,12 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
   const isOpen = sameCheckout(tools);
 
   const [answer, locationId] = await covered(async () => {
+    const isKnown = put({ type: 'Common/hasCustomerInfo' });
     const [book] = await Promise.all([addressBookOf(params.userPin, tools), clearing]);
+    // Companies buy on other terms, which only their record tells.
+    const isWhoever = (await isKnown) || select((s) => s.Common.isPublicPin);
     if (!isOpen()) return [];
+    if (!isWhoever) return [{ success: false } as ServiceResult<Settlement>];
     const userAddressList = book.addressList ?? [];
     const addAddressPermission = book.addAddressPermission ?? false;
     put({ type: 'orderCheck/setAddressBook', addAddressPermission, userAddressList });
@@ -105,7 +111,8 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
     if (address) put({ type: 'address/setUseAddress', address });
     const addressVO = address ?? shopAddressOf(select((s) => s.Common.shopInfo));
     const location = handleLocationId(addressVO);
-    const request = settleParams({ ...params, locationId: location, addressVO }, tools);
+    const buyer = { ...params, ...select(levelOfCustomer) };
+    const request = settleParams({ ...buyer, locationId: location, addressVO }, tools);
     return [await service.getOrderCheck(request), location] as const;
   });
   if (!answer || !isOpen()) return;

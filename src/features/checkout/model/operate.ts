@@ -1,8 +1,8 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
 import { handleSettleParmasByIdentity } from '#/features/session/identity/identityRules';
-import { t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 
@@ -11,9 +11,6 @@ export function settleParams<P extends object>(params: P, { select }: Effects) {
   const { salesScene } = select((s) => s.Common);
   return handleSettleParmasByIdentity(handleSettleParmasBySmartComfort(params, salesScene));
 }
-
-export const sayFailure = ({ resCodeToMessage }: Pick<ServiceResult, 'resCodeToMessage'>): void =>
-  toast(resCodeToMessage || t('systemErrorPleaseTryAgainLater'));
 
 /** Says the first of the texts that came with an answer. */
 export function sayTip(tipsMsg: Readonly<Record<string, string>> | null | undefined): void {
@@ -82,7 +79,7 @@ interface Operation<T> {
 
 /** Does one thing, as a rule while the user waits. An answer for a checkout that has closed changes nothing. */
 export async function operate<T>(operation: Operation<T>): Promise<void> {
-  const { call, tools, succeed, fail = sayFailure, noData, isSave, isBehind, finishCallback } = operation;
+  const { call, tools, succeed, fail, noData, isSave, isBehind, finishCallback } = operation;
   const isOpen = sameCheckout(tools);
   try {
     const answer = await (isBehind ? followed : covered)(call);
@@ -94,7 +91,8 @@ export async function operate<T>(operation: Operation<T>): Promise<void> {
     }
     if (isSave && (answer.success || hasNoAnswer(answer)))
       tools.put({ type: 'orderCheck/setOutdated', isOutdated: true });
-    await fail(answer);
+    if (fail) await fail(answer);
+    else sayFailure(answer, 'systemErrorPleaseTryAgainLater');
   } finally {
     finishCallback?.();
   }

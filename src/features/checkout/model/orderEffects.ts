@@ -1,16 +1,27 @@
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
+import { getProvisionalOrderDetail } from '#/features/order/model/orderService';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { SubmittedOrder } from '../records';
 import * as service from './checkoutService';
-import { operate, sayFailure } from './operate';
+import { covered, operate } from './operate';
 
 interface Submission {
   params: { orderCode: string; useVirtualAsset: 0 | 1 };
   callBack?: (useVirtualAsset: 0 | 1, order: SubmittedOrder) => void;
-  /** When nothing is known of the order, it may have been submitted all the same. */
-  failedCallBack?: (isAnswerLost: boolean) => void;
+  /** Hears whether it is, or may be, among the master orders though no answer came. */
+  failedCallBack?: (isSubmitted: boolean) => void;
+}
+
+const submittedStates: readonly unknown[] = [quotationStateEnum.SUBMITTED, quotationStateEnum.CONVERTING];
+
+/** What has become of a quotation; undefined when nobody can tell. */
+async function isSubmitted(orderCode: string): Promise<boolean | undefined> {
+  const { success, data } = await covered(() => getProvisionalOrderDetail({ orderCode }));
+  return success && data ? submittedStates.includes(data.orderState) : undefined;
 }
 
 /** Sends an order on its way to payment. */
@@ -20,9 +31,11 @@ export async function submitProvisionalOrder(submission: Submission, tools: Effe
     tools,
     call: () => service.provisionalOrderSubmit(params),
     succeed: (order) => callBack?.(params.useVirtualAsset, order),
-    fail: (answer) => {
-      failedCallBack?.(answer.success || hasNoAnswer(answer));
-      sayFailure(answer);
+    async fail(answer) {
+      const isThere = (answer.success || hasNoAnswer(answer)) && (await isSubmitted(params.orderCode));
+      failedCallBack?.(isThere !== false);
+      if (isThere) toast(t('submitSuccess'));
+      else sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     },
   });
 }
@@ -30,7 +43,10 @@ export async function submitProvisionalOrder(submission: Submission, tools: Effe
 /** Looks up whether the customer can have special invoices. */
 export async function getInvoiceQualification(_: object, tools: Effects): Promise<void> {
   const { currentCpin: customerPin, isPublicPin } = tools.select((s) => s.Common);
-  if (!customerPin || isPublicPin) return;
+  if (!customerPin || isPublicPin) {
+    tools.put({ type: 'orderCheck/setAddedTaxInvoiceInfo', addedTaxInvoiceInfo: null });
+    return;
+  }
   await operate({
     tools,
     noData: {},

@@ -1,5 +1,5 @@
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
-import { sayFailure } from './operate';
 
 /** What the page does about a refused settlement. */
 export interface RefusalCallbacks {
@@ -21,7 +21,7 @@ export function sayRefusal(answer: ServiceResult, callbacks: RefusalCallbacks): 
     errorCallBack(answer);
     return true;
   }
-  sayFailure(answer);
+  sayFailure(answer, 'systemErrorPleaseTryAgainLater');
   if (!changePriceErrorCallBack || String(answer.code) !== PRICE_ERROR) return false;
   changePriceErrorCallBack();
   return true;

@@ -8,14 +8,14 @@ import type {
   ThirdPayInfo,
   ThirdPaySku,
 } from '../thirdPayRecords';
-import type { Tips } from './checkoutService';
+import { settlementNumbers, type Tips } from './checkoutService';
 
 function pick<T extends object, K extends keyof T>(record: T, ...fields: K[]): Pick<T, K> {
   return Object.fromEntries(fields.map((field) => [field, record[field]])) as Pick<T, K>;
 }
 
 const post = <T>(url: string, data: object) =>
-  request<T>({ sys: 'tarnGW', url, method: 'POST', bigNumKeys: ['id', 'mainId'], data });
+  request<T>({ sys: 'tarnGW', url, method: 'POST', bigNumKeys: ['id', 'mainId'], numKeys: settlementNumbers, data });
 
 export interface ThirdPayCheck {
   settleType: number;

@@ -46,6 +46,7 @@ async function open(
   sale: Partial<CommonState> = {},
   settled: Partial<Settlement> = {},
   tenant = 'F0',
+  isShopKeeper = false,
 ) {
   const { dispatch, calls, getState } = freshApp({
     answers: {
@@ -58,7 +59,7 @@ async function open(
       ...answers,
     },
   });
-  Global.identityInfo = { ...Global.identityInfo, currTenant: tenant };
+  Global.identityInfo = { ...Global.identityInfo, currTenant: tenant, isShopKeeper };
   const payload = {
     ...{ userInfo: { pin: 'guide', shopId: 5 }, businessType: 'normal', currentCpin: 'anna' },
     customerInfo: { pin: 'anna', mobile: '138****0000', nickname: 'Anna' },
@@ -265,6 +266,19 @@ it.each([
   await act(async () => list?.changeCallBack({ ...home, addressId: '8' }));
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
   expect(getState().OrderManage.orderTye).toBe(1);
+});
+
+it('offers a franchise store only what its orders may have', async () => {
+  const offers = () => ['优惠券', '门店立减'].map((label) => screen.queryByText(label) !== null);
+  const own = await open();
+  expect(offers()).toEqual([true, true]);
+  own.unmount();
+  const { asked, submit, routes } = await open({}, {}, {}, 'F0', true);
+  expect(offers()).toEqual([false, false]);
+  // There are no assets that the customer could use on the phone.
+  await submit();
+  expect(asked(SUBMIT)).toEqual([{ orderCode: 'O1', useVirtualAsset: 0 }]);
+  expect(routes.at(-1)).not.toBe('CustomersFilInOrders');
 });
 
 it('takes no money from a company that transfers it', async () => {

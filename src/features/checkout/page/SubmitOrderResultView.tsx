@@ -8,7 +8,7 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
-import { payBackMasterList } from './submit/afterOrder';
+import { payBackMasterList, showQuotations } from './submit/afterOrder';
 
 const TAG = 'SubmitOrderResultView';
 
@@ -19,7 +19,8 @@ export default function SubmitOrderResultView({ popPaymentGuide }: { popPaymentG
   useEffect(() => KivLog.i(TAG, '进入提交订单结果页'), []);
   function openList(): void {
     KivLog.i(TAG, 'replace订单列表页');
-    payBackMasterList();
+    if (popPaymentGuide) payBackMasterList();
+    else showQuotations();
   }
   // The checkout below has made its order.
   useBackKey(() => {

@@ -1,8 +1,11 @@
 import { expect, it, test } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { Global } from '#/shell/Global';
 import type { Coupon } from '../benefitRecords';
 import type { ChosenDelivery } from '../deliveryRecords';
 import type { InstallChoice, InvoiceInfo, Settlement } from '../records';
 import type { MainActivity, PlaceOrderConfig } from '../thirdPayRecords';
+import { getInvoiceRemarkMaxLengthByTenant, getRemarkTitleByTenant } from './benefits/remarkTenant';
 import { activitiesOf, couponInfoOf, couponsAfter, thirdPayAfter, tradeInAfter } from './benefits/toggles';
 import { demandedInvoice, invoiceRemark } from './benefits/useThirdPay';
 import { deliveryLines, installableKinds } from './deliveryLines';
@@ -31,6 +34,15 @@ test.each([
 ])('goods that go by %j have send type %i and shipment type %i', (shipmentTypeSet, sendType, shipmentType) => {
   const settlement = settled({ shipmentTypeSet });
   expect([sendTypeOf(settlement), shipmentTypeOf(settlement)]).toEqual([sendType, shipmentType]);
+});
+
+test.each([
+  ['F0', 60, 'invoiceRemarks'],
+  ['T4', 100, 'remark'],
+])('tenant %s writes remarks of %i characters as %s', (tenant, length, title) => {
+  freshApp();
+  Global.identityInfo.currTenant = tenant;
+  expect([getInvoiceRemarkMaxLengthByTenant(), getRemarkTitleByTenant()]).toEqual([length, title]);
 });
 
 test.each([

@@ -1,4 +1,7 @@
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
+import { levelOfCustomer } from '#/features/session/common/customer';
+import { handleSettleParmasByIdentity } from '#/features/session/identity/identityRules';
 import { getStore } from '#/shell/store';
 import { shopAddressOf } from '../model/shopAddress';
 import type { Settlement, SettleRequest } from '../records';
@@ -16,14 +19,20 @@ const typesOfBusiness: Readonly<Record<string, number>> = {
 export const settleTypeOf = (businessType: string, from?: string): number =>
   from === EDUCATION ? orderTypeEnum.AppleEducation : (typesOfBusiness[businessType] ?? orderTypeEnum.normal);
 
+/** The type that goes out, which decides what the order may have. The kind of sale and the chosen identity have a say in it. */
+export function sentTypeOf(settleType: number): number {
+  const { salesScene } = getStore().getState().Common;
+  return Number(handleSettleParmasByIdentity(handleSettleParmasBySmartComfort({ settleType }, salesScene)).settleType);
+}
+
 /** What every request about the order says of customer and store. */
 export function settleRequest(settleType: number): SettleRequest {
-  const { currentCpin, customerInfo, userInfo, shopInfo } = getStore().getState().Common;
+  const state = getStore().getState();
+  const { currentCpin, userInfo, shopInfo } = state.Common;
   return {
     settleType,
     userPin: currentCpin ?? '',
-    userLevel: Number(customerInfo.userLevel) || 10,
-    flagInfo: customerInfo.flagInfo,
+    ...levelOfCustomer(state),
     shopId: userInfo.shopId,
     shopName: shopInfo.name,
     shopAddressVO: shopAddressOf(shopInfo),

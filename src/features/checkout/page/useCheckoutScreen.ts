@@ -1,9 +1,11 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useLayoutEffect, useState } from 'react';
 import { regionOfCart, storeLocation } from '#/features/cart/page/cartRegion';
 import type { UnusableProduct } from '#/features/cart/records';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { openPage } from '#/features/product/detail/openPage';
+import { sameCustomer } from '#/features/session/common/customer';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
@@ -13,9 +15,10 @@ import { setOrderCheckoutViewPV } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { Shortage } from '../records';
-import { settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
+import { sentTypeOf, settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
 
 export interface OrderCheckoutProps {
   /** "productCart", "AppleEduDiscountsProductDetail" or "OrderDetailRepeat"; absent from a product's page. */
@@ -34,13 +37,18 @@ const CHECKOUT = 'OrderCheckout';
 const SERVICE = 5;
 const state = () => getStore().getState();
 
+/** The page whose settlement the model holds: of several open ones, the one last on top. */
+let holder: object | undefined;
+
 /** The checkout as a whole: what it settles, where the goods go, and the ways out. */
 export function useCheckoutScreen(props: OrderCheckoutProps) {
   const { from, productCartLocation } = props;
   const [settleType] = useState(() => settleTypeOf(state().Common.businessType, from));
   const alone = useAlone();
+  const [me] = useState(() => ({}));
+  const [isServed] = useState(sameCustomer);
   /** An order is being made: nobody leaves before its answer. */
-  const isOrdering = useRef(false);
+  const ordering = useAlone();
   /** Goods that can't be sold; "all" when nothing is left. */
   const [shortage, setShortage] = useState<Shortage | 'all'>();
   /** The goods don't go where the cart was to go: staff are asked for an address there. */
@@ -57,7 +65,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }
 
   function leave(): boolean {
-    if (isOrdering.current) return true;
+    if (ordering.isLocked()) return true;
     if (getCurrentRouteName().at(-1) !== CHECKOUT) return false;
     if (from === 'productCart') backToCart();
     else if (from === 'OrderDetailRepeat')
@@ -93,25 +101,39 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   };
   const callbacks = { callBack: setShortage, ...refusalCallbacks };
 
-  // The question is on its way before the page is drawn for the first time.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useLayoutEffect(() => {
-    KivLog.i(TAG, '进入订单结算页');
-    setOrderCheckoutViewPV();
+  const load = (more?: object) => {
+    holder = me;
     void dispatch({
       type: 'orderCheck/getOrderCheck',
-      // Only now do the goods of the earlier order come into the cart.
-      params: { ...request(), ...(from === 'OrderDetailRepeat' && props.repeatOrder) },
+      params: { ...request(), ...more },
       cartAddress,
       productCartLocationId: productCartLocation?.productCartLocationId ?? '',
       ...callbacks,
       showDialogCallBack: () => setElsewhere(true),
       updateDeliveryInfo: true,
     });
+  };
+  // The question is on its way before the page is drawn for the first time.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useLayoutEffect(() => {
+    KivLog.i(TAG, '进入订单结算页');
+    setOrderCheckoutViewPV();
+    // Only now do the goods of the earlier order come into the cart.
+    load(from === 'OrderDetailRepeat' ? props.repeatOrder : undefined);
   }, []);
+
+  const takeBack = useSteady(() => {
+    if (holder === me || getCurrentRouteName().at(-1) !== CHECKOUT) return;
+    if (isServed()) load();
+    else Actions.pop();
+  });
+  const navigation = useContext(NavigationContext);
+  // Another checkout may have been above. Its customer goes only after this page has come back.
+  useEffect(() => navigation?.addListener('focus', () => setTimeout(takeBack)), [navigation, takeBack]);
 
   useRouteClosed(() => {
     KivLog.i(TAG, '订单结算页注销');
+    if (holder === me) holder = undefined;
     KivMainUtil.setKeyboardManagerEnable(true);
     const { productCartLocationId: locationId, productCartLocationName: locationName } = productCartLocation ?? {};
     const address = regionOfCart(state().orderCheck.checkAddress, { locationId, locationName });
@@ -135,7 +157,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       await change;
     });
 
-  function createAddress(location = productCartLocation): void {
+  function createAddress(location = productCartLocation, editAddress?: CustomerAddress): void {
     setElsewhere(false);
     const shipmentType = shipmentTypeOf(state().orderCheck.orderCheck);
     openPage('AddCustomerAddress', {
@@ -143,16 +165,17 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       changeCallBack,
       shipmentType,
       productCartLocation: location,
+      editAddress,
     });
   }
 
   return {
-    settleType,
+    settleType: sentTypeOf(settleType),
     from,
     alone,
     request,
     refusalCallbacks,
-    isOrdering,
+    ordering,
     leave,
     shortage,
     /** The order goes on without what can't be sold. */
@@ -167,7 +190,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     chooseAddress(): void {
       const { Common, orderCheck } = state();
       // Walk-in customers share an account: its addresses are those of strangers.
-      if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo));
+      if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo), orderCheck.checkAddress ?? undefined);
       // The first address may have been added here.
       else if (orderCheck.userAddressList.length || orderCheck.checkAddress || !orderCheck.addAddressPermission)
         openPage('AddressList', { changeCallBack, shipmentType: shipmentTypeOf(orderCheck.orderCheck) });

@@ -1,13 +1,11 @@
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { handleLocationId } from '#/features/cart/settle/locationId';
 import { getAddress } from '#/features/customer/address/addressService';
 import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
+import { handleSampleQrCodeType } from '#/features/customer/auth/codeTypes';
 import { QUOTATIONS } from '#/features/order/list/lists';
-import { type MessageKey, t } from '#/i18n/i18n';
-import { isHKTenant, isTovrinTenant } from '#/i18n/tenant';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
-import { qrCodeTypeEnum } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../model/droneRegulation';
 import type { FillInContent } from '../model/fillInEffects';
@@ -49,8 +47,6 @@ export async function getUserAddressList(
 /** Keeps a piece for a customer. */
 export const bindSample = ({ payload }: { payload: PieceBinding }): Promise<ServiceResult> =>
   covered(() => service.bindSample(payload));
-
-const sayWhy = ({ resCodeToMessage }: ServiceResult, otherwise: MessageKey) => toast(resCodeToMessage || t(otherwise));
 
 /** Closes one page, and none below it when that one is gone. */
 function closePage(routeName: string): void {
@@ -98,7 +94,7 @@ async function settle({ params, address, callBack }: Question, tools: Effects): 
   if (!isOpen() || number < answered) return;
   const { success, data } = answer;
   if (!success || !data) {
-    sayWhy(answer, 'prototypeSettlementQueryException');
+    sayFailure(answer, 'prototypeSettlementQueryException');
     const mayBeOrdered = isOrderUnsure(answer, tools);
     closePage(page);
     if (mayBeOrdered) showQuotations(tools);
@@ -156,12 +152,6 @@ export async function changeAddress(
   await covered(() => settle({ params, address }, tools));
 }
 
-/** On two tenants the code of a sample is of a certain kind. */
-export function handleQrCodeType<P extends object>(params: P): P & { qrcodeType?: number } {
-  if (isTovrinTenant()) return { ...params, qrcodeType: qrCodeTypeEnum.SOLARCODE };
-  return isHKTenant() ? { ...params, qrcodeType: qrCodeTypeEnum.QRCODE } : params;
-}
-
 async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<string | null> {
   const { put, select } = tools;
   const made = select((s) => s.OrderSettlement.orderCode);
@@ -174,7 +164,7 @@ async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<stri
   else if (answer.resCode === DRONE_REGULATION_RES_CODE && isDroneRegulationEnabledByTenant())
     put({ type: 'OrderSettlement/setShowDroneRegulationDialog', show: true });
   else {
-    sayWhy(answer, 'prototypeCreateOrderException');
+    sayFailure(answer, 'prototypeCreateOrderException');
     if (hasNoAnswer(answer)) put({ type: 'OrderSettlement/setAnswerLost', isAnswerLost: true });
     else if (isOrderUnsure(answer, tools)) showQuotations(tools);
   }
@@ -203,6 +193,6 @@ export async function createProvisionalOrder(
   const code = { businessTypeCode: '2', content: JSON.stringify(content) };
   await put({
     type: 'CustomersFilInOrders/createProvisionalMiniQrcode',
-    payload: orderType === pieceOrderTypes.sample ? handleQrCodeType(code) : code,
+    payload: orderType === pieceOrderTypes.sample ? handleSampleQrCodeType(code) : code,
   });
 }

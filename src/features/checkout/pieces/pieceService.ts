@@ -1,10 +1,13 @@
 import { request } from '#/net/request';
+import { settlementNumbers } from '../model/checkoutService';
 import type { PieceBinding, PieceOrderRequest, PieceTrade, TradeRequest } from './records';
+
+const numKeys = [...settlementNumbers, 'prototypeType', 'inventoryType', 'prototypeNum', 'productNum'];
 
 const call =
   <T, P extends object>(url: string, method: 'GET' | 'POST') =>
   (data: P) =>
-    request<T>({ sys: 'tarnGW', url, method, data });
+    request<T>({ sys: 'tarnGW', url, method, numKeys, data });
 
 export const bindSample = call<unknown, PieceBinding>('app.maxel.bindSample', 'POST');
 

@@ -40,10 +40,10 @@ export interface PieceBinding {
 }
 
 /** The customer's addresses; staff may add some when `addAddressPermission` is set. */
-export type AddressAnswer = Omit<ServiceResult, 'data'> & {
+export interface AddressAnswer extends ServiceResult<readonly CustomerAddress[]> {
   data: readonly CustomerAddress[];
   addAddressPermission: boolean;
-};
+}
 
 /** A piece in its settlement. */
 export interface SettledPiece {

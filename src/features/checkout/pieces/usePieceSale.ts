@@ -1,11 +1,11 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
-import { forgetCustomer } from '#/features/cart/page/customerOfMessage';
 import { handleLocationId } from '#/features/cart/settle/locationId';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
 import { openPage } from '#/features/product/detail/openPage';
 import { recordBussinessType } from '#/features/product/list/saleTypes';
+import { forgetCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -39,10 +39,10 @@ export function usePieceSale(piece: PieceForSale) {
   const sale: Piece = { piece, isClearance };
   const alone = useAlone();
   /** An order is being made: nobody leaves before its answer. */
-  const isOrdering = useRef(false);
+  const ordering = useAlone();
 
   function leave(): boolean {
-    if (isOrdering.current) return true;
+    if (ordering.isLocked()) return true;
     if (getCurrentRouteName().at(-1) !== SETTLEMENT) return false;
     if (Actions.has(DETAIL) && isRoute(DETAIL)) Actions.popTo(DETAIL);
     else Actions.pop();
@@ -111,19 +111,18 @@ export function usePieceSale(piece: PieceForSale) {
       bussinessType: recordBussinessType(businessType),
     };
     setOrderConfirmClick(click, SPM_B.OrderSettlement, SPM_C.OrderSettlement_Confirm);
-    isOrdering.current = true;
-    try {
-      await dispatch({ type: 'OrderSettlement/createProvisionalOrder', payload: orderRequestOf(sale) });
-    } finally {
-      isOrdering.current = false;
-    }
-    return undefined;
+    return ordering(() => dispatch({ type: 'OrderSettlement/createProvisionalOrder', payload: orderRequestOf(sale) }));
   }
 
   return {
     isClearance,
     leave,
-    chooseAddress: () => openPage('AddressList', { changeCallBack }),
+    chooseAddress(): void {
+      const { Common, OrderSettlement } = state();
+      // Walk-in customers share an account: theirs is the address that was taken down here, and none of the others.
+      if (!Common.isPublicPin) openPage('AddressList', { changeCallBack });
+      else openPage('AddCustomerAddress', { changeCallBack, editAddress: OrderSettlement.settleAddress ?? undefined });
+    },
     chooseDelivery(): void {
       if (!hasAddress()) return;
       openPage('CQDistribution', { onSubmit: initOrderSettlement, getQueryDeliveryInfo: initOrderSettlement });

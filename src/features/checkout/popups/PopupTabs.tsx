@@ -3,9 +3,9 @@ import { ScrollView, View } from 'react-native';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import type { PictureSource } from '#/components/common/Picture';
 import { makeStyles, px2dp } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { emptyIcon2 } from '#/components/images/icons';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
-import { useSelect } from '#/shell/store';
 
 interface TabsProps {
   /** Font size of the chosen tab. */
@@ -70,13 +70,11 @@ interface CardsProps<T> {
   isFlush?: boolean;
 }
 
-const TWO_COLUMNS_FROM = 900;
-
 /** One card for each item, beside each other where there is room. */
 export function Cards<T>(props: CardsProps<T>) {
   const { items, children, keyOf, empty, emptyPicture = emptyIcon2, emptyTop = 84, isFlush } = props;
   const s = useStyles();
-  const { width } = useSelect((state) => state.commonModelStyles);
+  const columns = useColumns();
   if (!items?.length)
     return (
       <ListEmptyImage
@@ -86,7 +84,7 @@ export function Cards<T>(props: CardsProps<T>) {
         style={[s.empty, s[`mt${emptyTop}`]]}
       />
     );
-  const cell = width < TWO_COLUMNS_FROM ? s.wide : s.half;
+  const cell = columns > 1 ? s.half : s.wide;
   return (
     <View style={[s.cards, isFlush && s.flush]}>
       {items.map((item, index) => (

@@ -14,6 +14,9 @@ type Answered<T> = (answer: { success: true; data: T } | { success: false; messa
 /** The newest load. What comes for an earlier one may be another customer's. */
 let newest = Symbol();
 
+/** The walk-in customer (by `serving`) whose receipt was saved last. */
+let savedFor: object | undefined;
+
 export async function initPage(
   { payload }: { payload: { autoFetchParams?: { customerPin: string } | null } },
   { put }: Effects,
@@ -65,7 +68,7 @@ export async function fetchReceiptInfo(
   { payload, callback }: { payload: { customerPin: string }; callback?: Answered<ReceiptForm> },
   tools: Effects,
 ): Promise<void> {
-  const { put } = tools;
+  const { put, select } = tools;
   const own = Symbol();
   newest = own;
   const isWanted = () => newest === own;
@@ -80,7 +83,10 @@ export async function fetchReceiptInfo(
     callback?.({ success: false, message });
     return;
   }
-  const receipt = normalizeReceiptInfo(answer.data);
+  const { isPublicPin, serving } = select((s) => s.Common);
+  // Walk-in customers share one account, whose receipt is that of whoever saved one last.
+  const isStrangers = isPublicPin && savedFor !== serving;
+  const receipt = normalizeReceiptInfo(isStrangers ? { code: answer.data?.code } : answer.data);
   const form = { ...receipt.form, ...(await plainValues(receipt)) };
   if (isWanted()) {
     put({ type: 'EditSalesReceipt/hydrateReceipt', payload: { ...receipt, form } });
@@ -95,6 +101,7 @@ export async function submitReceiptInfo(
 ): Promise<void> {
   const { put, select } = tools;
   const form = select((s) => s.EditSalesReceipt.receiptForm);
+  const { serving } = select((s) => s.Common);
   const load = newest;
   put({ type: 'EditSalesReceipt/setSaving', payload: true });
   const answer = await covered(() => updateSalesReceiptInfo(payload));
@@ -105,6 +112,7 @@ export async function submitReceiptInfo(
     callback?.({ success: false, message });
     return;
   }
+  savedFor = serving;
   if (newest === load) put({ type: 'EditSalesReceipt/setInitialSnapshot', payload: form });
   callback?.({ success: true, data: answer.data });
 }

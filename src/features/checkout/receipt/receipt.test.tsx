@@ -66,6 +66,25 @@ describe('the kept receipt', () => {
     });
   });
 
+  it("is no stranger's: that of walk-in customers begins empty until one was saved for this one", async () => {
+    const { dispatch, load, state } = serve({ [UPDATE]: ({ name }: SalesReceipt) => ({ success: name !== '张三' }) });
+    const values = async () => {
+      await load('walkin');
+      const { receiptForm, maskedReceipt } = state();
+      return [receiptForm.code, receiptForm.customerName, maskedReceipt.customerName];
+    };
+    const save = (name: string) =>
+      dispatch({ type: 'EditSalesReceipt/submitReceiptInfo', payload: { name, pin: 'walkin' } });
+    const next = () => dispatch({ type: 'Common/setServedCustomer', pin: 'walkin', isPublicPin: true });
+    next();
+    await save('张三');
+    expect(await values()).toEqual(['R1', '', '']);
+    await save('李四');
+    expect(await values()).toEqual(['R1', '何嘉欣', '何**']);
+    next();
+    expect(await values()).toEqual(['R1', '', '']);
+  });
+
   it('keeps its masked values when the plain ones cannot be had', async () => {
     const { load, state } = serve({ [DECRYPT]: { success: false } });
     await load('karen');

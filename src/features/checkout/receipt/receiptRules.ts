@@ -1,6 +1,6 @@
 import type { PhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
 import type { MessageKey } from '#/i18n/i18n';
-import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK, nameTextCorrect } from '#/shell/utils';
+import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK, looksLikeEmail, nameTextCorrect } from '#/shell/utils';
 import type { ReceiptForm } from './records';
 
 export const DEFAULT_AREA_CODE = '0086';
@@ -8,7 +8,6 @@ export const HONG_KONG_AREA_CODE = '0852';
 /** Of phone numbers beyond the mainland and Hong Kong. */
 const SHORTEST_PHONE = 6;
 export const DEFAULT_PHONE_MAX_LEN = 20;
-export const EMAIL_REG = /.+@.+\..+/;
 
 /** "0852" is "852". */
 const withoutZeros = (areaCode = '') => areaCode.replace(/^0+/, '');
@@ -72,6 +71,6 @@ export function problemOf({ customerName, phoneNumber, email }: ReceiptForm, are
   if (!nameTextCorrect(name)) return 'editSalesReceiptNameInvalid';
   if (!phone) return 'editSalesReceiptPhoneRequired';
   if (!isPhoneCorrect(phone, areaCode)) return 'editSalesReceiptPhoneInvalid';
-  if (mail && !EMAIL_REG.test(mail)) return 'editSalesReceiptEmailInvalid';
+  if (mail && !looksLikeEmail(mail)) return 'editSalesReceiptEmailInvalid';
   return undefined;
 }

@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { sameCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
@@ -25,8 +27,9 @@ const receipt = () => getStore().getState().EditSalesReceipt;
 export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submission) {
   const alone = useAlone();
   const isClosed = useIsClosed();
+  const [isServed] = useState(sameCustomer);
   /** The page shows, and still serves the same customer. */
-  const isOpen = () => !isClosed.current && getStore().getState().Common.currentCpin === pin;
+  const isOpen = () => !isClosed.current && isServed();
   // Nobody leaves before the answer.
   const isSaving = () => receipt().saving;
   useBackKey(isSaving);

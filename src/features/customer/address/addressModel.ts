@@ -57,6 +57,8 @@ export const address = defineModel({
       ...(question.pin !== state.question?.pin && ofNobody),
       question,
     }),
+    /** The next customer's goods never go to this one's door. */
+    forgetCustomer: (state: State): State => ({ ...state, question: null, ...ofNobody, useAddress: {} }),
     setAddress: (state: State, { address }: Pick<State, 'address'>): State => ({ ...state, address }),
     setAddAddressPermission: (state: State, { addAddressPermission }: Pick<State, 'addAddressPermission'>): State => ({
       ...state,

@@ -1,9 +1,11 @@
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
-import { addAddress, analysizeAddress, updateAddress } from './addressService';
-import type { CustomerAddress, ReadAddress } from './records';
+import { addAddress, analysizeAddress, getAddress, updateAddress } from './addressService';
+import type { AddressBook, CustomerAddress, ReadAddress } from './records';
 
 interface Work<P, R> {
   params: P;
@@ -16,14 +18,34 @@ type Save = Work<CustomerAddress, CustomerAddress>;
 /** The customer has as many addresses as they may have. */
 const FULL = ['F001', '2010247'];
 
+/** A saved number has "*" in its middle. */
+const isSamePhone = (saved = '', sent = '') =>
+  saved.slice(0, 2) === sent.slice(0, 2) && saved.slice(-2) === sent.slice(-2);
+
+const isSame = (saved: CustomerAddress, sent: CustomerAddress): boolean =>
+  saved.name === sent.name &&
+  saved.addressDetail === sent.addressDetail &&
+  String(saved.countyId) === String(sent.countyId) &&
+  isSamePhone(saved.mobile, sent.mobile) &&
+  (!sent.addressId || saved.addressId === sent.addressId);
+
 async function save(
   call: (address: CustomerAddress) => Promise<ServiceResult<readonly CustomerAddress[]>>,
   { params, callBack, finishCallback }: Save,
   { put, select }: Effects,
 ): Promise<void> {
-  const served = select((s) => s.Common.currentCpin);
+  const { serving } = select((s) => s.Common);
   try {
-    const { success, code, data, resCodeToMessage } = await call(params);
+    const { success, code, data, resCodeToMessage } = await writeOnce<readonly CustomerAddress[], AddressBook>({
+      place: `addresses of ${params.pin}`,
+      content: params,
+      write: () => call(params),
+      look: () => getAddress({ pin: params.pin ?? '' }),
+      isDone({ data }) {
+        const saved = data?.addressList?.filter((one) => isSame(one, params));
+        return saved?.length ? saved.slice(-1) : false;
+      },
+    });
     if (!success) {
       const isFull = FULL.includes(String(code));
       toast(isFull ? t('customerAddressExceedMaxLimit') : resCodeToMessage || t('operationFailed'));
@@ -31,7 +53,7 @@ async function save(
     }
     const address = data?.[0];
     // The next order must not go to this customer's door.
-    if (!address || !callBack || select((s) => s.Common.currentCpin) !== served) return;
+    if (!address || !callBack || select((s) => s.Common.serving) !== serving) return;
     const { question, address: known } = select((s) => s.address);
     if (question?.pin === params.pin) {
       const others = known.filter(({ addressId }) => addressId !== address.addressId);
@@ -57,7 +79,7 @@ export async function getAnalysizeAddress({
   try {
     const { success, data, resCodeToMessage } = await analysizeAddress(params);
     if (success) callBack?.(data);
-    else toast(resCodeToMessage || t('operationFailed'));
+    else sayFailure({ resCodeToMessage }, 'operationFailed');
   } finally {
     finishCallback?.();
   }

@@ -61,6 +61,7 @@ it('goes on when the binding page is left, and asks anew then: the account may b
   expect(first.proceed).not.toHaveBeenCalled();
   const { authUrl, onClose } = { ...push.mock.lastCall?.[0].props } as { authUrl: string; onClose: () => void };
   expect(authUrl).toMatch(/\?p=a\+b$/);
+  Actions.pop();
   onClose();
   await first.end;
   expect(first.proceed).toHaveBeenCalledTimes(1);

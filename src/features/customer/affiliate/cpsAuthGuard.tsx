@@ -2,11 +2,12 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { TopView } from '#/components/common/TopView';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { isQuorlaTenant } from '#/i18n/tenant';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, getCurrentRouteName, notePage } from '#/shell/Actions';
+import { within } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
+import { newestOnly } from '#/shell/newest';
 import { type Dispatch, getStore, dispatch as storeDispatch } from '#/shell/store';
-import { within } from '#/shell/time';
 import { CpsAuthBindDialog } from './CpsAuthBindDialog';
 import { CPS_AUTH_CHANNEL, CPS_AUTH_PRODUCT_SALES_PAGE_PATH, reasonOf } from './programme';
 
@@ -80,19 +81,20 @@ export async function bindAffiliateAccount(): Promise<void> {
   await ensureCpsPidInModel();
 }
 
-let lastRun = 0;
+const runs = newestOnly();
 
 /** Offers an account without a binding to make one, and goes on in every case. Of two presses, the later one goes on. */
 export async function withCpsAuthGuard(dispatch: Dispatch, proceed: () => unknown): Promise<void> {
-  lastRun += 1;
-  const run = lastRun;
+  const isNewest = runs.begin();
+  const isStillOnTop = notePage();
   const login = Global.vexaLoginInfo;
-  // Whoever has signed out meanwhile isn't selling any more.
-  const goOn = () => (run === lastRun && login === Global.vexaLoginInfo ? proceed() : undefined);
+  // Whoever has gone elsewhere meanwhile, or signed out, isn't selling any more.
+  const isWanted = () => isNewest() && isStillOnTop() && login === Global.vexaLoginInfo;
+  const goOn = () => (isWanted() ? proceed() : undefined);
   try {
     const isBound = await KivLoading.during(() => within(PATIENCE, checkCpsAuthBound(dispatch)));
-    const isAsked = isBound === false && run === lastRun && login === Global.vexaLoginInfo;
-    if (isAsked && (await showCpsAuthBindDialog()) === 'bind') await openCpsAuthH5AndWait(dispatch);
+    if (isBound === false && isWanted() && (await showCpsAuthBindDialog()) === 'bind')
+      await openCpsAuthH5AndWait(dispatch);
     await goOn();
   } catch (error) {
     warn(`withCpsAuthGuard error: ${reasonOf(error)}`);

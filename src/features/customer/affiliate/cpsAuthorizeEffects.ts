@@ -1,5 +1,4 @@
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
@@ -32,7 +31,7 @@ export async function queryPidBind(
   if (now && now !== known) return found(now);
   if (!answer.success) {
     AppLog.w(TAG, `PID query failed: ${answer.message}`);
-    if (!silent) toast(answer.resCodeToMessage || t('cpsPidQueryFailed'), 3000);
+    if (!silent) sayFailure(answer, 'cpsPidQueryFailed', 3000);
     return answer;
   }
   const pid = answer.data?.pid ?? '';

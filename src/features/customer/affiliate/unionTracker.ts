@@ -1,10 +1,10 @@
 import { type AffiliateClick, getKivMaUnpl, getKivUnion, type UnionSetup } from '#/host/KivUnion';
 import { KivVexaRouter } from '#/host/KivVexaRouter';
+import { within } from '#/shell/clock';
 import { affiliate } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { isANDROID, isIOS } from '#/shell/platform';
-import { within } from '#/shell/time';
 import { reasonOf } from './programme';
 
 type Write = (tag: string, message?: unknown) => void;

@@ -1,15 +1,17 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { toast } from '#/components/common/KivToast';
 import { Picture } from '#/components/common/Picture';
 import { SelectPanel } from '#/components/common/SelectPanel';
+import { sayFailure } from '#/components/common/sayFailure';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { arrowDownIcon } from '#/components/images/icons';
 import type { PhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
 import { t } from '#/i18n/i18n';
 import { Portal } from '#/kit/Portal';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import {
   AREA_CODE_SCENE_TYPE,
   type AreaCode,
@@ -48,14 +50,11 @@ export function AreaCodeSelectByTenant(props: Props) {
   const code = fourDigits(value);
   const current = codes.find(({ areaCode }) => fourDigits(areaCode) === code);
 
-  const isLoading = useRef(false);
+  const alone = useAlone();
   async function open(): Promise<void> {
-    if (isLoading.current) return;
     if (!codes.length) {
-      isLoading.current = true;
       const { success, data, resCodeToMessage } = await queryAreaCodeList({ sceneType });
-      isLoading.current = false;
-      if (!success || !data?.length) return toast(resCodeToMessage || t('areaCodesFailed'));
+      if (!success || !data?.length) return sayFailure({ resCodeToMessage }, 'areaCodesFailed');
       setLoaded(data);
     }
     setOpen(true);
@@ -70,7 +69,7 @@ export function AreaCodeSelectByTenant(props: Props) {
         aria-label={`${t('areaCode')} ${code && shown(code)}`}
         hitSlop={{ top: 8, bottom: 8 }}
         style={triggerRender ? triggerStyle : [s.trigger, triggerStyle]}
-        onPress={() => void open()}
+        onPress={() => void alone(open)}
       >
         {triggerRender?.({
           currentPhoneCodeInfo: list?.find(({ phoneCode }) => fourDigits(phoneCode) === code),
@@ -104,9 +103,7 @@ interface PanelProps {
 function CodePanel({ codes, ...rest }: PanelProps) {
   const s = useStyles();
   const metrics = useSelect((state) => state.commonModelStyles);
-  // A panel opens when it is asked to, never as it appears.
-  const [isPlaced, setPlaced] = useState(false);
-  useEffect(() => setPlaced(true), []);
+  const isPlaced = useIsPlaced();
   return (
     <SelectPanel
       visible={isPlaced}

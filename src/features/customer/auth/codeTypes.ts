@@ -1,4 +1,4 @@
-import { getCurrentTenant, isIndustrialTenant, isTovrinTenant } from '#/i18n/tenant';
+import { getCurrentTenant, isHKTenant, isIndustrialTenant, isTovrinTenant } from '#/i18n/tenant';
 import { qrCodeBusinessTypeCodeEnum, qrCodeTypeEnum, tenantBusinessTypeCodeEnum } from '#/shell/enums';
 
 export type CodeBusiness = (typeof qrCodeBusinessTypeCodeEnum)[keyof typeof qrCodeBusinessTypeCodeEnum];
@@ -21,3 +21,7 @@ export const handleQrCodeBusinessType = <P extends object>(params: P, key: CodeB
 
 export const handleQrCodeType = <P extends object>(params: P): P & { qrcodeType?: number } =>
   isTovrinTenant() ? { ...params, qrcodeType: qrCodeTypeEnum.SOLARCODE } : params;
+
+/** The same for the code that completes the order of a sample, whose kind Hong Kong names too. */
+export const handleSampleQrCodeType = <P extends object>(params: P): P & { qrcodeType?: number } =>
+  isHKTenant() ? { ...params, qrcodeType: qrCodeTypeEnum.QRCODE } : handleQrCodeType(params);

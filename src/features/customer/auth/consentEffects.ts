@@ -1,12 +1,13 @@
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
+import { wait } from '#/shell/clock';
 import { staticHost } from '#/shell/config';
 import { qrCodeBusinessTypeCodeEnum, qrCodeTypeEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { wait } from '#/shell/time';
 import { getBindResult, getQRCode as loadCode } from './authService';
 import { handleQrCodeBusinessType, handleQrCodeType } from './codeTypes';
 import type { AuthorizationCode, CodeRequest } from './records';
@@ -40,7 +41,7 @@ export async function getQRCode(
   if (!isWanted()) return;
   if (!success) {
     offerReload();
-    toast(resCodeToMessage || t('requestFailed'));
+    sayFailure({ resCodeToMessage }, 'requestFailed');
     return;
   }
   const code = data ?? {};

@@ -1,17 +1,18 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
+import { getBindCusList } from './authService';
 import { applyCaptcha, verifyCaptcha } from './captchaService';
-import type { CaptchaProof, CaptchaRequest } from './records';
+import type { CaptchaProof, CaptchaRequest, CustomerPage } from './records';
 import { endVisit, sameVisit } from './visit';
 
 const NO_ACCOUNT = 'X20602';
 
 /** Says why a phone number or its code was refused. */
 export const refuse = ({ message, resCodeToMessage }: ServiceResult): void =>
-  toast(message || resCodeToMessage || t('requestFailed'));
+  sayFailure({ resCodeToMessage: message || resCodeToMessage }, 'requestFailed');
 
 export async function sendPhoneCaptcha({
   payload,
@@ -25,13 +26,32 @@ export async function sendPhoneCaptcha({
   return 'FAIL';
 }
 
+/**
+ * Gives the pin of the customer whose phone received the code. It is good only once: where the answer gets lost, the
+ * list of those who have agreed tells.
+ */
+export const proveCode = (payload: CaptchaProof, { select }: Effects): Promise<ServiceResult<string>> =>
+  writeOnce<string, CustomerPage>({
+    place: `consent ${payload.areaCode} ${payload.mobile}`,
+    content: payload,
+    write: () => verifyCaptcha(payload),
+    look: () =>
+      getBindCusList({
+        customerPhone: payload.mobile,
+        shopId: select((s) => s.Common.userInfo.shopId) ?? undefined,
+        ...{ interfaceVersion: 1, page: 0, size: 1 },
+      }),
+    isDone: ({ data }) => data?.content[0]?.customerPin,
+  });
+
 /** Serves the customer whose phone received the code. */
 export async function verifyPhoneCaptchaAndAuth(
   { payload }: { payload: CaptchaProof },
-  { put }: Effects,
+  tools: Effects,
 ): Promise<string | null> {
+  const { put } = tools;
   const isSameVisit = sameVisit();
-  const result = await KivLoading.during(() => verifyCaptcha(payload));
+  const result = await KivLoading.during(() => proveCode(payload, tools));
   const { success, data: pin } = result;
   if (!success || !pin) {
     refuse(result);

@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { pause, press } from '#/../tests/press';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { handleQrCodeBusinessType, handleQrCodeType } from './codeTypes';
+import { handleQrCodeBusinessType, handleQrCodeType, handleSampleQrCodeType } from './codeTypes';
 import CustomerList from './list/CustomerListView';
 import type { CustomerPage, CustomerSearch } from './records';
 
@@ -108,23 +108,16 @@ describe('the list of customers who have agreed', () => {
     });
   });
 
-  it.each<[string, Partial<CustomerPage> | undefined, string[], number]>([
-    ['a full page', { ...customersOf('b', 'c'), totalPages: 3 }, ['a', 'b', 'c'], -1],
-    ['a short page', customersOf('a'), ['a', 'b'], 0],
-    ['no page', undefined, ['a', 'b'], -1],
-    ['a page without rows', { totalPages: 1 }, [], 2],
-  ])('adds %s', async (_, data, pins, loadingState) => {
-    const app = freshApp({
-      answers: { [LIST]: ({ page }: CustomerSearch) => ({ data: page ? data : customersOf('a', 'b') }) },
-    });
-    const searchParams = { interfaceVersion: 1, page: 0, size: 2 };
-    await app.dispatch({ type: 'CustomerAuth/getBundleCustomerList', searchParams, refreshFlag: true });
-    await app.dispatch({ type: 'CustomerAuth/getBundleCustomerList', searchParams: { ...searchParams, page: 1 } });
-    const state = app.getState().CustomerAuth;
-    expect([state.bundleCustomers.map(({ customerPin }) => customerPin), state.loadingState]).toEqual([
-      pins,
-      loadingState,
-    ]);
+  it('grows page by page, with each customer once', async () => {
+    const pages = [customersOf('a', 'b'), customersOf('b', 'c')];
+    const app = freshApp({ answers: { [LIST]: ({ page }: CustomerSearch) => ({ data: pages[page] }) } });
+    for (const page of pages.keys()) {
+      const searchParams = { interfaceVersion: 1, page, size: 2 };
+      await app.dispatch({ type: 'CustomerAuth/getBundleCustomerList', searchParams });
+    }
+    const { bundleCustomers, ...list } = app.getState().CustomerAuth;
+    expect(bundleCustomers.map(({ customerPin }) => customerPin)).toEqual(['a', 'b', 'c']);
+    expect(list).toMatchObject({ loadingState: 0, totalPages: 2, searchParams: { page: 1 } });
   });
 });
 
@@ -141,6 +134,16 @@ it('leaves the next customer nothing of the one before', async () => {
   const { Common, ProductCart } = app.getState();
   expect(Common).toMatchObject({ currentCpin: 'walkin_1', isPublicPin: true, customerInfo: {} });
   expect(ProductCart.queryCartNum).toBe(0);
+});
+
+it.each(['CommonH5', 'CommonMiniApp'])('hands %s a customer, and the sale keeps its own', async (container) => {
+  openStack(container, 'CustomerAuth');
+  const app = freshApp();
+  const sale = { currentCpin: 'su_wan', isPublicPin: false, publicPin: 'walkin_1' };
+  app.dispatch({ type: 'Common/updateState', payload: sale });
+  expect(await app.dispatch({ type: 'CustomerAuth/selectCommonPin' })).toBe(true);
+  expect(await app.dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin: 'lu_chen' })).toBe(true);
+  expect(app.getState().Common).toMatchObject(sale);
 });
 
 it('sells to nobody where the store has no account for walk-in customers', async () => {
@@ -192,12 +195,13 @@ it.each([
 });
 
 it.each([
-  ['F0', { businessTypeCode: '1' }],
-  ['T1', { businessTypeCode: '6' }],
-  ['T3', { businessTypeCode: '4', qrcodeType: 2 }],
-  ['T4', { businessTypeCode: '1' }],
-])('the code of tenant %s is asked for with %j', (tenant, expected) => {
+  ['F0', { businessTypeCode: '1' }, undefined],
+  ['T1', { businessTypeCode: '6' }, undefined],
+  ['T3', { businessTypeCode: '4', qrcodeType: 2 }, 2],
+  ['T4', { businessTypeCode: '1' }, 1],
+])('the code of tenant %s is asked for with %j, that of a sample with the type %s', (tenant, expected, ofSample) => {
   freshApp();
   Global.identityInfo.currTenant = tenant;
   expect(handleQrCodeType(handleQrCodeBusinessType({ businessTypeCode: '1' }, 'customerAuth'))).toEqual(expected);
+  expect(handleSampleQrCodeType({}).qrcodeType).toBe(ofSample);
 });

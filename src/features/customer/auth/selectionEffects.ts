@@ -1,5 +1,6 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { salesSceneTypes, scanTypeCode } from '#/shell/enums';
@@ -19,15 +20,13 @@ function askingPage(num: number): string | undefined {
   return authorization < 0 ? routeNames.at(-num) : routeNames[authorization - 1];
 }
 
-function serve(pin: string, isPublicPin: boolean, { put, select }: Effects): void {
-  const before = select((state) => state.Common.currentCpin);
-  if (before && before !== pin) {
-    put({ type: 'Common/setClearCustomerInfo' });
-    put({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
-  }
-  put({ type: 'Common/setCurrentCpin', currentCpin: pin });
-  put({ type: 'Common/setIsPublicPin', isPublicPin });
-  void put({ type: 'Common/getUserInfoWithPin', payload: { pin } });
+/** A contract on sale is its own customer's. Says so to anybody else. */
+function isOfContract(pin: string, { select }: Effects): boolean {
+  const { salesScene, smartContractInfo } = select((state) => state.Common);
+  const contractCustomer: { pin?: string } | undefined = smartContractInfo.customerInfo;
+  const isTheirs = salesScene !== salesSceneTypes.contractSales || pin === contractCustomer?.pin;
+  if (!isTheirs) toast(t('authorizationCustomerPinMismatch'));
+  return isTheirs;
 }
 
 /** Serves this customer from now on. False: the contract on sale belongs to someone else. */
@@ -35,13 +34,8 @@ export async function setPinAndFetchUserInfo(
   { num, pin }: { num: number; pin: string },
   tools: Effects,
 ): Promise<boolean> {
-  const { salesScene, smartContractInfo } = tools.select((state) => state.Common);
-  const contractCustomer: { pin?: string } | undefined = smartContractInfo.customerInfo;
-  if (salesScene === salesSceneTypes.contractSales && pin !== contractCustomer?.pin) {
-    toast(t('authorizationCustomerPinMismatch'));
-    return false;
-  }
-  if (!containers.includes(askingPage(num))) serve(pin, false, tools);
+  if (!isOfContract(pin, tools)) return false;
+  if (!containers.includes(askingPage(num))) await tools.put({ type: 'Common/serveCustomer', pin });
   return true;
 }
 
@@ -57,8 +51,10 @@ export async function selectCommonPin(_: object, tools: Effects): Promise<boolea
     toast(t('publicPinMissing'));
     return false;
   }
+  if (!isOfContract(publicPin, tools)) return false;
   endVisit();
-  serve(publicPin, true, tools);
+  if (!containers.includes(askingPage(2)))
+    await tools.put({ type: 'Common/serveCustomer', pin: publicPin, isPublicPin: true });
   return true;
 }
 
@@ -73,7 +69,7 @@ export async function deleteCustomerAuthRoutes(): Promise<void> {
 export async function checkCustomerStatus({ pin }: { pin: string }): Promise<boolean> {
   const { data, resCodeToMessage } = await getStatus({ customerPin: pin });
   if (data?.status === true) return true;
-  toast(data?.resCodeToMessage || resCodeToMessage || t('requestFailed'));
+  sayFailure({ resCodeToMessage: data?.resCodeToMessage || resCodeToMessage }, 'requestFailed');
   return false;
 }
 
@@ -85,7 +81,7 @@ export async function checkAndSelectCustomerAuth(
   const search = { shopId, customerPin, interfaceVersion: 1, page: 0, size: 10 };
   const { success, data, resCodeToMessage } = await KivLoading.during(() => getBindCusList(search));
   if (!success) {
-    toast(resCodeToMessage || t('requestFailed'));
+    sayFailure({ resCodeToMessage }, 'requestFailed');
     return false;
   }
   if (!data?.content?.some((customer) => customer.customerPin === customerPin)) {
@@ -104,7 +100,7 @@ export async function resolveCustomerCode({ params, callback }: CustomerCode, { 
   const isForCaller = params.scanType === scanTypeCode.largeScreen || params.isIntentionsList;
   const pin = data?.pin;
   if (!success || (!pin && !(isForCaller && callback))) {
-    toast(resCodeToMessage || t('requestFailed'));
+    sayFailure({ resCodeToMessage }, 'requestFailed');
     return;
   }
   if (isForCaller && callback) {

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { useAlone } from '#/shell/useAlone';
 import { AreaCodeSelectByTenant } from '../areaCode/AreaCodeSelectByTenant';
 import type { AreaCodeScene } from '../areaCode/areaCodes';
 import { getPhoneLengthByAreaCode, validateMobile } from './phoneRules';
@@ -101,21 +102,16 @@ function SendButton({ isReady, onSend }: { isReady: boolean; onSend: () => Promi
   const s = useStyles();
   const [secondsLeft, startCountdown] = useCountdown();
   const [wasSent, setSent] = useState(false);
-  const isSending = useRef(false);
+  const alone = useAlone();
   const canSend = isReady && secondsLeft === 0;
   const send = async () => {
-    if (isSending.current) return;
-    isSending.current = true;
     Keyboard.dismiss();
-    const isSent = await onSend().finally(() => {
-      isSending.current = false;
-    });
-    if (!isSent) return;
+    if (!(await onSend())) return;
     setSent(true);
     startCountdown(RESEND_AFTER);
   };
   return (
-    <KivTouchableOpacity disabled={!canSend} isNeedTimeOut={false} style={s.send} onPress={() => void send()}>
+    <KivTouchableOpacity disabled={!canSend} isNeedTimeOut={false} style={s.send} onPress={() => void alone(send)}>
       <Text style={canSend ? s.ready : s.notReady}>
         {secondsLeft > 0 ? t('resendInXSeconds', [secondsLeft]) : t(wasSent ? 'resend' : 'getCode')}
       </Text>

@@ -1,14 +1,16 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
+import { wait } from '#/shell/clock';
 import { getPageAssistantCode, shouldShowPageAssistant } from '#/shell/edition';
 import { pageAssistantLinkEnum } from '#/shell/enums';
 import { ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import type { CarouselConfig, CarouselElement } from '../pageAssistant/Carousel';
 import { PageAssistant } from '../pageAssistant/PageAssistant';
 import { componentType, isComponentListNull } from '../pageAssistant/pageContent';
@@ -27,21 +29,17 @@ export function HomeBanner({ bannerImg: Drawing, style }: Props) {
   const [hasPage] = useState(shouldShowPageAssistant);
   const pageData = useSelect((state) => state.PageAssistant.pageAssistantData);
   const isWide = useColumns() > 1;
-  const isLocked = useRef(false);
+  const alone = useAlone();
   useEffect(() => {
     if (hasPage) void dispatch({ type: 'PageAssistant/queryPageAssistantData', code: getPageAssistantCode() });
   }, [hasPage]);
 
-  const open = (_type: string, { linkType, linkUrl: uuid = '' }: CarouselElement) => {
-    if (isLocked.current) return;
-    isLocked.current = true;
-    setTimeout(() => {
-      isLocked.current = false;
-    }, PRESS_LOCK);
-    if (linkType === pageAssistantLinkEnum.ostra) {
-      jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, null, false);
-    }
-  };
+  const open = (_type: string, { linkType, linkUrl: uuid = '' }: CarouselElement) =>
+    void alone(() => {
+      if (linkType === pageAssistantLinkEnum.ostra)
+        jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, null, false);
+      return wait(PRESS_LOCK);
+    });
   const hasContent = hasPage && !isComponentListNull(pageData.componentList);
   // Without a picture there is nothing to keep room for.
   if (!hasContent && !Drawing) return null;

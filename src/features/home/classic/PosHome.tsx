@@ -3,6 +3,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useCallback } from 'react';
 import { StatusBar, Text, View } from 'react-native';
 import { DeptName } from '#/components/common/DeptName';
+import { GradientGround } from '#/components/common/GradientGround';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { Picture } from '#/components/common/Picture';
@@ -14,7 +15,6 @@ import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import { handleAvatarClick } from '../homeNavigation';
 import { useMenuSections } from '../menuSections';
-import { GradientGround } from '../newHome/boards/GradientGround';
 import { DefaultMode } from './DefaultMode';
 import { EditionAvatar } from './EditionAvatar';
 import { ExpertMode } from './ExpertMode';
@@ -34,7 +34,7 @@ export function PosHome() {
   const Mode = isExpert ? ExpertMode : DefaultMode;
   return (
     <View style={[s.flex1, s.bgColorGray]}>
-      <GradientGround colors={[colors.card, colors.page]} end={{ x: 0, y: 1 }} />
+      <GradientGround colors={[colors.card, colors.page]} to="bottom" isPale />
       <Identity />
       <VexaScrollView bgColor="transparent" refreshing={refreshing} onRefresh={refresh} showsVerticalScrollIndicator>
         {sections.length > 0 ? (

@@ -1,6 +1,7 @@
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { taskType } from '#/features/permissions/permissions';
 import { daily_questions_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { oneAtATime } from '#/shell/useAlone';
 import { firstShowDailyQuestiontHandler } from '../homeNavigation';
 
 export const dailyQuestion = {
@@ -8,14 +9,12 @@ export const dailyQuestion = {
   getTask: async (): Promise<object | undefined> => undefined,
 };
 
-let isAsking = false;
+const alone = oneAtATime();
 
 /** Offers the question of the day, once a day and never over what was opened meanwhile. */
-export async function offerDailyQuestion(isHomeOnTop: () => boolean): Promise<void> {
-  if (isAsking) return;
-  isAsking = true;
-  try {
-    await firstShowDailyQuestiontHandler(async (markAsShown) => {
+export const offerDailyQuestion = (isHomeOnTop: () => boolean): Promise<void> =>
+  alone(() =>
+    firstShowDailyQuestiontHandler(async (markAsShown) => {
       const task = await dailyQuestion.getTask();
       if (!task || Object.keys(task).length === 0 || !isHomeOnTop()) return;
       await markAsShown();
@@ -26,8 +25,5 @@ export async function offerDailyQuestion(isHomeOnTop: () => boolean): Promise<vo
         jumpToHalfMiniApp: true,
       };
       jumpToMiniAppFunc(question, null, false);
-    });
-  } finally {
-    isAsking = false;
-  }
-}
+    }),
+  );

@@ -1,15 +1,16 @@
 import { AppLog } from '#/shell/log';
+import { type Newest, newestOnly } from '#/shell/newest';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { ownerOf } from './owner';
 import { useRegisterRefresh } from './refresh';
 
 /** The newest request of each section. A home opened again is another one with the same sections. */
-const newest = new Map<string, number>();
-const next = (name: string): number => {
-  const request = (newest.get(name) ?? 0) + 1;
-  newest.set(name, request);
-  return request;
-};
+const newest = new Map<string, Newest>();
+function begin(name: string): () => boolean {
+  const requests = newest.get(name) ?? newestOnly();
+  newest.set(name, requests);
+  return requests.begin();
+}
 const settle = (name: string, isSettled: boolean) => dispatch({ type: 'NewHome/settle', name, isSettled });
 
 /**
@@ -27,13 +28,13 @@ export function useAnswer<T>(name: string, load: () => Promise<T | undefined>) {
     isLoading,
     async reload(): Promise<void> {
       const owner = ownerOf(getStore().getState());
-      const request = next(name);
+      const isNewest = begin(name);
       settle(name, false);
       const loaded = await load().catch((error: unknown) => {
         AppLog.w(`${name} request failed:`, error);
         return undefined;
       });
-      if (request !== newest.get(name) || ownerOf(getStore().getState()) !== owner) return;
+      if (!isNewest() || ownerOf(getStore().getState()) !== owner) return;
       if (loaded !== undefined) dispatch({ type: 'NewHome/keepAnswer', name, answer: loaded });
       settle(name, true);
     },
@@ -41,7 +42,7 @@ export function useAnswer<T>(name: string, load: () => Promise<T | undefined>) {
     change(edit: (answer: T) => T): void {
       const current = getStore().getState().NewHome.answers[name] as T | undefined;
       if (current === undefined) return;
-      next(name);
+      begin(name);
       dispatch({ type: 'NewHome/keepAnswer', name, answer: edit(current) });
       settle(name, true);
     },

@@ -14,8 +14,10 @@ export async function openMessage(message: Message, from: JumpSource['from'], re
   const screen = getCurrentRouteInfo()?.routeName;
   const { id, extras = null, businessType = '' } = message;
   await dispatch({ type: 'messageCenter/reportRead', payload: { ids: String(id) } });
-  refresh();
-  if (!isNewest() || getCurrentRouteInfo()?.routeName !== screen) return;
-  const jump = normalizePushExtrasBoolFields(parseRecord(extras) ?? {});
-  await openMessageTarget(jump, { from, messageId: id, businessType });
+  if (isNewest() && getCurrentRouteInfo()?.routeName === screen) {
+    const jump = normalizePushExtrasBoolFields(parseRecord(extras) ?? {});
+    await openMessageTarget(jump, { from, messageId: id, businessType });
+  }
+  // The page of a message alone comes back to a list that loads anyway.
+  if (getCurrentRouteInfo()?.routeName !== 'OtherMessageDeyail') refresh();
 }

@@ -1,10 +1,10 @@
+import { oneRowEach } from '#/components/common/recordPages';
 import { sayFailure } from '#/components/common/sayFailure';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { MessageCenterState } from '../messageCenterModel';
 import { getMessageListByGroupSetting, listMessageGroupSummary } from '../messageService';
-import { oneRowEach } from './pages';
 
 /** Loads of the tabs, choices among them, and loads of the chosen tab's messages. */
 const summaries = newestOnly();
@@ -116,7 +116,7 @@ export async function fetchMessageListByGroup({ payload }: { payload: PageLoad }
   put({
     type: 'messageCenter/updateState',
     payload: {
-      messageListByGroup: oneRowEach([...shown, ...(answer.dataList ?? [])]),
+      messageListByGroup: oneRowEach([...shown, ...(answer.dataList ?? [])], ({ id }) => String(id)),
       groupPageInfo: { page, totalPage, totalCount },
       groupListLoadingState: page + 1 >= totalPage ? complete : end,
     },

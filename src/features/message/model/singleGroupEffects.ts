@@ -1,10 +1,10 @@
+import { oneRowEach } from '#/components/common/recordPages';
 import { sayFailure } from '#/components/common/sayFailure';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import * as service from '../messageService';
 import type { SearchRequest } from '../records';
-import { oneRowEach } from './pages';
 
 const lists = newestOnly();
 const details = newestOnly();
@@ -53,7 +53,7 @@ export async function queryMessageList(
     payload: {
       selectedGroupCode: groupCode ?? '',
       selectedGroupName: groupName ?? '',
-      messageList: oneRowEach([...shown, ...(content ?? [])]),
+      messageList: oneRowEach([...shown, ...(content ?? [])], ({ id }) => String(id)),
       loadingState: searchRequest.page + 1 === totalPage ? complete : end,
       totalPage,
     },

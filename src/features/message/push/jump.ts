@@ -27,8 +27,6 @@ export interface MessageJump extends JumpRecord {
   /** Page inside the mini-app, and its parameters as a query text. */
   path?: string;
   uriParams?: string;
-  /** `targetUrl` comes percent-encoded. */
-  targetUrlDecode?: boolean;
   arrivedAudioPlay?: boolean;
   audioSource?: string;
   /** Goes to the opened page as it is. */

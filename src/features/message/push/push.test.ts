@@ -146,6 +146,17 @@ test('a message in the list that says in words that it needs a menu is refused w
   expect([push.mock.calls, toasts]).toEqual([[], [t('noAccessPermission')]]);
 });
 
+test.each([
+  ['that has no other page leaves that to the way back', {}, 'OtherMessageDeyail', 0],
+  ['about an order loads it at once', order, 'MasterOrderDetail', 1],
+])('a list whose message was read %s', async (_, extras, page, times) => {
+  const { open } = start();
+  const refresh = vi.fn();
+  await openMessage({ id: 1, extras: JSON.stringify(extras) }, 'messageCenter', refresh);
+  expect(open).toEqual(['Login', page]);
+  expect(refresh).toHaveBeenCalledTimes(times);
+});
+
 test('a customer of the message reaches its page, and a target without a menu is refused', async () => {
   start();
   const cart = { jumpType: 'app', pageRoute: 'ProductCart', currentCpin: 'ben' };

@@ -4,19 +4,23 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/common/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
 import CashierOrderList from './CashierOrderList';
-import { toScanPage } from './cashierOrders';
+import { masterToPay, toScanPage } from './cashierOrders';
 
 const LIST = 'app.ordering.order.queryOrderForPage';
 const DETAIL = 'app.ordering.order.queryOrderDetail';
 const PAY = 'app.order.pay.detail';
 const row = (orderId: string, orderState: number) => ({ orderId, orderState, payable: true, userPin: 'anna' });
 
+const STATE = 'app.order.state';
+
 let app: App;
+/** Of the order that was to be paid. */
+let orderState: number;
 const toasts: string[] = [];
 /** Another one than the number that was asked for has no order. */
 const found: Record<string, object> = { 7: { orderId: '7', pin: 'anna' } };
@@ -30,6 +34,7 @@ beforeEach(() => {
       }),
       [DETAIL]: ({ orderId }: { orderId: string }) => ({ data: found[orderId] }),
       [PAY]: { success: false, message: '订单已取消' },
+      [STATE]: () => ({ data: { orderState } }),
     },
   });
   vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
@@ -60,6 +65,19 @@ test.each<[string, string | object, string | undefined]>([
 
 const Stack = createNativeStackNavigator();
 
+test.each([
+  ['still waits for its money', 1, 0],
+  ['has changed', 7, 1],
+])('after a payment, an order that %s (%i) loads the list %i times', async (_, state, loads) => {
+  orderState = state;
+  playRouter('home', 'CashierOrderList');
+  const reload = vi.fn();
+  masterToPay(row('11', 1), reload);
+  await vi.waitFor(() => expect(app.calls.at(-1)?.functionId).toBe(STATE));
+  await pause();
+  expect(reload).toHaveBeenCalledTimes(loads);
+});
+
 test('an order that a colleague has cancelled loads again, and so does the tab on show after a payment', async () => {
   setActions(router);
   render(
@@ -75,6 +93,7 @@ test('an order that a colleague has cancelled loads again, and so does the tab o
   const asked = () =>
     app.calls.filter(({ functionId }) => functionId === LIST).map(({ params }) => params.orderStateList);
   await screen.findByText('11');
+  orderState = -100;
   await press('去支付');
   await vi.waitFor(() => expect(asked()).toEqual([[1], [1]]));
   expect(toasts).toEqual(['订单已取消']);

@@ -48,16 +48,17 @@ export function openOrder(order: MasterOrderRow): void {
   else openDetail(numberOf(order), order.userPin, order);
 }
 
-/** Takes the money; paid or not, the list shows what became of the order. */
+/** Takes the money. The list stays where it is as long as the order still waits for it. */
 export function masterToPay(order: MasterOrderRow, reload: () => void): void {
   if (isServiceOrder(order)) {
     notBuilt('SmartComfortServiceOrder/toServiceGoodsOrderPay');
     return;
   }
+  const orderId = numberOf(order);
   void dispatch({
     type: 'Pay/commonPay',
-    payload: { orderType: 1, orderNum: numberOf(order), pin: order.userPin },
-    callback: reload,
+    payload: { orderType: 1, orderNum: orderId, pin: order.userPin },
+    callback: () => void dispatch({ type: 'Pay/queryPayStatus', payload: { orderId }, callback: reload }),
   });
 }
 

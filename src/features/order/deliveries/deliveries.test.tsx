@@ -4,7 +4,10 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
+import type { AddressFormProps } from '#/features/customer/address/form/useAddressForm';
+import type { CustomerAddress } from '#/features/customer/address/records';
 import { Actions } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 import type { MasterOrderDetail } from '../records';
 import OrderDistribute from './courier/OrderDistribute';
@@ -107,8 +110,18 @@ test('a day is moved once, and the order shows it', async () => {
   const confirm = screen.getByText('确认修改');
   fireEvent.click(confirm);
   await press(confirm);
-  await vi.waitFor(() => expect(calls(DETAIL)).toHaveLength(2));
+  await vi.waitFor(() => expect(calls(DETAIL)).toHaveLength(3));
   expect([calls(EDIT).length, pop.mock.calls.length, toasts]).toEqual([1, 1, ['提交成功']]);
+});
+
+test('a day that a colleague has changed meanwhile is shown before it is changed again', async () => {
+  render(<OrderEditShippingInfoView orderId="7" pin="c" />);
+  await screen.findByText('3月4日(周三) 08:00-12:00');
+  const premiseInfos = [{ businessType: 1, shipmentDate: '2099-03-06', shipmentTime: '12:00-18:00' }];
+  answers[DETAIL] = { data: { ...order, premiseInfos } };
+  await press('确认修改');
+  await screen.findByText('3月6日(周五) 12:00-18:00');
+  expect([calls(EDIT).length, toasts]).toEqual([0, ['配送时间已由他人修改，请核对后再提交']]);
 });
 
 test("a refused change stays, an order that can't be loaded shows nobody's address", async () => {
@@ -136,6 +149,38 @@ test('the days of one address are never those of another', async () => {
   await screen.findByText('加载失败，点击重试');
   await press('申请配送');
   expect(calls(SAMPLE)).toHaveLength(0);
+});
+
+test.each<[string, object, RegExp]>([
+  ['the place that it names', {}, /延安路 1 号/],
+  ['its own receiver', { address: undefined, receiverPhone: '2' }, /文二路 2 号/],
+  ['nobody, where the account is that of strangers', { address: undefined, receiverPhone: '3' }, /请选择收货地址/],
+])('an order goes to %s', async (_, more, shown) => {
+  const addressList = [addresses[0], { ...addresses[1], mobile: '2' }];
+  answers[ADDRESSES] = { data: { addressList } };
+  render(<OrderDistribute orderDetail={{ ...masterOrderDetail, ...more }} />);
+  await vi.waitFor(() => expect(calls(ADDRESSES)).toHaveLength(1));
+  await screen.findByText(shown);
+});
+
+test.each<[boolean, string, object | undefined]>([
+  [true, 'AddCustomerAddress', { addressId: 'a1' }],
+  [false, 'AddressList', undefined],
+])('the first address: staff may add one (%s)', async (addAddressPermission, page, editAddress) => {
+  answers[ADDRESSES] = { data: { addressList: [], addAddressPermission } };
+  render(<OrderDistribute orderDetail={masterOrderDetail} />);
+  await vi.waitFor(() => expect(calls(ADDRESSES)).toHaveLength(1));
+  await pause();
+  const push = vi.spyOn(Actions, 'push').mockReturnValue();
+  await press(screen.getByText('请选择收货地址'));
+  const [{ routeName, props }] = push.mock.lastCall as unknown as [{ routeName: string; props: AddressFormProps }];
+  expect([routeName, props.editAddress]).toEqual([page, undefined]);
+  if (!editAddress) return;
+  // Whoever has made a mistake goes on from what is there.
+  await act(async () => props.changeCallBack?.(addresses[0] as CustomerAddress, true));
+  await act(() => wait(500));
+  await press(screen.getByText(/延安路 1 号/));
+  expect(push.mock.lastCall).toMatchObject([{ routeName: page, props: { editAddress } }]);
 });
 
 test.each([

@@ -6,19 +6,30 @@ import { Actions } from '#/shell/Actions';
 import type { RouteName } from '#/shell/feature';
 import { dispatch, getStore } from '#/shell/store';
 import { useIsClosed, useRouteClosed } from '#/shell/useRouteClosed';
+import type { MasterOrderDetail } from '../records';
 
 interface Props {
-  /** The order's customer, whoever is served at the moment; nobody when there is nothing to choose. */
-  pin?: string;
+  /** Its customer counts, whoever is served at the moment; without an order there is nothing to choose. */
+  order?: MasterOrderDetail;
   /** The page that asks: it comes back over the form for a new address. */
   routeName: RouteName;
   onAddress: (address: CustomerAddress) => void;
 }
 
-/** Where an order goes: the customer's usual address, until another one is chosen. */
-export function useReceiver({ pin, routeName, onAddress }: Props) {
+/** Where the order's own receiver lives, if that is known. A walk-in customer's account holds strangers' addresses. */
+function ownAddress(order: MasterOrderDetail, all: readonly CustomerAddress[]): CustomerAddress | null {
+  const isPlace = ({ addressDetail, countyId }: CustomerAddress) =>
+    Boolean(order.address) && addressDetail === order.address && String(countyId) === String(order.countyId);
+  const theirs = all.filter(({ mobile }) => Boolean(mobile) && mobile === order.receiverPhone);
+  return all.find(isPlace) ?? theirs.find(({ addressDefault }) => addressDefault) ?? theirs[0] ?? null;
+}
+
+/** Where an order goes: to its own receiver, until another one is chosen. */
+export function useReceiver({ order, routeName, onAddress }: Props) {
+  const pin = order?.pin;
   const [address, setAddress] = useState<CustomerAddress | null>(null);
-  const [hasAddress, setHasAddress] = useState(false);
+  /** There is something to choose, or staff may add nothing. */
+  const [hasList, setHasList] = useState(false);
   const isClosed = useIsClosed();
 
   function take(address: CustomerAddress): void {
@@ -26,14 +37,14 @@ export function useReceiver({ pin, routeName, onAddress }: Props) {
     onAddress(address);
   }
   const load = useEffectEvent(async () => {
-    if (!pin) return;
+    if (!order || !pin) return;
     await KivLoading.during(() => dispatch({ type: 'address/getAddress', params: { pin } }));
-    const { question, address: all } = getStore().getState().address;
+    const { question, address: all, addAddressPermission } = getStore().getState().address;
     if (isClosed.current || question?.pin !== pin || question.status !== 'loaded') return;
-    const usual = all.find(({ addressDefault }) => addressDefault) ?? null;
-    setHasAddress(all.length > 0);
-    dispatch({ type: 'address/setUseAddress', address: usual });
-    if (usual) take(usual);
+    const own = ownAddress(order, all);
+    setHasList(all.length > 0 || !addAddressPermission);
+    dispatch({ type: 'address/setUseAddress', address: own });
+    if (own) take(own);
   });
   useEffect(() => void load(), []);
   useRouteClosed(() => {
@@ -50,8 +61,13 @@ export function useReceiver({ pin, routeName, onAddress }: Props) {
     address,
     getAddressInfo(): void {
       const props = { changeCallBack, customerPin: pin };
-      if (hasAddress) Actions.push({ routeName: 'AddressList', props });
-      else Actions.push({ routeName: 'AddCustomerAddress', props: { ...props, title: t('createNew') } });
+      if (hasList) Actions.push({ routeName: 'AddressList', props });
+      // The first one, once it is taken down, is corrected in the same form.
+      else
+        Actions.push({
+          routeName: 'AddCustomerAddress',
+          props: { ...props, title: t('createNew'), editAddress: address ?? undefined },
+        });
     },
   };
 }

@@ -3,12 +3,14 @@ import type { CartSkuItem } from '#/features/cart/records';
 import { handleLocationId } from '#/features/cart/settle/locationId';
 import { sceneTypeEnum } from '#/features/cart/settle/orderTypes';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { maySell } from '#/features/permissions/maySell';
 import { checkoutPropsOf } from '#/features/product/detail/cartRequest';
-import { forgetCustomer } from '#/features/product/list/cart/customerSale';
+import { forgetCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
+import { isAgreed } from '../authorizeOrderCustomer';
 import type { Amount } from '../records';
 
 /** Goods of an earlier order. */
@@ -30,6 +32,7 @@ const itemOf = ({ skuId, skuName, imgUrl, price, num = 1 }: RepeatedGoods): Cart
 /** What can still be had goes into the customer's cart, and from there to the checkout. */
 async function orderAgain(userPin: string, goods: readonly RepeatedGoods[]): Promise<void> {
   const { userInfo, shopInfo, regionalAddress } = common();
+  const isStillOnTop = notePage();
   await dispatch({
     type: 'ProductCart/addCartOrder',
     params: {
@@ -42,6 +45,7 @@ async function orderAgain(userPin: string, goods: readonly RepeatedGoods[]): Pro
       skuItems: goods.map(itemOf),
     },
     callBack: () =>
+      isStillOnTop() &&
       Actions.push({
         routeName: 'OrderCheckout',
         props: {
@@ -55,7 +59,9 @@ async function orderAgain(userPin: string, goods: readonly RepeatedGoods[]): Pro
 
 /** Sells the goods of an order once more to its customer, who has to agree to be served again. */
 export function repeatOrder(userPin: string, goods: readonly RepeatedGoods[]): void {
-  dispatch({ type: 'Common/setBusinessType', businessType: 'normal' });
+  const businessType = 'normal';
+  if (!maySell({ businessType })) return;
+  dispatch({ type: 'Common/setBusinessType', businessType });
   if (common().currentCpin === userPin) {
     void orderAgain(userPin, goods);
     return;
@@ -68,13 +74,14 @@ export function repeatOrder(userPin: string, goods: readonly RepeatedGoods[]): v
     },
     async callback(customerPin) {
       Actions.pop();
-      if (customerPin !== userPin) {
+      if (!isAgreed(userPin, customerPin)) {
         forgetCustomer();
         toast(t('authorizeCustomerMismatch'));
         return;
       }
+      const isStillOnTop = notePage();
       await dispatch({ type: 'address/getNewAddress', isInitAddress: true, customerPin });
-      await orderAgain(userPin, goods);
+      if (isStillOnTop()) await orderAgain(userPin, goods);
     },
   });
 }

@@ -6,10 +6,10 @@ import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { backToList } from '#/shell/backToList';
 import { dispatch } from '#/shell/store';
 import { setHouseOrderDetailPV } from '#/shell/tracks/orders';
 import { useBackKey } from '#/shell/useBackKey';
-import { backToList } from '../backToList';
 import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
 import { DetailFrame } from '../detail/master/DetailFrame';
 import { MasterHead } from '../detail/master/MasterHead';
@@ -35,7 +35,8 @@ export default function HouseOrderDetailView(props: MasterOrderDetailProps) {
 
   /** Paid or not: where the order was opened from shows what became of it. */
   function afterPayment(): void {
-    if (Actions.has('HouseOrderDetailView') && !backToList(props.from)) void queryMasterOrderDetail();
+    if (Actions.has('HouseOrderDetailView') && !backToList(props.from, 'OrderList', 'XSDD'))
+      void queryMasterOrderDetail();
   }
   const masterPay = ({ orderId, pin }: MasterOrderDetail) =>
     void dispatch({

@@ -8,8 +8,8 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { getOrderListMerchants } from '#/features/cart/merchant/orderGroups';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import { maskedPhone } from '#/shell/utils';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { maskedPhone } from '../maskedPhone';
 import type { MasterOrderRow } from '../records';
 import {
   isPrePickToPayOrder,

@@ -1,9 +1,8 @@
-import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import { ScrollView, Text, View } from 'react-native';
+import { FilterButton } from '#/components/common/FilterButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
 import { SearchBox } from '#/components/common/SearchBox';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { masterOrderStatus } from '../rules/masterOrderStatus';
@@ -58,8 +57,6 @@ interface SearchRowProps {
 
 export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter, ...texts }: SearchRowProps) {
   const s = useStyles();
-  const colors = useColors();
-  const color = isFiltered ? colors.actionText : colors.text;
   const isWide = useColumns() > 1;
   return (
     <View style={[s.searchRow, isWide && s.wideSearch]}>
@@ -73,18 +70,7 @@ export function SearchRow({ value, onChange, onSearch, isFiltered, onShowFilter,
           else if (type === 'onSubmitEditing') onSearch();
         }}
       />
-      <KivTouchableOpacity
-        role="button"
-        aria-pressed={isFiltered}
-        isNeedTimeOut={false}
-        style={s.filter}
-        onPress={onShowFilter}
-      >
-        <Picture source={SlidersHorizontal} size={18} color={color} />
-        <Text numberOfLines={1} style={[s.filterWord, { color }]}>
-          {texts.filterText ?? t('filter')}
-        </Text>
-      </KivTouchableOpacity>
+      <FilterButton isFiltered={isFiltered} text={texts.filterText} onPress={onShowFilter} />
     </View>
   );
 }
@@ -96,7 +82,7 @@ interface StatusEntry {
 
 function entriesOf(tab: number): readonly StatusEntry[] {
   if (tab !== QUOTATIONS) return masterOrderStatus().map(({ statusName: name, statusFlag: flag }) => ({ name, flag }));
-  const states = shownQuotationStates().toSorted((a, b) => Number(a < 0) - Number(b < 0) || a - b);
+  const states = [...shownQuotationStates()].sort((a, b) => Number(a < 0) - Number(b < 0) || a - b);
   const named = states.map((flag) => {
     const look = quotationStateLook(flag);
     return { name: look ? t(look.text) : '', flag };
@@ -156,8 +142,6 @@ const useStyles = makeStyles((c) => ({
   searchRow: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, backgroundColor: c.card },
   wideSearch: { paddingLeft: 24, paddingRight: 12 },
   searchWord: { fontSize: 14, lineHeight: 20 },
-  filter: { height: 44, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  filterWord: { maxWidth: 120, fontSize: 14, lineHeight: 20 },
   statusBar: { backgroundColor: c.card },
   chips: { gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 12 },
   chip: { height: 32, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 4, backgroundColor: c.field },

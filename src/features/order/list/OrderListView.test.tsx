@@ -10,7 +10,7 @@ import { Actions, setActions } from '#/shell/Actions';
 import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
-import { REORDER_GUIDE_STORAGE_KEY } from '../aids/guides';
+import { REORDER_GUIDE_STORAGE_KEY } from '../guides/guideKeys';
 import type { MasterOrderQuery, QuotationQuery } from '../model/orderService';
 import type { MasterOrderRow } from '../records';
 import OrderListView from './OrderListView';

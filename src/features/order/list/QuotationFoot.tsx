@@ -1,6 +1,5 @@
-import { useId } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { Text, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -40,22 +39,11 @@ const GREY = ['#CCCCCC'];
 /** Red while somebody has to do something. */
 function StateChip({ order }: Pick<FootProps, 'order'>) {
   const s = useStyles();
-  const id = useId();
   const look = quotationStateLook(order.orderState);
   if (!look) return null;
-  const colors = look.icon === 'pending' ? RED : GREY;
   return (
     <View style={s.chip}>
-      <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-            {colors.map((color, i) => (
-              <Stop key={color} offset={i / Math.max(1, colors.length - 1)} stopColor={color} />
-            ))}
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
-      </Svg>
+      <GradientGround colors={look.icon === 'pending' ? RED : GREY} to="corner" />
       <View>
         <Picture source={stateIcons[look.icon]} size={14} color="white" />
       </View>

@@ -1,7 +1,7 @@
 import { notBuilt } from '#/components/common/notBuilt';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -57,6 +57,7 @@ function toEditShippingAddress(order: MasterOrderRow): void {
 
 /** Has the goods brought that wait in the store. */
 function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): void {
+  const isStillOnTop = notePage();
   void dispatch({
     type: 'OrderManage/getMasterOrderDetail',
     params: {
@@ -66,7 +67,9 @@ function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): 
       queryServiceProductsRelation: 1,
       queryScene,
     },
-    callBack: ({ data }) => openPage('OrderDistribute', { orderDetail: data, refreshCallBack }),
+    callBack({ data }) {
+      if (isStillOnTop()) openPage('OrderDistribute', { orderDetail: data, refreshCallBack });
+    },
   });
 }
 

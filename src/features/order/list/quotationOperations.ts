@@ -1,4 +1,5 @@
 import { toMobileApprovalDetail } from '#/features/approvals/toMobileApprovalDetail';
+import { handleSampleQrCodeType } from '#/features/customer/auth/codeTypes';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -64,9 +65,10 @@ export async function showFillInCode(order: QuotationRow, shopId = shopIdOfUser(
     corvaneStoreId: '',
     sampleCode: hasCode ? firstCode(order) : null,
   });
+  const code = { businessTypeCode: '2', content };
   const isShown = dispatch({
     type: 'CustomersFilInOrders/createProvisionalMiniQrcode',
-    payload: { businessTypeCode: '2', content },
+    payload: order.orderType === SAMPLE ? handleSampleQrCodeType(code) : code,
     jumpWithoutLock: true,
   });
   dispatch({ type: 'CustomersFilInOrders/setTotalNum', totalNum: order.num ?? '' });

@@ -4,7 +4,7 @@ import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import { setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
@@ -43,19 +43,21 @@ interface Place {
 /** Makes a master order of the quotation and goes on to its payment. */
 export async function submitProvisionalOrder(order: QuotationRow, place: Place): Promise<void> {
   let submitted: SubmittedOrder | undefined;
+  const isStillOnTop = notePage();
   await dispatch({
     type: 'orderCheck/submitProvisionalOrder',
     params: { orderCode: order.orderCode, useVirtualAsset: 0 },
     callBack: (_, result) => {
       submitted = result;
     },
-    failedCallBack: (isAnswerLost) => {
-      // The order may be there all the same.
-      if (isAnswerLost) place.refresh();
+    failedCallBack: (isSubmitted) => {
+      if (isSubmitted) place.refresh();
       else place.onRefused?.();
     },
   });
-  if (submitted) await continueWith(submitted, order, place);
+  if (submitted && isStillOnTop()) await continueWith(submitted, order, place);
+  // Whoever has gone on finds it in the list.
+  else if (submitted) place.refresh();
 }
 
 async function continueWith(submitted: SubmittedOrder, order: QuotationRow, place: Place): Promise<void> {

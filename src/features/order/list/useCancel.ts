@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import {
   extractChildOrderIds,
   getRelatedCancelOrders,
@@ -87,7 +88,8 @@ export function useCancel(run: Alone, searchMethod: () => Promise<void>) {
   async function cancelOrder({ userPin, shopId, ...order }: MasterOrderRow): Promise<void> {
     const payload = { userPin, orderId: numberOf(order), shopId };
     const answer = await dispatch({ type: 'OrderManage/cancelMasterOrder', payload });
-    toast(answer?.success ? t('orderCancellationSuccess') : answer?.resCodeToMessage || t('serviceException'));
+    if (answer?.success) toast(t('orderCancellationSuccess'));
+    else sayFailure(answer, 'serviceException');
     // Also after a failure: a colleague may have been faster.
     void searchMethod();
   }

@@ -2,12 +2,13 @@ import { NavigationContext, useIsFocused } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { KivListHandle } from '#/components/common/listParts';
+import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { isPartialRemodelSupportedByTenant } from '../aids/tenantConfig';
 import type { OrderFilterRecord } from '../filter/records';
+import { isPartialRemodelSupportedByTenant } from '../orderTenant';
 import { MASTER_ORDERS, orderLists, orderManage, QUOTATIONS, STORE_ORDERS } from './lists';
 import { logOrderList } from './logOrderList';
 import {
@@ -208,12 +209,12 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list may have been above
   useEffect(() => takeBack(), [isOnTop]);
 
+  useOwnCustomer();
   useRouteClosed(() => {
     isClosed.current = true;
     clearTimeout(timeoutId.current);
     logOrderList('订单列表页注销');
     Keyboard.dismiss();
-    dispatch({ type: 'Common/setClearCustomerInfo' });
     // Whoever comes after this list has begun already.
     if (Actions.has('OrderList')) return;
     for (const tab of [STORE_ORDERS, MASTER_ORDERS, QUOTATIONS]) show(tab, null);

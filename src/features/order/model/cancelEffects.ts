@@ -3,15 +3,27 @@ import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
-import type { QuotationRow } from '../quotationRecords';
-import { shownQuotationStates } from '../rules/quotationStates';
+import { masterOrderStateEnum } from '../enums';
+import type { QuotationDetail, QuotationRow } from '../quotationRecords';
+import { quotationStateEnum, shownQuotationStates } from '../rules/quotationStates';
 import type { OrderCancellation } from './orderService';
 import * as service from './orderService';
 
+/** An order that has been cancelled, or soon is. */
+const overStates: readonly unknown[] = [masterOrderStateEnum.CANCELLING, masterOrderStateEnum.CANCELLED];
+
 /** Who asks for it says what became of it. */
 export const cancelMasterOrder = ({ payload }: { payload: OrderCancellation }): Promise<ServiceResult> =>
-  KivLoading.during(() => service.cancelMasterOrder(payload));
+  KivLoading.during(() =>
+    writeOnce({
+      place: `order ${payload.orderId}`,
+      write: () => service.cancelMasterOrder(payload),
+      look: () => service.getMasterOrderDetail({ orderId: payload.orderId, pin: payload.userPin }),
+      isDone: ({ data }) => overStates.includes(data?.orderState) || data?.orderCancelState === 1,
+    }),
+  );
 
 interface QuotationOperation {
   /** The quotation's `orderCode`. */
@@ -47,11 +59,20 @@ async function operate(
   operation: QuotationOperation,
   tools: Effects,
   call: typeof service.cancelBaoJiaOrder,
+  isDone: (found: ServiceResult<QuotationDetail>) => boolean,
   done: MessageKey,
 ): Promise<void> {
   const { orderId, detailCallBack, finishCallback } = operation;
   try {
-    const answer = await KivLoading.during(() => call({ orderId }));
+    const answer = await KivLoading.during(() =>
+      writeOnce({
+        place: `quotation ${orderId}`,
+        content: done,
+        write: () => call({ orderId }),
+        look: () => service.getProvisionalOrderDetail({ orderCode: orderId }),
+        isDone,
+      }),
+    );
     if (!answer.success) return sayFailure(answer, 'serverError');
     if (detailCallBack) {
       tools.put({ type: 'OrderManage/setNeedRefreshBaoJiaList', needRefreshBaoJiaList: true });
@@ -63,7 +84,10 @@ async function operate(
   }
 }
 
+const isCancelled = ({ data }: ServiceResult<QuotationDetail>) => data?.orderState === quotationStateEnum.CANCELLED;
+const isGone = ({ success, data }: ServiceResult<QuotationDetail>) => !success || !data;
+
 export const CancelBaoJiaOrder = (operation: QuotationOperation, tools: Effects): Promise<void> =>
-  operate(operation, tools, service.cancelBaoJiaOrder, 'cancelSuccess');
+  operate(operation, tools, service.cancelBaoJiaOrder, isCancelled, 'cancelSuccess');
 export const DeleteBaoJiaOrder = (operation: QuotationOperation, tools: Effects): Promise<void> =>
-  operate(operation, tools, service.deleteBaoJiaOrder, 'deleteSuccess');
+  operate(operation, tools, service.deleteBaoJiaOrder, isGone, 'deleteSuccess');

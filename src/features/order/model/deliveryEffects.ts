@@ -3,9 +3,12 @@ import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { ask } from './ask';
 import * as service from './orderDeliveryService';
+import { getMasterOrderDetail } from './orderService';
+import { editOrder } from './shippingEdits';
 import { type Submission, submit } from './submit';
 
 type Params<F extends (params: never) => unknown> = Parameters<F>[0];
@@ -28,10 +31,20 @@ type ShippingSubmission = Omit<Submission, 'callback'> & {
   callBack?: Submission['callback'];
 };
 /** Changes what an order says about its delivery, or the serial numbers of its goods. */
-export const submitShippingInfo = ({ params, callBack, finishCallback }: ShippingSubmission): Promise<void> =>
-  submit(() => service.submitShippingInfo(params), 'submitSuccess', 'submitFailed', {
-    callback: callBack,
-    finishCallback,
+export const submitShippingInfo = (
+  { params, callBack, finishCallback }: ShippingSubmission,
+  tools: Effects,
+): Promise<void> =>
+  submit(() => editOrder(params, tools), 'submitSuccess', 'submitFailed', { callback: callBack, finishCallback });
+
+/** Arranges the delivery of an order that has none, or takes it back. */
+const arrange = (orderId: string, content: object, write: () => Promise<ServiceResult>, isWanted = true) =>
+  writeOnce({
+    place: `delivery of ${orderId}`,
+    content,
+    write,
+    look: () => getMasterOrderDetail({ orderId }),
+    isDone: ({ data }) => data && Boolean(data.prototypeDistributeInfo) === isWanted,
   });
 
 export const getPrototypeDistribution = async ({ payload }: { payload: service.SampleDaysQuery }) =>
@@ -44,7 +57,9 @@ export async function createPrototypeDistribution({
   payload: service.SampleDelivery;
   callback?: () => void;
 }): Promise<null> {
-  const answer = await KivLoading.during(() => service.createPrototypeDistribution(payload));
+  const answer = await KivLoading.during(() =>
+    arrange(payload.orderNo, payload, () => service.createPrototypeDistribution(payload)),
+  );
   if (answer.success) callback?.();
   else sayFailure(answer);
   return null;
@@ -63,7 +78,9 @@ export async function submitDistributionRequest({
   payload: service.CourierRequest;
   callback?: (answer: ServiceResult) => void;
 }): Promise<ServiceResult> {
-  const answer = await KivLoading.during(() => service.submitDistributionRequest(payload));
+  const answer = await KivLoading.during(() =>
+    arrange(payload.orderNum, payload, () => service.submitDistributionRequest(payload)),
+  );
   if (!answer.success) sayFailure(answer);
   else if (callback) {
     toast(t('promiseSuccess'));
@@ -85,4 +102,9 @@ export const cancelDistribute = ({
   payload,
   ...callbacks
 }: Submission & { payload: { orderNum: string } }): Promise<void> =>
-  submit(() => service.cancelDistribute(payload), 'cancelDistributeSuccess', 'serverError', callbacks);
+  submit(
+    () => arrange(payload.orderNum, {}, () => service.cancelDistribute(payload), false),
+    'cancelDistributeSuccess',
+    'serverError',
+    callbacks,
+  );

@@ -5,6 +5,7 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { setOrderManageLog } from '#/shell/tracks/orders';
+import { latestRows } from '../latestRows';
 import type { QuotationRow } from '../quotationRecords';
 import type { MasterOrderRow } from '../records';
 import type { MasterOrderQuery, QuotationQuery } from './orderService';
@@ -17,13 +18,9 @@ const forGateway = <T extends object>({ isPullRefresh: _, ...query }: Pulled<T>)
 
 const NOTHING_TO_SAY = '2010000';
 
-/** Orders move from page to page while new ones come in: each has one row, at its first place, as it is now. */
-function oneRowEach<T>(rows: readonly T[], idOf: (row: T) => string): readonly T[] {
-  return [...new Map(rows.map((row) => [idOf(row), row])).values()];
-}
 const masterRows = (rows: readonly MasterOrderRow[]) =>
-  oneRowEach(rows, ({ orderIdStr, orderId }) => String(orderIdStr ?? orderId));
-const quotationRows = (rows: readonly QuotationRow[]) => oneRowEach(rows, ({ orderCode }) => orderCode);
+  latestRows(rows, ({ orderIdStr, orderId }) => String(orderIdStr ?? orderId));
+const quotationRows = (rows: readonly QuotationRow[]) => latestRows(rows, ({ orderCode }) => orderCode);
 
 interface PageLoad<T extends { totalPage?: number }> {
   list: Questions['page']['list'];

@@ -2,10 +2,12 @@ import type { CustomerAddress } from '#/features/customer/address/records';
 import { request } from '#/net/request';
 import type { Amount, MasterOrderDetail } from '../records';
 
+const numKeys = ['week', 'reservingDate', 'shipDate', 'deliveredDate', 'applianceType'];
+
 const get =
   <T, P extends object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'GET', bigNumKeys: ['orderId'], params });
+    request<T>({ functionId, method: 'GET', bigNumKeys: ['orderId'], numKeys, params });
 const post =
   <T, P extends object>(functionId: string) =>
   (params: P) =>

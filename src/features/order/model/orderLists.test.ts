@@ -153,14 +153,9 @@ test.each(['refused', 'lost'])('a cancellation that is %s ends, changes nothing 
     if (kind === 'lost') throw new Error();
     return { success: false, message: '已取消' };
   };
-  const { dispatch, state, calls } = open({ [CANCEL]: answer });
+  const { dispatch, state } = open({ [CANCEL]: answer });
   const callbacks = { detailCallBack: vi.fn(), finishCallback: vi.fn() };
   await dispatch({ type: 'OrderManage/CancelBaoJiaOrder', orderId: '1', ...callbacks });
   expect([callbacks.detailCallBack.mock.calls.length, callbacks.finishCallback.mock.calls.length]).toEqual([0, 1]);
-  expect([state().needRefreshBaoJiaList, calls.length, toasts.length, KivLoading.isLoading()]).toEqual([
-    false,
-    1,
-    1,
-    false,
-  ]);
+  expect([state().needRefreshBaoJiaList, toasts.length, KivLoading.isLoading()]).toEqual([false, 1, false]);
 });

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { KivLoading } from '#/components/common/KivLoading';
 import { KivToast } from '#/components/common/KivToast';
-import { type Router, setActions } from '#/shell/Actions';
+import { Actions, type Router, setActions } from '#/shell/Actions';
 
 const DETAIL = 'app.ordering.order.queryOrderDetail';
 const QUOTATION = 'app.ordering.provisionalOrder.getDetail';
@@ -94,6 +95,20 @@ test.each<[string, Fresh['answers'], { isOpen?: boolean; toasts: number }]>([
     expect([state().printReceiptInfo, callback.mock.calls.length]).toEqual([receipt.data, 0]);
   } else await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce());
   expect([push.mock.calls.length, toasts.length]).toEqual([expected.isOpen ? 1 : 0, expected.toasts]);
+});
+
+test.each([PRINT, RECEIPT])('a receipt opens above its order alone, however late %s answers', async (slow) => {
+  const routes = playRouter('home', 'MasterOrderDetail');
+  const answers: Record<string, object> = { [PRINT]: { data: 3 }, [RECEIPT]: receipt };
+  const leaveFirst = () => {
+    Actions.pop();
+    return answers[slow] ?? {};
+  };
+  const { dispatch } = open({ ...answers, [slow]: leaveFirst });
+  const callback = vi.fn();
+  await dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId: '1', pin: 'c' }, callback });
+  await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce());
+  expect(routes).toEqual(['home']);
 });
 
 test.each<[Fresh['answers'], number]>([

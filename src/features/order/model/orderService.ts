@@ -8,14 +8,33 @@ const bigNumKeys = [
   ...['relatedOrderCode', 'outOrderCode', 'externalOrderId'],
 ];
 
+/** What orders and quotations say in numbers. */
+export const orderNumbers = [
+  ...[
+    'orderState',
+    'orderType',
+    'popOrderType',
+    'orderBizType',
+    'orderProtoType',
+    'superOrderType',
+    'isCorporateOrder',
+    'rapidFlag',
+  ],
+  ...['orderCancelState', 'orderPayType', 'printAble', 'invoiceType', 'invoiceContent', 'followUpResult'],
+  ...['itemType', 'skuType', 'giftType', 'templetType', 'specialPrototype', 'projectMachine', 'jgFlag', 'type'],
+  ...['itemCount', 'num', 'skuNum', 'relatedSkuNum', 'skuTotalCount', 'totalNum', 'totalProductNum', 'totalPage'],
+  ...['access', 'skuAccess', 'consignmentType', 'shipmentType', 'calendarType', 'businessType', 'shipmentOffset'],
+  ...['shouldInstall', 'installFlag', 'useVirtualAsset', 'relatedType', 'flowType', 'promotionType', 'imageType'],
+];
+
 const get =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'GET', bigNumKeys, params });
+    request<T>({ functionId, method: 'GET', bigNumKeys, numKeys: orderNumbers, params });
 const post =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'POST', bigNumKeys, params });
+    request<T>({ functionId, method: 'POST', bigNumKeys, numKeys: orderNumbers, params });
 
 /** A page of master orders. Fields that are empty, null or left out don't narrow it. */
 export interface MasterOrderQuery {

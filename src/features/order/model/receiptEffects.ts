@@ -12,24 +12,28 @@ interface Printing {
 
 const HAS_RECEIPT = 3;
 
-/** Prints the receipt of an order, if it has one. */
-export async function isAllowPrint({ payload, callback }: Printing, { put }: Effects): Promise<void> {
+/** Prints the receipt of an order, if it has one, and nobody has left the order meanwhile. */
+export async function isAllowPrint({ payload, callback }: Printing, { put, isStillOnTop }: Effects): Promise<void> {
   const answer = await service.isAllowPrint(payload);
-  if (answer.success && Number(answer.data) === HAS_RECEIPT) {
-    put({ type: 'OrderManage/getPrintReceiptInfo', payload, callback });
+  if (answer.success && Number(answer.data) === HAS_RECEIPT && isStillOnTop()) {
+    void put({ type: 'OrderManage/getPrintReceiptInfo', payload, callback });
     return;
   }
   if (!answer.success || !Number(answer.data)) sayFailure(answer);
   callback?.();
 }
 
-export async function getPrintReceiptInfo({ payload, callback }: Printing, { put }: Effects): Promise<void> {
+export async function getPrintReceiptInfo(
+  { payload, callback }: Printing,
+  { put, isStillOnTop }: Effects,
+): Promise<void> {
   const answer = await service.getPrintReceiptInfo(payload);
   if (!answer.success || !answer.data) {
     callback?.();
     sayFailure(answer);
     return;
   }
+  if (!isStillOnTop()) return callback?.();
   put({ type: 'OrderManage/setPrintReceiptInfo', printReceiptInfo: answer.data });
   Actions.push({ routeName: 'PrintReceipt', props: { callback } });
 }

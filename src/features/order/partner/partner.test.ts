@@ -76,14 +76,15 @@ test('a terminal whose cashier never came back takes the money later', async () 
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const doVexaPay = vi.fn(() => new Promise(() => {}));
-  const { dispatch } = freshApp({ host: { KivVexaPayModule: { doVexaPay } } });
+  const unpaid = { 'app.order.pay.detail': { data: { orderState: 1, payStatus: 0 } } };
+  const { dispatch } = freshApp({ host: { KivVexaPayModule: { doVexaPay } }, answers: unpaid });
   Global.isPosDevice = true;
   const shop = { userInfo: { userName: '林夏', shopId: 1001 }, shopInfo: { name: '湖滨店' } };
   dispatch({ type: 'Common/updateState', payload: shop });
   playRouter('OrderList', ROUTE);
   for (const _ of ['pressed', 'twice']) void payWarranty(sale, order, undefined);
   await vi.waitFor(() => expect(doVexaPay).toHaveBeenCalledTimes(1));
-  await vi.advanceTimersByTimeAsync(2000);
+  await vi.advanceTimersByTimeAsync(15_000);
   expect(doVexaPay).toHaveBeenCalledTimes(1);
   void payWarranty(sale, order, undefined);
   await vi.waitFor(() => expect(doVexaPay).toHaveBeenCalledTimes(2));

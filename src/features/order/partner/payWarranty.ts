@@ -1,14 +1,14 @@
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { backToList } from '#/shell/backToList';
 import { dispatch, getStore } from '#/shell/store';
-import { backToList } from '../backToList';
 import type { MasterOrderDetail } from '../records';
 
 /** To the list that the sale began in, which shows the warranty. */
 function returnToList(from: string | undefined): void {
   // Without a list below, the order was opened from somewhere else.
-  if (backToList(from) || !Actions.has('ExtendeWarrantyH5Webview')) return;
+  if (backToList(from, 'OrderList', 'XSDD') || !Actions.has('ExtendeWarrantyH5Webview')) return;
   // What took the money may still be open above it.
   Actions.popTo('ExtendeWarrantyH5Webview');
   Actions.replace({ routeName: 'OrderList', props: { needReloadId: Date.now() } });

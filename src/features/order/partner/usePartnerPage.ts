@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
@@ -6,17 +5,11 @@ import { signedInAddress } from '#/components/webView/signedInAddress';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { AppLog } from '#/shell/log';
-import { getStore } from '#/shell/store';
+import { whoAndWhen } from '#/shell/logOperation';
 import { useSteady } from '#/shell/useSteady';
 
 /** How long a page may keep the screen covered, in ms: it can be there while a picture in it never comes. */
 const LOAD_LIMIT = 30_000;
-
-/** Who did it, and when. */
-function log(event: string): void {
-  const { pin } = getStore().getState().Common.userInfo;
-  AppLog.i(event, `操作人:${pin} 操作时间：${dayjs().format('YYYY-MM-DD HH:mm:ss.SSS')}`);
-}
 
 async function addressWithLogin(target: string): Promise<string | undefined> {
   try {
@@ -44,7 +37,7 @@ export function usePartnerPage(target: string, close: () => void) {
     isMasked.current = true;
     void addressWithLogin(target).then((address) => {
       if (isGone) return;
-      log(address ? '延保h5登录态打通成功' : '延保h5登录态打通失败');
+      AppLog.i(address ? '延保h5登录态打通成功' : '延保h5登录态打通失败', whoAndWhen());
       if (address) {
         setUri(address);
         end = setTimeout(hideMask, LOAD_LIMIT);
@@ -66,7 +59,7 @@ export function usePartnerPage(target: string, close: () => void) {
     hideMask,
     onLoad() {
       hideMask();
-      log('延保h5加载完成');
+      AppLog.i('延保h5加载完成', whoAndWhen());
     },
   };
 }

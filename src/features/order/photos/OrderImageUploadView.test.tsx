@@ -44,3 +44,17 @@ test('of private photos the one that was pressed last shows, however late the ad
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
   expect(baseElement.innerHTML).toContain('/b.jpg');
 });
+
+test('the photos stay those of their order when another one was opened above', async () => {
+  const { dispatch } = freshApp();
+  const put = (masterOrderDetail: object) =>
+    act(() => void dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail }));
+  const orderImgInfo = (imgUrlList: string[]) => [{ ...papers, imgUrlList }];
+  put({ orderId: '7', orderImgInfo: orderImgInfo(['a']) });
+  render(<OrderImageUploadView />);
+  put({ orderId: '8' });
+  put({});
+  expect(screen.getByText('证明 (1/3)')).toBeTruthy();
+  put({ orderId: '7', orderImgInfo: orderImgInfo(['a', 'b']) });
+  expect(screen.getByText('证明 (2/3)')).toBeTruthy();
+});

@@ -4,7 +4,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
+import { useOpenedOrder } from '../detail/useOpenedOrder';
 import { PhotoSlot } from './PhotoSlot';
 import { Divider, SectionHeader, SkuName } from './slotParts';
 
@@ -16,7 +16,7 @@ interface Props {
 /** The photos that are checked for an order: those of the whole order, and those of its goods. */
 export default function OrderImageUploadView({ refreshCallBack }: Props) {
   const s = useStyles();
-  const order = useSelect((state) => state.OrderManage.masterOrderDetail);
+  const order = useOpenedOrder();
   const isWide = useColumns() > 1;
   const lines = order.customerOrderSubs?.filter(({ skuImgInfo }) => skuImgInfo?.length) ?? [];
   const ofOrder = order.orderImgInfo ?? [];

@@ -7,7 +7,7 @@ import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
@@ -67,12 +67,13 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
     alone(async () => {
       // Nothing that was taken for another order.
       keep(taken);
+      const isStillOnTop = notePage();
       isInDoubt.current = true;
       await dispatch({
         type: 'OrderManage/bindPic',
         callBack() {
           isInDoubt.current = false;
-          Actions.pop();
+          if (isStillOnTop()) Actions.pop();
           backFunc?.();
         },
       });

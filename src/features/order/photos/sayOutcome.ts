@@ -1,6 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
+import type { MessageKey } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import type { RefusedChecks } from './photoService';
 import type { Storing } from './storePhoto';
@@ -23,13 +24,14 @@ export async function withPhoto(finishCallback: (() => void) | undefined, work: 
 
 /** The photo in storage; without one the user knows why. */
 export function storedOr({ photo, failure }: Storing, otherwise: MessageKey) {
-  if (!photo) toast(failure?.resCodeToMessage || t(otherwise));
+  if (!photo) sayFailure(failure, otherwise);
   return photo;
 }
 
 /** Tells what became of a binding, and whether it is done. */
 export function sayBound(answer: ServiceResult, done: string, otherwise: MessageKey): boolean {
-  toast(answer.success ? done : answer.resCodeToMessage || t(otherwise));
+  if (answer.success) toast(done);
+  else sayFailure(answer, otherwise);
   return answer.success;
 }
 

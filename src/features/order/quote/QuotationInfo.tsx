@@ -1,7 +1,7 @@
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { t } from '#/i18n/i18n';
-import { copyToClipboard } from '../copyToClipboard';
+import { maskedPhone } from '#/shell/utils';
 import { Card, InfoLine } from '../detail/master/parts';
-import { maskedPhone } from '../maskedPhone';
 import type { QuotationDetail } from '../quotationRecords';
 
 /** For whom the goods are, and by whom they were offered. */

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Price } from '#/components/common/Price';
 import { RowTouchable } from '#/components/common/RowTouchable';
@@ -6,7 +7,6 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { copyToClipboard } from '../copyToClipboard';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../detail/jumpToProductDetail';
 import { GoodsPicture } from '../list/OrderCard';

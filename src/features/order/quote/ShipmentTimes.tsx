@@ -17,7 +17,7 @@ export function ShipmentTimes({ order }: { order: QuotationDetail }) {
   return (
     <View style={s.times}>
       {rows.map(({ text, week, time }) => (
-        <Text key={text} style={s.row}>
+        <Text key={`${text}${time ?? ''}`} style={s.row}>
           {text}
           {week ? <Text style={s.week}>{`\u00a0(${week})`}</Text> : null}
           {time ? `\u00a0${time}` : null}

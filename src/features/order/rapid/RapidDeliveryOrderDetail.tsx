@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { toast } from '#/components/common/KivToast';
 import { useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -7,7 +8,6 @@ import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { setMsOrderDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { copyToClipboard } from '../copyToClipboard';
 import { MasterOrderInvoiceFloorByTenant } from '../detail/floors/MasterOrderInvoiceFloor';
 import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
 import { OfferBar } from '../detail/OfferBar';

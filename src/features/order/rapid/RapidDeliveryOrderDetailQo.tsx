@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { useCommonStyles } from '#/components/common/styles';
 import { openPage } from '#/features/product/detail/openPage';
 import { dispatch, useSelect } from '#/shell/store';
 import { setMsOrderMsDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { copyToClipboard } from '../copyToClipboard';
 import { useBarcode } from '../detail/floors/OrderNoBarcodeFloor';
 import { OfferBar } from '../detail/OfferBar';
 import {

@@ -1,6 +1,6 @@
-import { type ReactNode, useId } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
@@ -30,7 +30,9 @@ export function RapidFrame({ state, isCancelled, children, aside, foot }: Props)
       <ScrollView style={s.flex1} showsVerticalScrollIndicator={false}>
         {state !== undefined && (
           <>
-            <Band colors={isCancelled ? CANCELLED : ACTIVE} />
+            <View aria-hidden style={s.band}>
+              <GradientGround colors={isCancelled ? CANCELLED : ACTIVE} to="corner" />
+            </View>
             <Text role="heading" style={[s.state, isWide && s.ph24]}>
               {state}
             </Text>
@@ -43,25 +45,6 @@ export function RapidFrame({ state, isCancelled, children, aside, foot }: Props)
       </ScrollView>
       {foot}
     </PageContainer>
-  );
-}
-
-function Band({ colors }: { colors: readonly string[] }) {
-  const s = useStyles();
-  const id = useId();
-  return (
-    <View aria-hidden style={s.band}>
-      <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-            {colors.map((color, at) => (
-              <Stop key={color} offset={at / (colors.length - 1)} stopColor={color} />
-            ))}
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
-      </Svg>
-    </View>
   );
 }
 

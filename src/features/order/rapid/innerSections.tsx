@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { maskedPhone } from '#/shell/utils';
 import { Card, InfoLine } from '../detail/master/parts';
 import { deliveryWayOf } from '../rules/deliveryWay';
 import { GoodsList } from './GoodsList';
@@ -15,8 +16,6 @@ interface Section {
   orderDetail: InnerOrder;
 }
 
-const shortPhone = (phone?: string | null): string => (phone ? `${phone.slice(0, 3)}****${phone.slice(-4)}` : '');
-
 export const BuyerCard = memo(function BuyerCard({ orderDetail }: Section) {
   const s = useStyles();
   const { text2 } = useColors();
@@ -24,7 +23,7 @@ export const BuyerCard = memo(function BuyerCard({ orderDetail }: Section) {
   const place = [provinceName, cityName, countyName, address].filter(Boolean).join('');
   return (
     <Card>
-      <Text style={[s.fontTitle16, s.fontMedium]}>{`${userName ?? ''}  ${shortPhone(userPhone)}`}</Text>
+      <Text style={[s.fontTitle16, s.fontMedium]}>{`${userName ?? ''}  ${maskedPhone(userPhone)}`}</Text>
       {place !== '' && (
         <View style={s.place}>
           <Picture source={Store} size={16} color={text2} />

@@ -3,10 +3,11 @@ import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
+import { latestRows } from '../latestRows';
 import { getMasterOrderDetail, type MasterDetailQuery } from '../model/orderService';
 import { ALL_MERCHANT_ID, LoadingStateEnum } from './rapidEnums';
 import { type ChannelQuery, getStaffMerchants, getTakeOutOrderList } from './rapidService';
-import type { ChannelOrder, InnerOrder } from './records';
+import type { InnerOrder } from './records';
 
 export { claimPerformance } from './claimPerformance';
 
@@ -18,11 +19,6 @@ export interface ListLoad {
   pageNum?: number;
   isPullRefresh?: boolean;
 }
-
-/** Orders move from page to page while new ones come in. */
-const oneRowEach = (rows: readonly ChannelOrder[]) => [
-  ...new Map(rows.map((row) => [row.channelOrderId, row])).values(),
-];
 
 /** A first page replaces what is under way; a further one waits for it. */
 export async function getOrderList({ payload = {} }: { payload?: ListLoad }, { put, select }: Effects): Promise<void> {
@@ -54,7 +50,7 @@ export async function getOrderList({ payload = {} }: { payload?: ListLoad }, { p
   put({
     type: 'RapidDeliveryOrder/setOrderList',
     payload: {
-      orderList: oneRowEach([...shown, ...(answer.data?.content ?? [])]),
+      orderList: latestRows([...shown, ...(answer.data?.content ?? [])], ({ channelOrderId }) => channelOrderId),
       ...{ totalPage, pageNum },
       loadingState: pageNum >= totalPage ? LoadingStateEnum.NO_MORE : LoadingStateEnum.NORMAL,
     },

@@ -103,7 +103,7 @@ test('merchants that come after the list has closed leave nothing behind', async
 });
 
 test('an answer that cannot be read ends the wait', async () => {
-  answer = () => ({ data: { totalPages: 1, content: [null] } });
+  answer = () => ({ data: { totalPages: 1, content: {} } });
   await load();
   expect(shown()).toEqual(['', 1, 2]);
 });

@@ -7,10 +7,12 @@ const bigNumKeys = [
   ...['channelMerchantId', 'channelSkuId', 'shopSkuId'],
 ];
 
+const numKeys = ['orderStatus', 'num', 'totalItemCount', 'invoiceType', 'totalPages'];
+
 const get =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'GET', bigNumKeys, params });
+    request<T>({ functionId, method: 'GET', bigNumKeys, numKeys, params });
 
 export interface ChannelPage {
   content?: readonly ChannelOrder[] | null;

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
-import { t } from '#/i18n/i18n';
 import type { ChannelOrder } from './records';
 
 export type ShownPhone = { isRevealed: boolean; phone?: string };
@@ -18,7 +17,7 @@ export function usePhones() {
     const answer = await sensitiveInfoDecrypt({ customerPhoneEncrypt: customerPhomeEncry });
     const phone = answer.success && answer.data?.customerPhone;
     if (phone) show(id, { isRevealed: true, phone });
-    else toast(answer.resCodeToMessage || t('requestFailed'));
+    else sayFailure(answer, 'requestFailed');
   }
   return { phones, toggle };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
@@ -6,7 +7,6 @@ import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { useSelect } from '#/shell/store';
 import { useIsClosed } from '#/shell/useRouteClosed';
-import { copyToClipboard } from '../copyToClipboard';
 import { PickupSceneEnum } from './rapidEnums';
 import { getOrderExtraInfo } from './rapidService';
 import type { ChannelOrder, PickupEntry } from './records';

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { newestOnly } from '#/shell/newest';
 
 /**
  * The order that a detail was opened for, and never the one of another customer that the model still holds. It loads
@@ -12,17 +13,17 @@ export function useShownOrder<T extends object>(
 ) {
   const [kept, setKept] = useState<T>();
   const [isLoading, setLoading] = useState(true);
-  const loads = useRef(0);
+  const [loads] = useState(newestOnly);
   const isOnTop = useIsFocused();
   if (isOwn(held) && held !== kept) setKept(held);
 
   async function reload(): Promise<void> {
-    const thisLoad = ++loads.current;
+    const isNewest = loads.begin();
     setLoading(true);
     try {
       await load();
     } finally {
-      if (thisLoad === loads.current) setLoading(false);
+      if (isNewest()) setLoading(false);
     }
   }
   const comeOnTop = useEffectEvent(() => {

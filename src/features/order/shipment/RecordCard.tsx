@@ -18,7 +18,7 @@ export function RecordCard({ record, onPress }: Props) {
   const s = useStyles();
   const goods = record.shipSkuList;
   return (
-    <KivTouchableOpacity role="listitem" style={s.card} onPress={onPress}>
+    <KivTouchableOpacity style={s.card} onPress={onPress}>
       <Text numberOfLines={1} style={[s.fontTitle16, s.fontMedium]}>
         {t('orderNumberFormatted', [record.doNo])}
       </Text>

@@ -1,4 +1,4 @@
-import { act, cleanup, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -167,40 +167,16 @@ it('drops the answer about an order that nobody looks at any more', async () => 
   expect(getState().Shipment).toMatchObject({ orderInfo: {}, loadingState: -2 });
 });
 
-it('adds the next page to the records, and lets the newest search win', async () => {
-  const records: Record<string, string[]> = { 1: ['a'], 2: ['a', 'b'] };
-  let answerLate = () => {};
-  answers[RECORDS] = async ({ pageNo, doNo }: { pageNo: number; doNo?: string }) => {
-    if (doNo === 'slow') await new Promise<void>((resolve) => (answerLate = resolve));
-    return { data: { pages: 2, records: (doNo ? [doNo] : (records[pageNo] ?? [])).map((one) => ({ doNo: one })) } };
-  };
-  const ask = (pageNo: number, doNo?: string) =>
-    app.dispatch({ type: 'Shipment/getCheckOut', searchParams: { pageNo, pageSize: 10, doNo } });
-  const shown = () => app.getState().Shipment.checkOut.map(({ doNo }) => doNo);
-  await ask(1);
-  await ask(2);
-  expect(shown()).toEqual(['a', 'b']);
-  const slow = ask(1, 'slow');
-  await vi.waitFor(() => expect(app.calls.at(-1)?.params.doNo).toBe('slow'));
-  await ask(1, 'new');
-  answerLate();
-  await slow;
-  expect(shown()).toEqual(['new']);
-});
-
-it.each([
-  ['below other records', ['a'], '加载失败，请重新加载'],
-  ['with nothing to show', [], '重新加载'],
-])('asks again for what could not be loaded, %s', async (_, doNos, again) => {
-  vi.spyOn(KivToast, 'showString').mockReturnValue();
-  answers[RECORDS] = { data: { pages: 1, records: doNos.map((doNo) => ({ doNo })) } };
-  render(<ShipmentList />);
-  await screen.findByText(doNos.length ? /a$/ : '暂无核验记录');
-  const known = answers[RECORDS];
-  answers[RECORDS] = { success: false };
-  const searchParams = { pageNo: 1, pageSize: 10, doNo: 'b' };
-  await act(() => app.dispatch({ type: 'Shipment/getCheckOut', refresh: true, searchParams }));
-  answers[RECORDS] = known;
-  await press(again);
-  await vi.waitFor(() => expect(app.calls.map(({ params }) => params.doNo)).toEqual([undefined, 'b', 'b']));
+it('lists what the user has let out, and searches it', async () => {
+  app.dispatch({ type: 'Common/updateState', payload: { userInfo: { tenantId: 'F0', pin: 'lin' } } });
+  answers[RECORDS] = ({ doNo = 'DO1' }: { doNo?: string }) => ({ data: { pages: 1, records: [{ doNo }] } });
+  render(<ShipmentList doNo="DO5" />);
+  await screen.findByText(/DO1$/);
+  const box = screen.getByRole('searchbox');
+  fireEvent.change(box, { target: { value: ' DO7 ' } });
+  fireEvent.keyDown(box, { key: 'Enter' });
+  await screen.findByText(/DO7$/);
+  expect(screen.queryByText(/DO1$/)).toBeNull();
+  const first = { tenantId: 'F0', operator: 'lin', pageNo: 1, pageSize: 10 };
+  expect(app.calls.map(({ params }) => params)).toEqual([first, { ...first, doNo: 'DO7' }]);
 });

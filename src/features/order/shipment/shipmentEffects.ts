@@ -7,52 +7,7 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import type { ShipmentRequest } from './records';
-import type { RecordLoad } from './shipmentModel';
 import * as service from './shipmentService';
-
-/** Only the newest request counts. */
-export async function getCheckOut({ refresh, searchParams }: RecordLoad, { put, select }: Effects): Promise<void> {
-  const { pages: _, ...params } = searchParams;
-  const asked: RecordLoad = { refresh, searchParams };
-  const before = select((state) => state.Shipment);
-  const isFirst = refresh || params.pageNo === 1;
-  // Records of a colleague or another company are not shown while one's own are on their way.
-  const { operator, tenantId } = before.searchParams;
-  const isOther = operator !== params.operator || tenantId !== params.tenantId;
-  put({
-    type: 'Shipment/updateState',
-    payload: {
-      askedRecords: asked,
-      refreshing: Boolean(refresh),
-      recordsState: ListLoadingStateEnum.loading,
-      ...(isOther && { checkOut: [] }),
-    },
-  });
-  const answer = await service.getCheckOutRecord(params);
-  if (select((state) => state.Shipment.askedRecords) !== asked) return;
-  const { success, data } = answer;
-  if (!success) {
-    put({
-      type: 'Shipment/updateState',
-      payload: { refreshing: false, recordsState: ListLoadingStateEnum.error },
-    });
-    sayFailure(answer, 'queryFailed');
-    return;
-  }
-  const { records, pages = 0 } = data ?? {};
-  const shown = isFirst ? [] : select((state) => state.Shipment.checkOut);
-  // Records move on to the next page while goods leave the store.
-  const rows = new Map([...shown, ...(records ?? [])].map((record) => [record.doNo, record]));
-  put({
-    type: 'Shipment/updateState',
-    payload: {
-      checkOut: [...rows.values()],
-      searchParams: { ...params, pages },
-      refreshing: false,
-      recordsState: params.pageNo < pages ? ListLoadingStateEnum.end : ListLoadingStateEnum.complete,
-    },
-  });
-}
 
 /** Only the newest question counts, and only while its answer is still wanted. */
 export async function getOrderInfo(

@@ -1,6 +1,5 @@
-import { ListLoadingStateEnum } from '#/shell/enums';
 import { defineModel, later, mergeState } from '#/shell/store';
-import type { PickupOrder, RecordSearch, ShipmentRecord } from './records';
+import type { PickupOrder, ShipmentRecord } from './records';
 
 /** No order is on show. */
 export const CLOSED = -2;
@@ -19,20 +18,8 @@ interface ShownOrder {
   askedOrder: object | null;
 }
 
-export interface RecordLoad {
-  refresh?: boolean;
-  searchParams: RecordSearch & { pages?: number };
-}
-
 export interface ShipmentState extends ShownOrder {
-  checkOut: readonly ShipmentRecord[];
-  /** The last request for records, with the number of pages that it has. */
-  searchParams: Partial<RecordSearch> & { pages?: number };
-  refreshing: boolean;
-  recordsState: ListLoadingStateEnum;
   checkOutDetail: ShipmentRecord | null;
-  /** What was asked last. */
-  askedRecords: RecordLoad | null;
 }
 type State = ShipmentState;
 
@@ -47,15 +34,7 @@ const noOrder: ShownOrder = {
   askedOrder: null,
 };
 
-const state: State = {
-  ...noOrder,
-  checkOut: [],
-  searchParams: {},
-  refreshing: false,
-  recordsState: ListLoadingStateEnum.loading,
-  checkOutDetail: null,
-  askedRecords: null,
-};
+const state: State = { ...noOrder, checkOutDetail: null };
 
 /** Goods on their way over the counter, and those that have left. */
 export const shipment = defineModel({

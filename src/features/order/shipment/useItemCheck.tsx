@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import type { PickupItem } from './records';
 import { SkipScan } from './SkipScan';
@@ -28,7 +29,7 @@ export function useItemCheck(orderIdOrGoodsCode: string, loadOrder: () => void) 
   const [productItem, setProductItem] = useState<PickupItem & { imagePrefix?: string }>();
   const [showPopup, setShowPopup] = useState(false);
   const isClosed = useIsClosed();
-  const isBusy = useRef(false);
+  const alone = useAlone();
 
   function refuse(): void {
     openAnew(orderIdOrGoodsCode);
@@ -37,14 +38,12 @@ export function useItemCheck(orderIdOrGoodsCode: string, loadOrder: () => void) 
 
   async function scanCallBack(item: PickupItem, code: CheckedCode, opensAnew = true): Promise<void> {
     // A scanner may read twice before its page is gone.
-    if (isBusy.current || isClosed.current) return;
+    if (alone.isLocked() || isClosed.current) return;
     const { Common, Shipment } = getStore().getState();
     const { tenantId, pin } = Common.userInfo;
     const payload = shipmentRequest(item, code, { tenantId, pin, goodsCode: Shipment.orderInfo.goodsCode });
     if (!payload) return refuse();
-    isBusy.current = true;
-    await dispatch({ type: 'Shipment/checkOutForCode', skuId: item.skuId, payload });
-    isBusy.current = false;
+    await alone(() => dispatch({ type: 'Shipment/checkOutForCode', skuId: item.skuId, payload }));
     // Whoever has left meanwhile may be busy with another order.
     if (isClosed.current) return;
     if (opensAnew) openAnew(orderIdOrGoodsCode);
@@ -55,7 +54,7 @@ export function useItemCheck(orderIdOrGoodsCode: string, loadOrder: () => void) 
   function takeScanned(item: PickupItem, data: string, codeType?: string | null): void {
     const text = data.trim();
     if (text) void scanCallBack(item, { data: text, codeType });
-    else if (!isBusy.current && !isClosed.current) refuse();
+    else if (!alone.isLocked() && !isClosed.current) refuse();
   }
 
   function scanProduct(item: PickupItem, imagePrefix?: string): void {

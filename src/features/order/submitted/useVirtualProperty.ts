@@ -54,6 +54,8 @@ export function useVirtualProperty(props: OrderVirtualProps) {
   const customerPin = () => orderCpin || props.settleCpin || getStore().getState().Common.currentCpin || '';
 
   function payBackMasterList(): void {
+    // Whoever has left is busy with something else.
+    if (isClosed.current) return;
     if (orderCpin && Actions.has('OrderList')) returnToList();
     else goMasterOrderList(dispatch);
   }
@@ -106,7 +108,10 @@ export function useVirtualProperty(props: OrderVirtualProps) {
       callBack(_, submitted) {
         order = submitted;
       },
-      failedCallBack: () => setHasFailed(true),
+      failedCallBack(isSubmitted) {
+        if (isSubmitted) payBackMasterList();
+        else setHasFailed(true);
+      },
     });
     if (!order) return;
     setMade({ order, answer });

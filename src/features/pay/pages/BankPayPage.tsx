@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
@@ -30,7 +30,7 @@ export function BankPayPage({ payInfo, callback, title, isReady, children }: Pro
     const { success, data, resCodeToMessage } = await queryPayStatus({ orderId: payInfo.orderNo });
     if (success && !isUnpaid(data?.orderState)) poll.end(end);
     // Once the wait is over, this would be said of whatever came after it.
-    else if (!success && poll.isWaiting()) toast(resCodeToMessage || t('paymentException'), 3000);
+    else if (!success && poll.isWaiting()) sayFailure({ resCodeToMessage }, 'paymentException', 3000);
   };
   const poll = usePayPoll(() => {
     ask().catch((error: unknown) => handleCatchError('查询订单状态失败:', error));

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StatusBar, Text, View } from 'react-native';
+import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
@@ -20,14 +21,22 @@ const CODE_SIZE = 240;
 export default function ToCashierPay({ payInfo, callback }: ToCashierPayProps) {
   const s = useStyles();
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
-  const [qrCode, setQrCode] = useState('');
+  /** Empty when it can't be drawn, nothing while it is on its way. */
+  const [qrCode, setQrCode] = useState<string>();
   const content = orderNumberJson(payInfo);
   useEffect(() => AppLog.i(TAG, '进入至收银台付款页面'), []);
-  useEffect(() => {
-    KivNativeUtil.createQRCodeImage({ content, width: CODE_SIZE }).then(setQrCode, (error: unknown) =>
-      AppLog.e(TAG, error),
-    );
-  }, [content]);
+  const draw = async () => {
+    setQrCode(undefined);
+    try {
+      setQrCode(await KivNativeUtil.createQRCodeImage({ content, width: CODE_SIZE }));
+    } catch (error) {
+      AppLog.e(TAG, error);
+      setQrCode('');
+    }
+  };
+  const drawFirst = useEffectEvent(draw);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another order has another code
+  useEffect(() => void drawFirst(), [content]);
 
   const goBack = () => {
     const isCalledBack = typeof callback === 'function';
@@ -55,10 +64,14 @@ export default function ToCashierPay({ payInfo, callback }: ToCashierPayProps) {
         </View>
         <View style={s.body}>
           <PayAmount payInfo={payInfo} />
-          <View style={s.code}>
-            {qrCode ? <Image aria-label={t('scanQRCodeForPayment')} source={{ uri: qrCode }} style={s.img240} /> : null}
-          </View>
-          <Text style={[s.fontTitle16, s.textCenter]}>{t('scanQRCodeForPayment')}</Text>
+          {qrCode === '' ? (
+            <ErrorState onReload={() => void draw()} />
+          ) : (
+            <View style={s.code} aria-busy={qrCode === undefined}>
+              {qrCode && <Image aria-label={t('scanQRCodeForPayment')} source={{ uri: qrCode }} style={s.img240} />}
+            </View>
+          )}
+          {qrCode !== '' && <Text style={[s.fontTitle16, s.textCenter]}>{t('scanQRCodeForPayment')}</Text>}
         </View>
       </View>
     </PageContainer>

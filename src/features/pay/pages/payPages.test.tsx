@@ -340,6 +340,14 @@ it("returns from the cashier's code to the ways to pay, before the code is drawn
   expect([top(), callback.mock.calls.length]).toEqual(['OrderList', 1]);
 });
 
+it("offers the cashier's code again when the host doesn't draw it", async () => {
+  const createQRCodeImage = vi.fn(() => new Promise(() => {}));
+  await openWith({}, ['VexaPayCenter', 'ToCashierPay'], { KivNativeUtil: { createQRCodeImage } });
+  await pass(8000);
+  await press('重新加载');
+  expect(createQRCodeImage).toHaveBeenCalledTimes(2);
+});
+
 it("takes the money of an offer's order where the store's cashier sits", async () => {
   const doVexaPay = vi.fn(async () => ({ code: 1 }));
   toPay = () => ({ data: { orderState: 1, payStatus: 0, orderAmount: 500, payAmount: 500, supportBankPay: true } });

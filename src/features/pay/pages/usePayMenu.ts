@@ -4,9 +4,10 @@ import { toast } from '#/components/common/KivToast';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
+import { obstacleTo } from '../obstacle';
 import type { PayWay } from '../payService';
 import type { PayPageProps } from '../records';
-import { confirmWay, obstacleTo } from './confirmWay';
+import { confirmWay } from './confirmWay';
 import { closePayPages, endPayment, isPayPageOnTop } from './endPayment';
 
 /** What the pages that offer ways to pay have in common. */
@@ -56,9 +57,10 @@ export function usePayMenu({ payInfo, callback }: PayPageProps) {
     toCashier,
     /** Settles how the customer pays. Answers nothing when there is nothing left to do here. */
     async confirm(way: PayWay): Promise<'confirmed' | 'refused' | undefined> {
-      const outcome = await confirmWay(payInfo, way);
       // Whoever has left in the meantime stays where they are.
-      if (!isOpen.current || !isPayPageOnTop()) return undefined;
+      const isWanted = () => isOpen.current && isPayPageOnTop();
+      const outcome = await confirmWay(payInfo, way, isWanted);
+      if (!isWanted()) return undefined;
       if (outcome !== 'over') return outcome;
       leave();
       return undefined;

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
+import { openHostPage } from '#/features/scan/scanPage';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 import type { PayPageInfo } from '../records';
 import { buildPosCashierPayTip } from './payTip';
@@ -13,72 +14,31 @@ const REOPENING = 800;
 
 type OnConfirm = (code: string) => void;
 
-/** Gets a code that entitles the customer to a way to pay. Nothing is confirmed when the user gives up. */
-export function useQualificationScan() {
-  const [flow] = useState(newFlow);
-  useEffect(() => {
-    flow.open();
-    return flow.close;
-  }, [flow]);
-  return flow.operations;
-}
-
-function newFlow() {
-  let isOpen = false;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-
-  async function scanOnTerminal(payInfo: PayPageInfo, onConfirm: OnConfirm): Promise<void> {
-    const restart = () => void KivNativeUtil.restartScan();
-    const take = (code: string) => {
-      void KivNativeUtil.closeScanPage();
-      clearTimeout(timer);
-      timer = setTimeout(() => isOpen && onConfirm(code), REOPENING);
-    };
-    await KivNativeUtil.openScanPage({
-      title: t('scanQualificationCode'),
-      tipText: t('scanQualificationCodeTip'),
-      showDownTip: true,
-      downTipText: buildPosCashierPayTip(payInfo),
-      showFooter: true,
-      hideBtn: false,
-      btnText: t('manualInput'),
-      placeholderText: t('inputQualificationCode'),
-    });
-    KivNativeUtil.onReceiveScanMessage(({ type, result }) => {
-      if (type !== 'scanData') return;
-      const code = result?.data ?? '';
-      if (!isTakeable(code)) restart();
-      else if (result?.isManualInput) take(code);
-      else void KivNativeUtil.showScanPageDialog(questionAbout(code), restart, () => take(code));
-    });
-  }
-
-  function startQualificationFlow(payInfo: PayPageInfo, onConfirm: OnConfirm): void {
-    KivDialog.show({
-      titleText: t('scanQualificationCode'),
-      contentText: t('qualificationCodeTipContent'),
-      cancelText: t('cancel'),
-      confirmText: t('goToScan'),
-      onClose: KivDialog.hide,
-      onConfirm() {
-        KivDialog.hide();
-        if (!isOpen) return;
-        if (Global.isPosDevice) void scanOnTerminal(payInfo, onConfirm);
-        else Actions.push({ routeName: 'QualificationScanPage', props: { payInfo, onConfirm } });
-      },
-    });
-  }
-
-  return {
-    operations: { startQualificationFlow },
-    open() {
-      isOpen = true;
-    },
-    close() {
-      isOpen = false;
-      clearTimeout(timer);
-    },
+async function scanOnTerminal(payInfo: PayPageInfo, onConfirm: OnConfirm): Promise<void> {
+  const isStillOnTop = notePage();
+  const restart = () => void KivNativeUtil.restartScan();
+  const take = async (code: string) => {
+    void KivNativeUtil.closeScanPage();
+    await wait(REOPENING);
+    if (isStillOnTop()) onConfirm(code);
   };
+  const options = {
+    title: t('scanQualificationCode'),
+    tipText: t('scanQualificationCodeTip'),
+    showDownTip: true,
+    downTipText: buildPosCashierPayTip(payInfo),
+    showFooter: true,
+    hideBtn: false,
+    btnText: t('manualInput'),
+    placeholderText: t('inputQualificationCode'),
+  };
+  await openHostPage(options, ({ type, result }) => {
+    if (type !== 'scanData') return;
+    const code = result?.data ?? '';
+    if (!isTakeable(code)) restart();
+    else if (result?.isManualInput) void take(code);
+    else void KivNativeUtil.showScanPageDialog(questionAbout(code), restart, () => void take(code));
+  });
 }
 
 const questionAbout = (code: string) => ({
@@ -87,3 +47,24 @@ const questionAbout = (code: string) => ({
   cancelBtnText: t('cancel'),
   confirmBtnText: t('qualificationGoCheckout'),
 });
+
+/** Gets a code that entitles the customer to a way to pay. Nothing is confirmed when the user gives up. */
+function startQualificationFlow(payInfo: PayPageInfo, onConfirm: OnConfirm): void {
+  const isStillOnTop = notePage();
+  KivDialog.show({
+    titleText: t('scanQualificationCode'),
+    contentText: t('qualificationCodeTipContent'),
+    cancelText: t('cancel'),
+    confirmText: t('goToScan'),
+    onClose: KivDialog.hide,
+    onConfirm() {
+      KivDialog.hide();
+      if (!isStillOnTop()) return;
+      if (Global.isPosDevice) void scanOnTerminal(payInfo, onConfirm);
+      else Actions.push({ routeName: 'QualificationScanPage', props: { payInfo, onConfirm } });
+    },
+  });
+}
+
+const operations = { startQualificationFlow };
+export const useQualificationScan = () => operations;

@@ -65,7 +65,7 @@ describe('the list of collected products', () => {
 
   it('can be asked again after an answer that makes no sense', async () => {
     await query();
-    pages[2] = { data: { content: [null] } };
+    pages[2] = { data: { content: {} } };
     await query(nextPage);
     expect(summary()).toEqual(['A,B', requestState.requestFailed]);
   });

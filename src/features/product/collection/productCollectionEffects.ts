@@ -1,5 +1,5 @@
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { oneRowEach } from '#/components/common/recordPages';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
@@ -23,7 +23,7 @@ const change =
     try {
       const { success, data, resCodeToMessage } = await send(params);
       if (success) callBack?.(data);
-      else toast(resCodeToMessage || t('requestFailed'));
+      else sayFailure({ resCodeToMessage }, 'requestFailed');
     } finally {
       finishCallback?.();
     }
@@ -43,11 +43,6 @@ interface Search {
   /** Replaces the list instead of adding to it. */
   refreshFlag?: boolean;
   successCallBack?: () => void;
-}
-
-function eachOnce(products: readonly service.CollectedProduct[]) {
-  const seen = new Set<string>();
-  return products.filter(({ skuId }) => !seen.has(skuId) && seen.add(skuId));
 }
 
 /** One page of the collected products. The newest query wins. */
@@ -80,7 +75,7 @@ async function showPage(
     put({ type: 'ProductCollection/updateData', collectionList, loadingState, totalPages });
 
   if (!success) {
-    toast(resCodeToMessage || t('systemErrorPleaseTryAgainLater'));
+    sayFailure({ resCodeToMessage }, 'systemErrorPleaseTryAgainLater');
     // A further page that is missing takes nothing away, and can be asked for again.
     if (!refreshFlag) return void end(shown, requestState.requestFailed, pages);
     put({ type: 'ProductCollection/setSearchRequest', searchRequest });
@@ -88,7 +83,7 @@ async function showPage(
   }
   put({ type: 'ProductCollection/setSearchRequest', searchRequest });
   if (!data) return void end(refreshFlag ? [] : shown, requestState.noData);
-  const products = eachOnce([...(refreshFlag ? [] : shown), ...(data.content ?? [])]);
+  const products = oneRowEach([...(refreshFlag ? [] : shown), ...(data.content ?? [])], ({ skuId }) => skuId);
   end(products, data.last ? requestState.noData : requestState.hasData, data.totalPages);
   successCallBack?.();
 }
@@ -107,7 +102,7 @@ export async function getProductShareInfo(
   const { success, data, resCodeToMessage } = await getProductShare(params);
   put({ type: 'ProductCollection/setProductShareInfo', productShareInfo: (success && data) || null });
   if (!success || !data) {
-    toast(resCodeToMessage || t('requestFailed'));
+    sayFailure({ resCodeToMessage }, 'requestFailed');
     failCallback?.();
     return;
   }
@@ -125,7 +120,7 @@ export async function queryCollectProductGroup(
   { put }: Effects,
 ): Promise<void> {
   const { success, data, resCodeToMessage } = await service.queryCollectProductGroup();
-  if (!success) return toast(resCodeToMessage || t('requestFailed'));
+  if (!success) return sayFailure({ resCodeToMessage }, 'requestFailed');
   const groupList = data ?? [];
   put({ type: 'ProductCollection/setGroupList', groupList });
   callBack?.(groupList);

@@ -46,11 +46,12 @@ export async function generateCpsAllianceLink(skuId: string | number, dispatch?:
 }
 
 /** What has been registered for the customer of now, by sku: the checkout leaves it out. */
-const visit = { of: '', clicks: new Map<string, Promise<boolean>>() };
+const visit = { pin: '', serving: {}, clicks: new Map<string, Promise<boolean>>() };
 
 function clicksOfVisit(): Map<string, Promise<boolean>> {
-  const of = JSON.stringify([Global.pin, getStore().getState().Common.currentCpin]);
-  if (visit.of !== of) Object.assign(visit, { of, clicks: new Map() });
+  const { pin } = Global;
+  const { serving } = getStore().getState().Common;
+  if (visit.pin !== pin || visit.serving !== serving) Object.assign(visit, { pin, serving, clicks: new Map() });
   return visit.clicks;
 }
 

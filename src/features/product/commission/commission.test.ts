@@ -11,7 +11,8 @@ let app: App;
 let links: object;
 const jumpUnion = vi.fn(async (_: { url: string }): Promise<unknown> => 'mark');
 const clicked = () => jumpUnion.mock.calls.map(([{ url }]) => url);
-const serve = (currentCpin: string) => app.dispatch({ type: 'Common/updateState', payload: { currentCpin } } as never);
+const serve = (currentCpin: string) =>
+  app.dispatch({ type: 'Common/setServedCustomer', pin: currentCpin, isPublicPin: false });
 
 beforeEach(() => {
   for (const channel of ['info', 'warn'] as const) vi.spyOn(console, channel).mockReturnValue();
@@ -74,7 +75,8 @@ it('registers a product each time it is put into the cart, and at the checkout o
   expect(clicked()).toEqual(['u1', 'u2']);
   await registerAffiliateClick('1');
   expect(clicked()).toEqual(['u1', 'u2', 'u1']);
-  serve('pei_xing');
+  // Walk-in customers share an account, but not what they buy.
+  serve('su_wan');
   await triggerCpsAllianceLinkForSkuInfos(order);
   expect(clicked().slice(3)).toEqual(['u1', 'u2']);
 });

@@ -5,18 +5,20 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
+import { forgetCustomer, servedCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
-import { forgetCustomer, onSubHangingOrder } from '../list/cart/customerSale';
+import { onSubHangingOrder } from '../list/cart/customerSale';
+import { canPark } from '../list/saleTypes';
 
 /** Who is served, with the ways to end that: their cart put aside, or left as it is. */
 export function CustomerStrip({ alone }: { alone: Alone }) {
   const s = useStyles();
-  const { currentCpin, isPublicPin, customerInfo } = useSelect((state) => state.Common);
+  const { currentCpin, isPublicPin } = useSelect((state) => state.Common);
+  const { mobile } = useSelect(servedCustomer);
+  const isParkable = useSelect((state) => canPark(state.Common));
   if (!currentCpin) return null;
-  // Until it arrives, the record is that of the customer before.
-  const mobile = customerInfo.pin === currentCpin ? customerInfo.mobile : '';
   const askToEnd = () =>
     KivDialog.showCommon({
       title: t('endServingCustomer'),
@@ -32,8 +34,7 @@ export function CustomerStrip({ alone }: { alone: Alone }) {
       <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
         {isPublicPin ? t('publicPin') : `${t('customer')} ${mobile ?? ''}`}
       </Text>
-      {/* The walk-in customer's cart ends with the sale. */}
-      {!isPublicPin && (
+      {isParkable && (
         <KivButton
           kind="second"
           timeOut={500}

@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-
-const TWO_COLUMNS = 900;
-
-export const useIsWide = (): boolean => useWindowDimensions().width >= TWO_COLUMNS;
+import { useColumns } from '#/components/common/useColumns';
 
 interface Props {
   start: ReactNode;
@@ -16,7 +13,7 @@ interface Props {
 /** The floors of a detail page, below each other or in two columns. */
 export function DetailColumns({ start, middle, end }: Props) {
   const s = useStyles();
-  if (!useIsWide()) {
+  if (useColumns() < 2) {
     return (
       <ScrollView style={s.flex1} contentContainerStyle={s.column}>
         {start}

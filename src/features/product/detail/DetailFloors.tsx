@@ -2,13 +2,14 @@ import type { ReactNode } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { isPopProduct } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { PopMerchantHeader } from '../parts/PopMerchantHeader';
 import { SellingPointsCard } from '../parts/SellingPointsCard';
 import { DeliveryFloor } from './DeliveryFloor';
-import { DetailColumns, useIsWide } from './DetailColumns';
+import { DetailColumns } from './DetailColumns';
 import type { PanelName } from './DetailPanels';
 import { DetailRow } from './DetailRow';
 import { ChosenRow, OldToNewRow, PromotionRow, ThirdPayRow } from './OfferFloors';
@@ -42,7 +43,7 @@ interface Props {
 export function DetailFloors({ product, selling, onOpen }: Props) {
   const s = useStyles();
   const { height } = useWindowDimensions();
-  const isWide = useIsWide();
+  const isWide = useColumns() > 1;
   const { detail } = product;
   const hasSellingPoints = useSelect((state) => state.Common.isNewAIHelperFlag);
   const areOffersAwaited = useOffersAwaited();

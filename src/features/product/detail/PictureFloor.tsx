@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
+import { viewPhotos } from '#/components/common/viewPhotos';
 import { no_product_img } from '#/components/images/productDetail';
-import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { ProductDetail } from './records';
@@ -45,7 +45,7 @@ export function PictureFloor({ detail, height }: { detail: Partial<ProductDetail
             role="button"
             aria-label={t('viewPicture', [index + 1])}
             style={[s.page, { width }]}
-            onPress={() => void KivNativeUtil.reviewPhotoManager({ images, index })}
+            onPress={() => viewPhotos(images, index)}
           >
             <VexaImage source={{ uri }} resizeMode="contain" style={s.picture} />
           </Pressable>

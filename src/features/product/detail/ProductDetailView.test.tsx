@@ -8,6 +8,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import { press } from '#/../tests/press';
 import ProductDetailView from './ProductDetailView';
 import type { DetailRequest } from './productDetailService';
@@ -26,6 +27,7 @@ const detailOf = ({ skuId, selectedDeliveryType = 0 }: DetailRequest) => ({
 
 function open(props: ProductDetailProps, answers: Fresh['answers'] = {}) {
   const app = freshApp({ answers: { [DETAIL]: detailOf, ...answers } });
+  letSell();
   const navigation = createNavigationContainerRef<ParamListBase>();
   const routes = [{ name: 'Home' }, { name: 'Detail', params: props }];
   render(
@@ -107,6 +109,19 @@ it('waits with the sale for the delivery that was asked for', async () => {
     userPin: 'customer',
     skuItem: { baseSkuItem: { skuId: '1', num: 1, deliveryType: 1 } },
   });
+});
+
+it('loads for another customer once, when it shows again', async () => {
+  const { asked, dispatch, go } = open({ skuId: '1' });
+  const serve = (currentCpin: string) => act(() => void dispatch({ type: 'Common/setCurrentCpin', currentCpin }));
+  await shown('1');
+  serve('first');
+  await vi.waitFor(() => expect(asked().length).toBe(2));
+  go({ type: 'PUSH', payload: { name: 'Home' } });
+  for (const customer of ['second', 'third']) serve(customer);
+  expect(asked().length).toBe(2);
+  go(CommonActions.goBack());
+  await vi.waitFor(() => expect(asked().length).toBe(3));
 });
 
 it("leaves the next page's product alone when its own favourites answer late", async () => {

@@ -43,7 +43,7 @@ export default function ProductDetailView(props: ProductDetailProps) {
   const product = useProduct(props);
   const selling = useSelling(product, alone);
   const { collectSuccessPopup, updateProductCollect } = useFavourite(product, pageFrom, alone);
-  const openSharePage = useShare(product);
+  const openSharePage = useShare();
   const [panel, setPanel] = useState<PanelName>();
   const failed = useSelect((state) => state.productDetail.failed);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);

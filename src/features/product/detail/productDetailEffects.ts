@@ -1,4 +1,5 @@
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { isCpsCommissionBusinessType } from '#/features/customer/affiliate/programme';
 import { queryRulesDetail } from '#/features/results/commissionService';
 import { t } from '#/i18n/i18n';
@@ -192,7 +193,7 @@ export async function getProductShareInfo({ params, callback, failCallback }: Sh
   const productShareInfo = (success && data) || null;
   put({ type: 'productDetail/setProductShareInfo', productShareInfo });
   if (!productShareInfo) {
-    toast(resCodeToMessage || t('requestFailed'));
+    sayFailure({ resCodeToMessage }, 'requestFailed');
     failCallback?.();
     return;
   }

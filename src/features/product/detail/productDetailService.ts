@@ -41,7 +41,14 @@ export interface ShareRequest {
   shareScene?: number;
 }
 
-const get = <T>(url: string, data: object) => request<T>({ sys: 'tarnGW', url, method: 'GET', data });
+/** What products and their promotions say in numbers. */
+const numKeys = [
+  ...['yn', 'itemType', 'skuType', 'prototypeType', 'inventoryType', 'inventory', 'collectStatus', 'resultCode'],
+  ...['availableDeliveryTypes', 'selectedDeliveryType', 'isDefault', 'sequence', 'cacFlag', 'cacInstallFlag', 'sX'],
+  ...['promType', 'promotionLabel', 'minItems', 'num', 'gt'],
+];
+
+const get = <T>(url: string, data: object) => request<T>({ sys: 'tarnGW', url, method: 'GET', numKeys, data });
 
 export const getProductDetail = (params: DetailRequest) =>
   get<ProductDetail>('app.production.product.queryBySkuId', params);
@@ -55,6 +62,7 @@ export const getExtendedWarranty = (params: WarrantyRequest) =>
     sys: 'tarnGW',
     url: 'app.production.warranty.getRelationZip',
     method: 'POST',
+    numKeys,
     data: params,
   });
 

@@ -11,7 +11,6 @@ export const useAuthorize =
     openCustomerAuth({
       scene: { businessTypeCode: '1', authorizedScene, content: JSON.stringify({ shopId }) },
       callback(customerPin) {
-        void dispatch({ type: 'ProductCart/getQueryCartNum' });
         if (then) {
           // Without an answer the goods go to the store's region.
           const address = { type: 'address/getNewAddress', isInitAddress: true, customerPin } as const;

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import type { RegionalAddress } from '#/features/session/records';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -115,8 +116,8 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart may have changed the customer or the region
   useFocusEffect(useCallback(() => begin(), [begin, buyer]));
 
+  useOwnCustomer(props.source === 'order' || isAppleEdu);
   useRouteClosed(() => {
-    if (props.source === 'order' || isAppleEdu) dispatch({ type: 'Common/setClearCustomerInfo' });
     if (holder === me) {
       holder = undefined;
       dispatch({ type: 'productDetail/setProductDetail', productDetail: {} });
@@ -144,7 +145,6 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
       while (running.current) await running.current;
       return !getStore().getState().productDetail.failed;
     },
-    isOnTop: () => holder === me,
   };
 }
 

@@ -1,10 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
+import { maySell } from '#/features/permissions/maySell';
+import { sameCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
-import { AppLog, KivLog } from '#/shell/log';
+import { notePage } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
+import { KivLog } from '#/shell/log';
+import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { wait } from '#/shell/time';
 import { setProductDetailAddCartClick, setProductDetailToBillingClick } from '#/shell/tracks/products';
 import type { Alone } from '#/shell/useAlone';
 import { registerAffiliateClick } from '../commission/allianceLinks';
@@ -19,12 +23,13 @@ import { APPLE_EDU_CART, isInstallationServiceRequired, isPopUnsupportedProduct 
 import { trackedProduct } from './trackedProduct';
 import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';
-import { whoAndWhen } from './whoAndWhen';
 
 /** What the sku panel is open for. */
 export const selectTypes = { choose: 0, addToCart: 1, orderSoon: 2 } as const;
 type SelectType = (typeof selectTypes)[keyof typeof selectTypes];
 
+/** What the checkout is told of it. */
+const EDUCATION_SALE = 'AppleEduDiscountsProductDetail';
 /** How long a sale waits until it is credited to an affiliate, in ms. */
 const AFFILIATE_PATIENCE = 3000;
 
@@ -48,6 +53,7 @@ export function useSelling(product: Product, alone: Alone) {
     setPanelOpen(true);
   };
   const begin = (type: SelectType, track: () => void) => {
+    if (!maySell({ from: isAppleEdu ? EDUCATION_SALE : undefined })) return;
     if (isPopUnsupportedProduct(detail)) return refusePop();
     track();
     if (getStore().getState().Common.currentCpin) open(type);
@@ -55,27 +61,27 @@ export function useSelling(product: Product, alone: Alone) {
   };
 
   // Whoever comes next begins without the choices of the one before.
-  const customer = useSelect((state) => state.Common.currentCpin);
+  const customer = useSelect(({ Common }) => (Common.currentCpin ? Common.serving : null));
   const served = useRef(customer);
   const beginAnew = useEffectEvent(() => {
     if (served.current && served.current !== customer) {
       setServiceProduct([]);
       setOrderNum(1);
       productSku.current?.clearSelectState();
-      if (product.isOnTop()) void product.refresh();
     }
     served.current = customer;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each customer
   useEffect(() => beginAnew(), [customer]);
 
-  const checkOut = async () => {
+  const checkOut = async (isWanted: () => boolean) => {
     const { regionalAddress, currentCpin } = getStore().getState().Common;
     const props = checkoutPropsOf(regionalAddress);
     if (isAppleEdu) {
-      props.from = 'AppleEduDiscountsProductDetail';
+      props.from = EDUCATION_SALE;
       const params = { cartType: APPLE_EDU_CART, userPin: currentCpin };
       const cart = await dispatch({ type: 'ProductCart/getCartInfo', params });
+      if (!isWanted()) return;
       hidePanel();
       if (!cart) {
         KivDialog.showCommonOnlyConfirm({ content: t('educationCartFailed'), onConfirm: KivDialog.hide });
@@ -88,7 +94,7 @@ export function useSelling(product: Product, alone: Alone) {
     openPage('OrderCheckout', props);
   };
 
-  const sell = async (detail: Product['detail'], services: readonly ChosenService[]) => {
+  const sell = async (detail: Product['detail'], services: readonly ChosenService[], isWanted: () => boolean) => {
     const { skuId } = detail;
     if (!skuId) return toast(t('systemBusy'));
     const { Common, productDetail } = getStore().getState();
@@ -97,12 +103,17 @@ export function useSelling(product: Product, alone: Alone) {
     if (shouldGenerateCpsAllianceLink(detail, Common.businessType, productDetail.cpsCommissionInfo)) {
       // It is registered all the same when it takes longer.
       await Promise.race([registerAffiliateClick(skuId, dispatch), wait(AFFILIATE_PATIENCE)]);
+      if (!isWanted()) return undefined;
     }
     if (selectType === selectTypes.addToCart) {
       await dispatch({ type: 'ProductCart/addCart', params, callBack: hidePanel });
     } else {
-      AppLog.i('操作事件：立即开单接口调用', whoAndWhen());
-      await dispatch({ type: 'ProductCart/addCartOrder', params, callBack: () => void checkOut() });
+      logOperation('立即开单接口调用');
+      await dispatch({
+        type: 'ProductCart/addCartOrder',
+        params,
+        callBack: () => isWanted() && void checkOut(isWanted),
+      });
     }
   };
 
@@ -119,19 +130,22 @@ export function useSelling(product: Product, alone: Alone) {
     orderSoon: () =>
       begin(selectTypes.orderSoon, () => {
         setProductDetailToBillingClick(trackedProduct(detail.skuId));
-        AppLog.i('操作事件：立即开单', whoAndWhen());
+        logOperation('立即开单');
       }),
     onSubmitProduct: (services: readonly ChosenService[]) =>
       alone(async () => {
+        const isSameCustomer = sameCustomer();
+        const isStillOnTop = notePage();
+        const isWanted = () => isSameCustomer() && isStillOnTop();
         // What was on show when it was asked for must not be sold in its place.
-        if (!(await product.isSettled())) return undefined;
+        if (!(await product.isSettled()) || !isWanted()) return undefined;
         const detail = getStore().getState().productDetail.productDetail;
         if (isPopUnsupportedProduct(detail)) return refusePop();
         if (isInstallationServiceRequired(detail) && !hasSelectedLandingMatch(services))
           return toast(t('deliveryAndInstallationServiceTips'));
         setServiceProduct(services);
         if (selectType === selectTypes.choose) hidePanel();
-        else await sell(detail, services);
+        else await sell(detail, services, isWanted);
         return undefined;
       }),
   };

@@ -1,5 +1,6 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import { View } from 'react-native';
+import { useLines } from '#/components/common/CardList';
 import { KivList } from '#/components/common/KivList';
 import type { KivListProps } from '#/components/common/listParts';
 import { useCommonStyles } from '#/components/common/styles';
@@ -11,16 +12,10 @@ interface Props<T> extends KivListProps<T> {
 }
 
 /** A list of products, two beside each other where there is room. */
-export function ColumnList<T>({ data, keyExtractor, renderItem, onRowTouch, ...list }: Props<T>) {
+export function ColumnList<T extends object>({ data, keyExtractor, renderItem, onRowTouch, ...list }: Props<T>) {
   const s = useCommonStyles();
   const columns = useColumns();
-  const rows = useMemo(
-    () =>
-      Array.from({ length: Math.ceil(data.length / columns) }, (_, row) =>
-        data.slice(row * columns, (row + 1) * columns),
-      ),
-    [data, columns],
-  );
+  const rows = useLines(data, columns);
   const renderRow = useCallback(
     (row: readonly T[], at: number) => (
       <View style={s.row} onTouchStart={onRowTouch}>

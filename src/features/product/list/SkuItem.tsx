@@ -1,6 +1,6 @@
-import { memo, useId } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { memo } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -73,7 +73,7 @@ function Labels({ labels }: { labels: ProductItem['promLabelVo'] }) {
       ))}
       {labels?.plusDiscount && (
         <View style={[s.label, s.members]}>
-          <MembersGround />
+          <GradientGround colors={DARK_GOLD} />
           <Text style={[s.labelWord, s.membersWord]}>{t('plus95Discount')}</Text>
         </View>
       )}
@@ -81,21 +81,7 @@ function Labels({ labels }: { labels: ProductItem['promLabelVo'] }) {
   );
 }
 
-/** Dark gold. */
-function MembersGround() {
-  const id = useId();
-  return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
-      <Defs>
-        <LinearGradient id={id}>
-          <Stop offset="0" stopColor="#302E2E" />
-          <Stop offset="1" stopColor="#6B5330" />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
-    </Svg>
-  );
-}
+const DARK_GOLD = ['#302E2E', '#6B5330'];
 
 const useStyles = makeStyles((c) => ({
   // As high as the product beside it.

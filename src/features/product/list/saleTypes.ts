@@ -1,3 +1,5 @@
+import type { CommonState } from '#/features/session/common/commonModel';
+import { saleTypeOf } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
 
@@ -23,7 +25,11 @@ export const presellTypeEnum = () => ({
 export const inventoryTypeEnum = { SHOP: 1, DIZ: 2 } as const;
 
 /** Sales scenes whose cart can't be parked. */
-export const hideCartIntentSalesScenes: readonly string[] = [
-  salesSceneTypes.opportunitySales,
-  salesSceneTypes.contractSales,
-];
+const hideCartIntentSalesScenes: readonly string[] = [salesSceneTypes.opportunitySales, salesSceneTypes.contractSales];
+
+/**
+ * Whether the customer's cart can be put aside. Other carts aren't in the list of those that are parked, and that of
+ * walk-in customers is emptied for the next one.
+ */
+export const canPark = ({ businessType, salesScene, isPublicPin }: CommonState): boolean =>
+  saleTypeOf(businessType) === 0 && !isPublicPin && !hideCartIntentSalesScenes.includes(salesScene);

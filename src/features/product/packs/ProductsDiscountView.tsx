@@ -1,24 +1,21 @@
 import { ScrollView, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
 import { PackCard } from './PackCard';
 import { usePacks } from './usePacks';
-
-/** From here on packs stand in two columns. */
-const TWO_COLUMNS = 900;
 
 /** The discount packs of the product on show. */
 export default function ProductsDiscountView({ authorizedScene }: { authorizedScene: number }) {
   const s = useStyles();
-  const width = useSelect((state) => state.commonModelStyles.width);
+  const isWide = useColumns() > 1;
   const { packs, addrPrefix, isOpen, onSelect, addShoppingCart } = usePacks(authorizedScene);
   return (
     <PageContainer title={t('discountedPackage')} style={s.bgColorGray}>
       <ScrollView style={s.flex1} contentContainerStyle={s.cards}>
         {packs.map((pack, place) => (
-          <View key={pack.packId} style={width < TWO_COLUMNS ? s.whole : s.half}>
+          <View key={pack.packId} style={isWide ? s.half : s.whole}>
             <PackCard
               pack={pack}
               number={place + 1}

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import { pause, press } from '#/../tests/press';
 import { type Router, setActions } from '#/shell/Actions';
 import type { ProductDetail, ProductSuits } from '../detail/records';
@@ -25,6 +26,7 @@ beforeEach(() => {
   app = freshApp({ answers: { [ADD]: () => new Promise((done) => setTimeout(done, 300, {})) } });
   app.dispatch({ type: 'productDetail/setProductDetail', productDetail: detail as unknown as ProductDetail });
   app.dispatch({ type: 'productDetail/setProductSuits', productSuits });
+  letSell();
 });
 const serve = (currentCpin: string) => app.dispatch({ type: 'Common/setCurrentCpin', currentCpin });
 const added = () =>

@@ -1,9 +1,11 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { maySell } from '#/features/permissions/maySell';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { DiscountPack } from '../detail/records';
 import { packAdditionOf } from './packAddition';
@@ -19,7 +21,7 @@ export function usePacks(authorizedScene: number) {
   const productSuits = useSelect((state) => state.productDetail.productSuits);
   const selectedPackIDs = useSelect((state) => state.productDetail.selectedPackIDs);
   const packs = productSuits?.packList ?? [];
-  const isLocked = useRef(false);
+  const alone = useAlone();
   /** Waits for a customer. */
   const disCountProduct = useRef<DiscountPack>(null);
   useRouteClosed(() => {
@@ -39,7 +41,7 @@ export function usePacks(authorizedScene: number) {
     }, AFTER_AUTHORIZATION);
   };
   const addShoppingCart = (pack: DiscountPack): void => {
-    if (isLocked.current) return;
+    if (alone.isLocked() || !maySell()) return;
     const { Common, productDetail } = getStore().getState();
     if (!Common.currentCpin) {
       disCountProduct.current = pack;
@@ -47,16 +49,10 @@ export function usePacks(authorizedScene: number) {
       openCustomerAuth({ scene: { businessTypeCode: '1', authorizedScene, content }, callback: resume });
       return;
     }
-    isLocked.current = true;
     disCountProduct.current = null;
-    void dispatch({
-      type: 'ProductCart/addCart',
-      params: packAdditionOf(pack, productDetail.productDetail, Common),
-      callBack: () => toast(t('addToCartSuccess')),
-      finishCallback() {
-        isLocked.current = false;
-      },
-    });
+    const params = packAdditionOf(pack, productDetail.productDetail, Common);
+    const callBack = () => toast(t('addToCartSuccess'));
+    void alone(() => dispatch({ type: 'ProductCart/addCart', params, callBack }));
   };
 
   return {

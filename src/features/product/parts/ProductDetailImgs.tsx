@@ -1,7 +1,7 @@
 import { Image, ScrollView } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
-import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { viewPhotos } from '#/components/common/viewPhotos';
 import { t } from '#/i18n/i18n';
 
 export interface DetailPicture {
@@ -27,7 +27,7 @@ export function ProductDetailImgs({ productDetailImg, imagePrefix = '' }: Props)
           key={uri}
           aria-label={t('viewPicture', [index + 1])}
           style={s.frame}
-          onPress={() => void KivNativeUtil.reviewPhotoManager({ images, index })}
+          onPress={() => viewPhotos(images, index)}
         >
           <Image source={{ uri }} resizeMode="contain" style={s.picture} />
         </KivTouchableOpacity>

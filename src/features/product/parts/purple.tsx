@@ -1,6 +1,4 @@
-import { useId } from 'react';
-import { StyleSheet } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { GradientGround } from '#/components/common/GradientGround';
 import { useColorTheme } from '#/kit/theme';
 
 const colors = {
@@ -11,19 +9,5 @@ const colors = {
 /** The colour of hints by the AI and of goods on hold. */
 export const usePurple = () => colors[useColorTheme()];
 
-/** Fills the box that it stands in, from left to right. */
-export function PurpleGround({ kind }: { kind: 'tint' | 'fill' }) {
-  const [left, right] = usePurple()[kind];
-  const id = useId();
-  return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} pointerEvents="none">
-      <Defs>
-        <LinearGradient id={id}>
-          <Stop offset="0" stopColor={left} />
-          <Stop offset="1" stopColor={right} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
-    </Svg>
-  );
-}
+/** Fills the box that it stands in. */
+export const PurpleGround = ({ kind }: { kind: 'tint' | 'fill' }) => <GradientGround colors={usePurple()[kind]} />;

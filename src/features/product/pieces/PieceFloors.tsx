@@ -4,11 +4,12 @@ import { CopyContainer } from '#/components/common/CopyContainer';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
-import { DetailColumns, useIsWide } from '../detail/DetailColumns';
+import { DetailColumns } from '../detail/DetailColumns';
 import { Band, ReloadBar } from '../detail/DetailFloors';
 import { DetailRow } from '../detail/DetailRow';
 import { deliveryModesOf } from '../detail/deliveryModes';
@@ -92,7 +93,7 @@ interface Props {
 export function PieceFloors({ product, isClearance, onDelivery, onOpen }: Props) {
   const s = useStyles();
   const { height } = useWindowDimensions();
-  const isWide = useIsWide();
+  const isWide = useColumns() > 1;
   const { detail } = product;
   const hasInfo = Boolean(detail.proDescribes || detail.proSpecifications || detail.proAfterSale);
   return (

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
+import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { t } from '#/i18n/i18n';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { getStore, useSelect } from '#/shell/store';
 import { setPrototypeProductDetailPV } from '#/shell/tracks/products';
 import { useAlone } from '#/shell/useAlone';
-import { useRouteClosed } from '#/shell/useRouteClosed';
 import { DetailSheet } from '../detail/DetailSheet';
 import { DetailTitle } from '../detail/DetailTitle';
 import { businessTypesEnum } from '../detail/records';
@@ -50,11 +50,7 @@ export default function PrototypeProductDetailView({ skuId, prototypeItem }: Pro
   const { failed, promoInfos, productSuits } = useSelect((state) => state.productDetail);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   useEffect(() => setPrototypeProductDetailPV(), []);
-  // The next customer begins anew.
-  useRouteClosed(() => {
-    dispatch({ type: 'Common/setClearCustomerInfo' });
-    dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
-  });
+  useOwnCustomer();
 
   const { detail } = product;
   return (

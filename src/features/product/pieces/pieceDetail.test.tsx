@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivDialog } from '#/components/common/KivDialog';
@@ -39,6 +40,7 @@ async function open(businessType: string, answers: Fresh['answers'], sale: Parti
     ...sale,
   } as Partial<CommonState>;
   app.dispatch({ type: 'Common/updateState', payload });
+  letSell();
   const routes = playRouter('home', 'prototypeProductDetail');
   const navigation = createNavigationContainerRef<ParamListBase>();
   render(
@@ -109,7 +111,8 @@ test('an answer that comes after the page was left opens nothing, and the next c
   const late = new Promise<object>((done) => {
     bind = done;
   });
-  const { order, routes, leave, getState, asked } = await open('clearance', { [BIND]: () => late });
+  const { order, routes, leave, dispatch, getState, asked } = await open('clearance', { [BIND]: () => late });
+  act(() => void dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'ben' }));
   await order();
   await vi.waitFor(() => expect(asked(BIND)).toHaveLength(1), 5000);
   await leave();

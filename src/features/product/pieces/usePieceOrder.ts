@@ -1,20 +1,21 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
+import { maySell } from '#/features/permissions/maySell';
+import { sameCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
+import { whoAndWhen } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
 import { setPrototypeProductDetailToBillingClick } from '#/shell/tracks/products';
 import type { Alone } from '#/shell/useAlone';
 import { trackedProduct } from '../detail/trackedProduct';
 import { useAuthorize } from '../detail/useAuthorize';
 import type { Product } from '../detail/useProduct';
-import { whoAndWhen } from '../detail/whoAndWhen';
 
 const DETAIL = 'prototypeProductDetail';
 const common = () => getStore().getState().Common;
-
-const sayWhy = (reason: unknown) => toast((reason as string | undefined) || t('serviceException'), 2000);
 
 /** From a single piece to its settlement, by way of the customer who takes it. */
 export function usePieceOrder(product: Product, isClearance: boolean, alone: Alone) {
@@ -52,8 +53,9 @@ export function usePieceOrder(product: Product, isClearance: boolean, alone: Alo
   async function sell(): Promise<void> {
     const { currentCpin: pin, userInfo, isPublicPin, regionalAddress } = common();
     const { sampleCode, inventoryType } = getStore().getState().productDetail.productDetail;
+    const isServed = sameCustomer();
     /** Whoever has left, or serves someone else by now, gets no page any more. */
-    const isWanted = () => getCurrentRouteName().at(-1) === DETAIL && common().currentCpin === pin;
+    const isWanted = () => getCurrentRouteName().at(-1) === DETAIL && isServed();
     if (!pin || !isWanted()) return;
     const bound = await dispatch({
       type: 'OrderSettlement/bindSample',
@@ -68,7 +70,7 @@ export function usePieceOrder(product: Product, isClearance: boolean, alone: Alo
     });
     if (!isWanted()) return;
     if (!bound?.success) {
-      sayWhy(bound?.resCodeToMessage);
+      sayFailure(bound, 'serviceException', 2000);
       // A colleague may have sold it.
       void product.refresh();
       return;
@@ -77,12 +79,13 @@ export function usePieceOrder(product: Product, isClearance: boolean, alone: Alo
     if (isPublicPin || (isClearance && regionalAddress.provinceId)) return settle();
     const book = await dispatch({ type: 'OrderSettlement/getUserAddressList', payload: { pin } });
     if (!isWanted()) return;
-    if (!book?.success) sayWhy(book?.resCodeToMessage);
+    if (!book?.success) sayFailure(book, 'serviceException', 2000);
     else if (book.data.length) settle();
     else tellNoAddress(pin, book.addAddressPermission);
   }
 
   return function orderSoon(): void {
+    if (!maySell()) return;
     const { businessType, currentCpin } = common();
     AppLog.i('操作事件：样机/出清-立即开单', `操作业务类型：${businessType}${whoAndWhen()}`);
     setPrototypeProductDetailToBillingClick(trackedProduct(product.detail.skuId));

@@ -1,3 +1,4 @@
+import { oneRowEach } from '#/components/common/recordPages';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { RootState } from '#/shell/store';
 import type { ProductItem, SearchAnswer, SearchRequest } from './records';
@@ -24,13 +25,9 @@ export const hasSingles = ({ sourceType, clearSkuFlag }: SearchRequest): boolean
   sourceType === SOURCE_TYPE.sample || Boolean(clearSkuFlag);
 
 /** A product that moved between two pages comes twice: its first place counts. */
-export function eachOnce(list: readonly ProductItem[], request: SearchRequest): ProductItem[] {
+export function eachOnce(list: readonly ProductItem[], request: SearchRequest): readonly ProductItem[] {
   const bySample = hasSingles(request);
-  const known = new Set<string>();
-  return list.filter(({ sampleCode, skuId }) => {
-    const key = bySample && sampleCode ? `sample ${sampleCode}` : skuId;
-    return !known.has(key) && known.add(key);
-  });
+  return oneRowEach(list, ({ sampleCode, skuId }) => (bySample && sampleCode ? `sample ${sampleCode}` : skuId));
 }
 
 /** Whether more pages may follow. Numbers may arrive as texts. */

@@ -207,7 +207,7 @@ test('an empty list of skus asks for nothing, and an answer that makes no sense 
   expect(calls(SEARCH)).toHaveLength(1);
   expect(state()).toMatchObject({ productListInfo: [], loadingState: 0 });
 
-  answer = () => ({ data: { pages: 1, list: [null] } });
+  answer = () => ({ data: { pages: 1, list: {} } });
   await search({ pageNum: 1 });
   expect(app.errors).toHaveLength(1);
   expect(state()).toMatchObject({ failed: true, loadingState: -1 });
@@ -257,7 +257,7 @@ test('the page of a code reloads what was looked up last, and a senseless answer
   await old;
   expect(app.getState().scanProductList.searchRequest.skuSearchParam).toBe('2');
 
-  answer = () => ({ data: { pages: 1, list: [null] } });
+  answer = () => ({ data: { pages: 1, list: {} } });
   await app.dispatch({ type: 'scanProductList/getProductList', searchRequest: { pageNum: 1 }, refreshFlag: true });
   expect(app.getState().scanProductList).toMatchObject({ loadingState: -1, failed: true });
 });

@@ -1,5 +1,4 @@
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import type { Effects } from '#/shell/store';
 import { completeRequest, eachOnce, hasSingles, stateAfter } from './completeRequest';
@@ -54,7 +53,7 @@ async function search(
   const { success, data, resCodeToMessage } = await searchForPage(request);
   if (!isNewest(effects, number)) return undefined;
   if (!success) {
-    toast(resCodeToMessage || t('systemErrorPleaseTryAgainLater'));
+    sayFailure({ resCodeToMessage }, 'systemErrorPleaseTryAgainLater');
     // A further page that is missing takes nothing away; a new search has nothing to show.
     if (refreshFlag) {
       put({ type: 'productList/setSearchRequest', searchRequest: request });

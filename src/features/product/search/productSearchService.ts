@@ -1,7 +1,9 @@
 import { request } from '#/net/request';
 import type { FilterConditions, ProductItem, SearchAnswer, SearchRequest } from './records';
 
-const get = <T>(url: string, data: object) => request<T>({ sys: 'tarnGW', url, method: 'GET', data });
+const numKeys = ['itemType', 'skuType', 'searchSkuType', 'inventoryType', 'presellType', 'qljqsp', 'pages'];
+
+const get = <T>(url: string, data: object) => request<T>({ sys: 'tarnGW', url, method: 'GET', numKeys, data });
 
 export const getProductList = (params: SearchRequest) =>
   get<SearchAnswer>('app.production.product.searchForPage', params);

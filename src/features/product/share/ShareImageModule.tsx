@@ -1,5 +1,6 @@
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { VexaViewShot } from '#/kit/VexaViewShot';
 import { ProductPoster } from './ProductPoster';
@@ -7,14 +8,11 @@ import { ShareButton } from './ShareButton';
 import { saveImageIcon, wechatIcon, workWechatIcon } from './shareIcons';
 import { type PosterProps, useSharePoster } from './useSharePoster';
 
-/** From here on, the ways stand beside the poster. */
-const WIDE = 900;
-
 /** A poster of one product, and the ways by which it reaches a customer. */
 export function ShareImageModule(props: PosterProps) {
   const s = useStyles();
   const poster = useSharePoster(props);
-  const isWide = useWindowDimensions().width >= WIDE;
+  const isWide = useColumns() > 1;
   if (!poster.initFinished) return null;
   return (
     <View style={s.module}>

@@ -130,7 +130,7 @@ test('an application that never answers keeps nobody waiting, nor does a host th
   expect(onHide).toHaveBeenCalledTimes(1);
   host.draw.mockImplementation(never);
   void layer().saveWX();
-  await pass(9000);
+  await pass(7000);
   expect(KivLoading.isLoading()).toBe(true);
   await pass(4000);
   expect(KivLoading.isLoading()).toBe(false);

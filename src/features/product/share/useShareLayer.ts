@@ -5,10 +5,11 @@ import { KivClipboard } from '#/host/KivClipboard';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { request } from '#/net/request';
+import { currentTimestamp } from '#/shell/clock';
 import { qrCodeTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
-import { currentTimestamp, timeFormat } from '#/shell/time';
+import { timeFormat } from '#/shell/time';
 import { getProductShare } from '../detail/productDetailService';
 import type { ProductShare } from '../detail/records';
 import { getProductShareImageByTenant } from '../tenant/shareTenant';
@@ -60,7 +61,7 @@ export function useShareLayer({ type = 'preStore', shareType, onHide, ...props }
     if (params?.qrCodeType === qrCodeTypeEnum.QRCODE) {
       const content = `${data?.qrCodeContent ?? ''}`;
       if (!content) return fail();
-      setBase64Image(await inTime(KivNativeUtil.createQRCodeImage({ content, width: 240 })));
+      setBase64Image(await KivNativeUtil.createQRCodeImage({ content, width: 240 }));
       setQrCodeContent(content);
       return true;
     }

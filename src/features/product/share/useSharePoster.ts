@@ -13,7 +13,7 @@ import { getProductShare, type ShareRequest } from '../detail/productDetailServi
 import type { ProductShare } from '../detail/records';
 import { codeLogo } from './codeLogo';
 import { prepareShareApps, type ShareChannel } from './shareApps';
-import { inTime, useSharing } from './useSharing';
+import { useSharing } from './useSharing';
 
 /** What the page around the poster has to tell the user. */
 export type PosterAlert = 'albumPermission' | 'wechatNotInstalled';
@@ -40,7 +40,7 @@ export function useSharePoster({ shareInfo, shareExt, userInfo, getCopywriting, 
   async function generateQRCode(content?: string): Promise<Failure> {
     if (!content) return t('getQRCodeFailed');
     try {
-      setQrCodeBase64(await inTime(KivNativeUtil.createQRCodeImage({ content, width: 240, logo: codeLogo })));
+      setQrCodeBase64(await KivNativeUtil.createQRCodeImage({ content, width: 240, logo: codeLogo }));
       return undefined;
     } catch (error) {
       handleCatchError('ShareImageModule_generateQRCode', error);

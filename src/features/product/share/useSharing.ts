@@ -5,14 +5,14 @@ import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import type { VexaViewShotHandle } from '#/kit/VexaViewShot';
 import { handleCatchError } from '#/net/errors';
-import { wait, within } from '#/shell/time';
+import { wait, within } from '#/shell/clock';
 import { type Alone, useAlone } from '#/shell/useAlone';
 import { type ShareChannel, shareTargets } from './shareApps';
 import { watchReturn } from './watchReturn';
 
 /** Until a new code has been drawn. */
 const DRAWING = 1000;
-/** A host that hasn't done its own work by then never will. */
+/** What hasn't been drawn by then never will. */
 const PATIENCE = 10_000;
 /** So long users may look for a customer or think about a permission. Who stays in the other application never answers. */
 const USER_PATIENCE = 30_000;
@@ -78,14 +78,14 @@ function sharingOf(tag: string, alone: Alone) {
       const picture = await within(PATIENCE, shot.current?.capture() ?? Promise.resolve(''));
       return isThere ? picture : '';
     },
-    isInstalled: (channel) => within(PATIENCE, shareTargets[channel].isInstalled()),
+    isInstalled: (channel) => shareTargets[channel].isInstalled(),
     send(channel, picture) {
       const { isBack, stop } = watchReturn();
       return Promise.race([shareTargets[channel].sendPicture(picture), isBack, wait(USER_PATIENCE)]).finally(stop);
     },
     async save(picture) {
       try {
-        return await within(USER_PATIENCE, KivNativeUtil.savePictureWithBase64String(picture));
+        return await KivNativeUtil.savePictureWithBase64String(picture);
       } catch (error) {
         handleCatchError(tag, error);
         return false;
@@ -110,5 +110,5 @@ export function useSharing(tag: string): Sharing {
   return sharing;
 }
 
-/** A drawing that the host doesn't deliver fails instead of being waited for. */
+/** A drawing that doesn't come fails instead of being waited for. */
 export const inTime = <T>(drawing: T | Promise<T>): Promise<T> => within(PATIENCE, Promise.resolve(drawing));

@@ -128,4 +128,4 @@ export const hasSelectedLandingMatch = (services?: readonly ChosenService[] | nu
 
 /** By the given number, what has none at the end. */
 export const inOrder = <T>(items: readonly T[], place: (item: T) => number | null | undefined): readonly T[] =>
-  items.toSorted((one, other) => (place(one) ?? Infinity) - (place(other) ?? Infinity) || 0);
+  [...items].sort((one, other) => (place(one) ?? Infinity) - (place(other) ?? Infinity) || 0);

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { toast } from '#/components/common/KivToast';
 import { checkAndRequestPermission } from '#/components/common/permissionDialog';
 import { KivCamera } from '#/host/KivCamera';
 import { PermissionEnum } from '#/host/permission';
@@ -98,8 +99,13 @@ export function useCapture(props: VideoCaptureProps) {
   const chooseFromAlbum = () =>
     alone(async () => {
       const content = t('openAlbumPermissionPrompt');
-      if (!(await checkAndRequestPermission({ permission: PermissionEnum.ALBUM, content }))) return;
-      const path = await choosePhoto();
+      let path: string | undefined;
+      try {
+        if (await checkAndRequestPermission({ permission: PermissionEnum.ALBUM, content })) path = await choosePhoto();
+      } catch (error) {
+        KivLog.e('VideoCapture', error);
+        toast(t('callFailed'));
+      }
       if (!path) return;
       // When a photo of the album was taken isn't known, and the present time would be a false proof.
       setShotLines(resolveWatermarkLines({ ...props, showWatermarkTime: false }));

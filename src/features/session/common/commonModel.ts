@@ -29,7 +29,7 @@ export const common = defineModel({
 
     updateState: mergeState<CommonState>,
     /** Nobody signed in, nobody served. */
-    resetState: (): CommonState => state,
+    resetState: (): CommonState => ({ ...state, serving: {} }),
   },
 });
 

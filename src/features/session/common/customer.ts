@@ -1,7 +1,8 @@
-import type { Effects } from '#/shell/store';
+import { dispatch, type Effects, getStore, type RootState } from '#/shell/store';
 import type { CustomerInfo, RegionalAddress, ShopInfo } from '../records';
 import { getBasicInfoByPinWithMask } from '../sessionService';
 import type { CommonState } from './commonModel';
+import { saleTypeOf } from './saleTypes';
 
 /** Who is served, and the region that the sale delivers to. */
 export interface CustomerState {
@@ -12,6 +13,8 @@ export interface CustomerState {
   isPublicPin: boolean;
   regionalAddress: Partial<RegionalAddress>;
   customerInfo: Partial<CustomerInfo>;
+  /** Stands for this one customer: strangers who share the store's own account differ by it alone. */
+  serving: object;
 }
 
 export const customerState: CustomerState = {
@@ -20,7 +23,28 @@ export const customerState: CustomerState = {
   isPublicPin: false,
   regionalAddress: {},
   customerInfo: {},
+  serving: {},
 };
+
+const unknown: Partial<CustomerInfo> = {};
+const PRIVATE_PERSON = 10;
+
+/** The record of the customer who is served now; empty until it has come. */
+export const servedCustomer = ({ Common }: Pick<RootState, 'Common'>): Partial<CustomerInfo> =>
+  Common.customerInfo.pin === Common.currentCpin ? Common.customerInfo : unknown;
+
+/** What offers and delivery days depend on. Whoever isn't a company is a private person. */
+export function levelOfCustomer(state: Pick<RootState, 'Common'>): { userLevel: number; flagInfo?: string } {
+  const { userLevel, flagInfo } = servedCustomer(state);
+  return { userLevel: Number(userLevel) || PRIVATE_PERSON, flagInfo };
+}
+
+/** Tells, once an answer has come, whether the customer is still the one for whom it was asked. */
+export function sameCustomer(): () => boolean {
+  const serving = () => getStore().getState().Common.serving;
+  const asked = serving();
+  return () => serving() === asked;
+}
 
 const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => ({
   provinceId: shop.storeAddressProvince,
@@ -33,19 +57,95 @@ const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => ({
   townName: shop.storeAddressStreetName || '',
 });
 
+/** The walk-in customer's cart is emptied: nobody comes back for it. */
+function emptySharedCart({ isPublicPin, currentCpin: userPin, businessType }: CommonState): void {
+  const params = { cartType: saleTypeOf(businessType), userPin };
+  if (isPublicPin) void dispatch({ type: 'ProductCart/emptySharedCart', params });
+}
+
+/** What other rooms know of a customer. */
+function clearOtherRooms(): void {
+  dispatch({ type: 'address/forgetCustomer' });
+  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+}
+
+interface CustomerToServe {
+  pin: string;
+  /** Whoever isn't known by name buys on the store's own account. */
+  isPublicPin?: boolean;
+  /** The customer of now comes back with `resumeCustomer`, and finds their cart as it was. */
+  isInterruption?: boolean;
+}
+
+/** Begins to serve a customer. Nothing goes along of the one before: record, region, address, cart and count. */
+export function serveCustomer({ pin, isPublicPin = false, isInterruption }: CustomerToServe): void {
+  const before = getStore().getState().Common;
+  // Who agrees once more keeps what has been chosen for them. A stranger is another one each time.
+  if (before.currentCpin !== pin || before.isPublicPin || isPublicPin) {
+    if (!isInterruption) emptySharedCart(before);
+    clearOtherRooms();
+    dispatch({ type: 'ProductCart/initProductCart' });
+    dispatch({ type: 'ProductCartForQuick/initProductCart' });
+    dispatch({ type: 'Common/setServedCustomer', pin, isPublicPin });
+  }
+  void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin } });
+  void dispatch({ type: 'ProductCart/getQueryCartNum' });
+}
+
+/** Ends serving a customer. */
+export function forgetCustomer(): void {
+  emptySharedCart(getStore().getState().Common);
+  clearOtherRooms();
+  dispatch({ type: 'Common/setClearCustomerInfo' });
+}
+
+/** Goes on with a customer who was interrupted. */
+export function resumeCustomer(customer: CustomerState): void {
+  const { currentCpin, isPublicPin, regionalAddress, customerInfo, serving } = customer;
+  clearOtherRooms();
+  const payload = { currentCpin, isPublicPin, regionalAddress, customerInfo, serving };
+  dispatch({ type: 'Common/updateState', payload });
+  void dispatch({ type: 'ProductCart/getQueryCartNum' });
+}
+
 export const customerEffects = {
+  /** For rooms below this one. */
+  serveCustomer: async (customer: CustomerToServe): Promise<void> => serveCustomer(customer),
+  forgetCustomer: async (): Promise<void> => forgetCustomer(),
+
   async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put, select }: Effects): Promise<void> {
     const { success, data } = await getBasicInfoByPinWithMask({ pin: payload.pin, loadType: 3 });
     // Someone else may be served by now, or nobody.
     if (success && select((s) => s.Common.currentCpin) === payload.pin)
       put({ type: 'Common/setCustomerInfo', customerInfo: data ?? {} });
   },
+
+  /** Whether the record of the customer who is served is there. It is asked for once more when it isn't. */
+  async hasCustomerInfo(_: object, { put, select }: Effects): Promise<boolean> {
+    const pin = select((s) => s.Common.currentCpin);
+    const isThere = () => Boolean(select(servedCustomer).pin);
+    if (pin && !isThere()) await put({ type: 'Common/getUserInfoWithPin', payload: { pin } });
+    return isThere();
+  },
 };
 
 export const customerReducers = {
+  /** A region that was chosen before anybody said who buys is this customer's. */
+  setServedCustomer: (
+    state: CommonState,
+    { pin, isPublicPin }: { pin: string; isPublicPin: boolean },
+  ): CommonState => ({
+    ...state,
+    currentCpin: pin,
+    isPublicPin,
+    customerInfo: {},
+    serving: {},
+    regionalAddress: state.currentCpin ? regionOf(state.shopInfo) : state.regionalAddress,
+  }),
   setCurrentCpin: (state: CommonState, { currentCpin }: Pick<CommonState, 'currentCpin'>): CommonState => ({
     ...state,
     currentCpin,
+    serving: currentCpin === state.currentCpin ? state.serving : {},
   }),
   setCustomerInfo: (state: CommonState, { customerInfo }: Pick<CommonState, 'customerInfo'>): CommonState => ({
     ...state,
@@ -68,6 +168,7 @@ export const customerReducers = {
     customerInfo: {},
     currentCpin: null,
     isPublicPin: false,
+    serving: {},
     regionalAddress: regionOf(state.shopInfo),
   }),
 };

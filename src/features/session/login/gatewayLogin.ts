@@ -5,28 +5,25 @@ import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivRiskHandle } from '#/host/KivRiskHandle';
 import { KivVexaLogin, type LoginRecord } from '#/host/KivVexaLogin';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
-import { clearCookies, initENV, setFromResponse } from '#/host/network';
+import { setFromResponse } from '#/host/network';
 import { Privacy } from '#/host/Privacy';
-import { i18n, t } from '#/i18n/i18n';
-import { handleCatchError } from '#/net/errors';
+import { t } from '#/i18n/i18n';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
-import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
 import { ClientTypeEnum } from '#/shell/clientType';
-import { env, getHost, loginAppId } from '#/shell/config';
+import { getHost } from '#/shell/config';
 import { LoginStatusEnum } from '#/shell/enums';
 import { defaultIdentityInfo, Global, type IdentityInfo } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { recall } from '#/shell/storage';
 import { dispatch, type Effects } from '#/shell/store';
-import { currentTimestamp, within } from '#/shell/time';
 import { parseRecord } from '#/shell/utils';
 import type { Tenant } from '../identity/identityModel';
 import { checkLoginStatus, type GatewayLogin, getLoginInfo } from '../sessionService';
-import { HOST_PATIENCE, tryHost } from './hostWork';
+import { giveUp, loginAttempts, tryHost } from './hostWork';
 import { resCodeEnum } from './loginTypes';
 import { showSigningIn } from './signingIn';
 
-const SESSION_TIME = 7 * 24 * 60 * 60 * 1000;
 const NO_ACCESS = '2010072';
 
 interface HostLogin {
@@ -77,34 +74,6 @@ export function failLogin(result: ServiceResult, again: () => void): void {
 
 /** Whether the sign-in still goes on: whoever signs out meanwhile, or signs in as someone else, ends it. */
 export const isCurrent = (loginInfo: LoginRecord): boolean => Global.vexaLoginInfo === loginInfo;
-
-/** A step that broke: at the start nothing else would ever lead on from the first screen. */
-export function giveUp(place: string, error: unknown): void {
-  handleCatchError(place, error);
-  KivLoading.hide();
-  if (getCurrentRouteInfo()?.routeName === 'Loading') Actions.replace({ routeName: 'Login' });
-}
-
-async function restoreLogin({ put }: Effects): Promise<void> {
-  AppLog.i('initApp', `当前语言：${i18n.language}`);
-  initENV(env);
-  await tryHost('clearCookies', clearCookies);
-  await within(HOST_PATIENCE, KivVexaLogin.initSDK(loginAppId, i18n.language));
-  const held = await within(HOST_PATIENCE, KivVexaLogin.getVexaLoginInfo());
-  const loginInfo = (held.code === 0 && held.data) || {};
-  put({ type: 'login/updateState', payload: { loginInfo } });
-
-  const lastLogin = await recall('newLastLoginTime');
-  if (lastLogin && currentTimestamp() - Number(lastLogin) > SESSION_TIME) {
-    AppLog.i('退出登录', '超过七天退出登录');
-    void put({ type: 'login/logout' });
-  } else if (loginInfo.a2) {
-    void put({ type: 'login/handleLoginVexaSuccess', payload: { loginInfo, autoLogin: true } });
-  } else {
-    Actions.replace({ routeName: 'Login' });
-    void put({ type: 'appUpgrade/checkUpgrade' });
-  }
-}
 
 /** Tells the host's services who is there. */
 async function announceLogin(loginInfo: LoginRecord, { put }: Effects): Promise<void> {
@@ -195,17 +164,9 @@ let stopListening: (() => void) | undefined;
 
 /** From the host's login to the gateway's. */
 export const gatewayLoginEffects = {
-  /** Restores the login that the host still holds, or asks for one. */
-  async initApp(_: object, tools: Effects): Promise<void> {
-    try {
-      await restoreLogin(tools);
-    } catch (error) {
-      giveUp('login的initApp方法', error);
-    }
-  },
-
   async handleLoginVexaSuccess({ payload: login }: { payload: HostLogin }, tools: Effects): Promise<void> {
     const { loginInfo, autoLogin } = login;
+    loginAttempts.drop();
     try {
       unlockLoginExpiredLock();
       if (!autoLogin) showSigningIn();

@@ -1,13 +1,13 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { Actions } from '#/shell/Actions';
+import { currentTimestamp } from '#/shell/clock';
 import { isNewHomeEnabled, shouldShowIdentityChoosePage } from '#/shell/edition';
 import { homePageEnum } from '#/shell/footerMenu';
 import { Global } from '#/shell/Global';
 import { AppLog, KivLog } from '#/shell/log';
 import { remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
-import { currentTimestamp } from '#/shell/time';
 import { whenIdle } from '#/shell/whenIdle';
 import { openPushedMessage } from '../identity/identityModel';
 import { trackAppState } from '../start/appState';

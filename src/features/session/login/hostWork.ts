@@ -1,14 +1,23 @@
+import { KivLoading } from '#/components/common/KivLoading';
 import { handleCatchError } from '#/net/errors';
-import { within } from '#/shell/time';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { newestOnly } from '#/shell/newest';
 
-/** How long the sign-in waits for one of the host's services. */
-export const HOST_PATIENCE = 8000;
-
-/** Work of the host that nobody has to wait for in vain: it may fail, or never end. */
+/** Work of the host without which everything goes on: it may fail. */
 export async function tryHost(place: string, work: () => Promise<unknown>): Promise<void> {
   try {
-    await within(HOST_PATIENCE, work());
+    await work();
   } catch (error) {
     handleCatchError(place, error);
   }
+}
+
+/** The logins that the host was asked for. Whoever signs in, in whatever way, ends those that are still on their way. */
+export const loginAttempts = newestOnly();
+
+/** A step that broke: at the start nothing else would ever lead on from the first screen. */
+export function giveUp(place: string, error: unknown): void {
+  handleCatchError(place, error);
+  KivLoading.hide();
+  if (getCurrentRouteInfo()?.routeName === 'Loading') Actions.replace({ routeName: 'Login' });
 }

@@ -1,14 +1,10 @@
 import type { LoginRecord } from '#/host/KivVexaLogin';
 import { Global } from '#/shell/Global';
 import { isIOS } from '#/shell/platform';
-import { defineModel, type Effects, mergeState } from '#/shell/store';
-import { gatewayLoginEffects } from './gatewayLogin';
-import { handOffEffects } from './handOff';
+import { defineModel, type Effects, later, mergeState } from '#/shell/store';
 import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
-import { logoutEffects } from './logout';
-import { qrCodeLoginEffects } from './qrCodeLogin';
-import { signInEffects } from './signIn';
-import { type TenantChoice, tenantStepEffects } from './tenantStep';
+import { initApp } from './restoreLogin';
+import type { TenantChoice } from './tenantStep';
 
 export interface LoginState {
   /** The login of the host, and what is typed as account on the login screen. */
@@ -47,14 +43,8 @@ function othersThan(key: LoginType['key']): LoginType[] {
 export const login = defineModel({
   namespace: 'login',
   state,
-  effects: {
-    ...gatewayLoginEffects,
-    ...signInEffects,
-    ...qrCodeLoginEffects,
-    ...tenantStepEffects,
-    ...handOffEffects,
-    ...logoutEffects,
-
+  effects: later(async () => (await import('./loginSteps')).loginSteps, {
+    initApp,
     async changeLoginType({ payload }: { payload: { loginType: LoginType } }, { put }: Effects): Promise<void> {
       const { loginType } = payload;
       put({
@@ -62,7 +52,7 @@ export const login = defineModel({
         payload: { currentLoginType: loginType, otherLoginTypes: othersThan(loginType.key) },
       });
     },
-  },
+  }),
   reducers: {
     updateState: mergeState<LoginState>,
   },

@@ -1,14 +1,15 @@
 import { KivLoading } from '#/components/common/KivLoading';
+import { TopView } from '#/components/common/TopView';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
 import { clearCookies } from '#/host/network';
 import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
+import { wait, within } from '#/shell/clock';
 import { defaultIdentityInfo, Global } from '#/shell/Global';
 import { remember } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
-import { wait, within } from '#/shell/time';
 import { trackAppState } from '../start/appState';
 import { tryHost } from './hostWork';
 import { showSigningOut } from './signingIn';
@@ -34,6 +35,7 @@ function clearModels({ put, select }: Effects, keepAccount: boolean): void {
   void put({ type: 'Common/clearCommonData' });
   put({ type: 'nativeModel/resetState' });
   put({ type: 'NewHome/resetState' });
+  put({ type: 'PageAssistant/resetState' });
   put({ type: 'CpsAuthorize/resetState' });
   put({ type: 'IdentityConfirm/setIdentityList', identityList: [] });
   put({ type: 'IdentityConfirm/setCurrIdentityInfo', currIdentityInfo: {} });
@@ -73,6 +75,7 @@ async function leave(keepAccount: boolean, tools: Effects): Promise<void> {
   // A login that the host still holds must not come back at the next start: it counts as too old.
   if (!isReleased) void remember('newLastLoginTime', '0');
   await tryHost('clearCookies', clearCookies);
+  await tryHost('miniApp', () => tools.put({ type: 'miniApp/forgetStaff' }));
 }
 
 let leaving: Promise<void> | undefined;
@@ -90,6 +93,8 @@ export const logoutEffects = {
       await leaving;
     } finally {
       leaving = undefined;
+      // Whatever floats belongs to who has left, and to their customers.
+      TopView.clear();
       KivLoading.hide();
       if (isFirst) Actions.resetTo({ routeName: 'Login' });
     }

@@ -1,9 +1,9 @@
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { KivVexaLogin } from '#/host/KivVexaLogin';
-import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
+import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { wait } from '#/shell/time';
 import { qrReplyCodes as replyCodes } from './loginTypes';
 
 /** What the page that shows the code hears. */
@@ -13,8 +13,8 @@ export interface QrCodeReport {
 }
 type Report = (report: QrCodeReport) => void;
 
-/** Number of the poll that counts; each new one ends those before it. */
-let currentPoll = 0;
+/** Each new poll ends those before it. */
+const polls = newestOnly();
 
 /** Terminals sign in with a code that the maker's shopping app scans. */
 export const qrCodeLoginEffects = {
@@ -23,12 +23,12 @@ export const qrCodeLoginEffects = {
     { put }: Effects,
   ): Promise<void> {
     const { qrCodeSize, qrType, callback } = payload;
-    const poll = ++currentPoll;
+    const isNewest = polls.begin();
     const result = await KivVexaLogin.reqQrCodePicture(qrCodeSize, qrType).catch(() => undefined);
     // The page has closed, or asked for another code, meanwhile.
-    if (poll !== currentPoll) return;
+    if (!isNewest()) return;
     callback({ type: 'getQrCodeFinish' });
-    if (result?.code !== 0 || !result.data) return toast(result?.resCodeToMessage || t('getQrcodeFailed'));
+    if (result?.code !== 0 || !result.data) return sayFailure(result, 'getQrcodeFailed');
     const { qrCodeKey, qrCodeBase64 } = result.data;
     put({ type: 'login/updateState', payload: { qrCodeKey, qrCode: `data:image/jpg;base64,${qrCodeBase64}` } });
     if (qrCodeBase64) void put({ type: 'login/getAuthResult', payload: { qrType, callback } });
@@ -39,13 +39,13 @@ export const qrCodeLoginEffects = {
     { put, select }: Effects,
   ): Promise<void> {
     const report = (replyCode: string) => callback({ type: 'qrCode', data: { replyCode } });
-    const poll = ++currentPoll;
-    for (; poll === currentPoll; await wait(1000)) {
+    const isNewest = polls.begin();
+    for (; isNewest(); await wait(1000)) {
       const key = select((s) => s.login.qrCodeKey);
       const result = await KivVexaLogin.verifyQrCode(key, qrType).catch(() => undefined);
-      if (poll !== currentPoll) return;
+      if (!isNewest()) return;
       if (result?.code === 0) {
-        currentPoll++;
+        polls.drop();
         report('0');
         Actions.pop();
         void put({ type: 'login/handleLoginVexaSuccess', payload: { loginInfo: result.data ?? {} } });
@@ -53,15 +53,15 @@ export const qrCodeLoginEffects = {
       }
       const replyCode = result?.code === -2 ? result.data?.replyCode : undefined;
       if (replyCode === replyCodes.expired || replyCode === replyCodes.cancelled) {
-        currentPoll++;
+        polls.drop();
         return report(replyCode);
       }
       if (replyCode === replyCodes.scanned) report(replyCode);
-      else if (result?.code !== -2) toast(result?.resCodeToMessage || t('loginFailTip'));
+      else if (result?.code !== -2) sayFailure(result, 'loginFailTip');
     }
   },
 
   async exitQrCodeAuthPoll(_: object): Promise<void> {
-    currentPoll++;
+    polls.drop();
   },
 };

@@ -11,12 +11,15 @@ import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
 
 let toasts: string[];
 
-/** What the gateway is asked first after a login of the host. */
+/** What the gateway is asked first after a login of the host. Here it keeps everybody waiting. */
 const LOGIN_CHECK = 'app.account.checkLoginStatus';
 
 function start(host: Record<string, unknown>) {
   const open = playRouter('Login', 'VexaMallScanCodeLogin');
-  const app = freshApp({ host: { KivVexaLoginModule: { freeVerify: async () => {}, ...host } } });
+  const app = freshApp({
+    host: { KivVexaLoginModule: { freeVerify: async () => {}, ...host } },
+    answers: { [LOGIN_CHECK]: () => new Promise(() => {}) },
+  });
   const isSignedIn = () => app.calls.some(({ functionId }) => functionId === LOGIN_CHECK);
   return { ...app, open, isSignedIn };
 }
@@ -70,6 +73,23 @@ it('takes no late answer to a login once another one was asked for', async () =>
   expect([KivLoading.isLoading(), Global.vexaLoginInfo, toasts]).toEqual([true, {}, []]);
   answers[1]?.({ code: 0, data: { pin: 'zhou_yuan', a2: 'ticket' } });
   await vi.waitFor(() => expect(isSignedIn()).toBe(true));
+});
+
+it('leaves whoever has signed in since alone when the shopping app authorizes late', async () => {
+  let authorize: (result: object) => void = () => {};
+  const { dispatch, isSignedIn } = start({
+    checkVexaAppInstalled: async () => ({ isVexaAppInstalled: true, isVexaAppSupportAPI: true }),
+    loginWithVexaApp: () => new Promise((resolve) => (authorize = resolve)),
+    vexaLogin: async () => ({ code: 0, data: { pin: 'zhou_yuan', a2: 'ticket' } }),
+    updateUnionFingerprintId: async () => {},
+  });
+  void dispatch({ type: 'login/vexaMallAppAuthLogin' });
+  await vi.advanceTimersByTimeAsync(0);
+  void dispatch({ type: 'login/login', payload: { username: 'manager', password: 'x' } });
+  await vi.waitFor(() => expect(isSignedIn()).toBe(true));
+  authorize({ code: 0, data: { pin: 'lin_xia', a2: 'late' } });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(Global.vexaLoginInfo.pin).toBe('zhou_yuan');
 });
 
 it.each([
@@ -135,6 +155,13 @@ describe('a login code of a terminal', () => {
     const { reports, open, isSignedIn } = await show(reply('0x38'), reply('0x39'), { code: 0, data: { a2: 'ticket' } });
     expect(reports).toEqual(['getQrCodeFinish', '0x39', '0']);
     expect(open).toEqual(['Login']);
+    await vi.waitFor(() => expect(isSignedIn()).toBe(true));
+  });
+
+  it('is asked about again when the host leaves a question unanswered', async () => {
+    const silence = new Promise(() => {});
+    const { isSignedIn } = await show(silence, { code: 0, data: { a2: 'ticket' } });
+    await vi.advanceTimersByTimeAsync(9000);
     await vi.waitFor(() => expect(isSignedIn()).toBe(true));
   });
 

@@ -1,12 +1,15 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { KivVexaLogin, type LoginParams, type LoginResult } from '#/host/KivVexaLogin';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
 import { AppLog } from '#/shell/log';
+import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects } from '#/shell/store';
-import { wait } from '#/shell/time';
+import { loginAttempts } from './hostWork';
 import { loginClickTrack } from './loginTracks';
 import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
 
@@ -63,7 +66,7 @@ async function answerOf<T>(ask: () => Promise<T>): Promise<T | undefined> {
 function openRiskPage(url: string): void {
   const riskCallBack = ({ code, data, resCodeToMessage }: LoginResult) => {
     if (code === 0) void dispatch({ type: 'login/handleLoginVexaSuccess', payload: { loginInfo: data ?? {} } });
-    else toast(resCodeToMessage || t('riskControlFailed'));
+    else sayFailure({ resCodeToMessage }, 'riskControlFailed');
   };
   Actions.push({ routeName: 'LoginRisk', props: { url, riskCallBack } });
 }
@@ -102,14 +105,13 @@ interface CodeLogin {
   phoneCode?: string;
 }
 
-/** Number of the newest login asked for. */
-let attempts = 0;
+const attempts = newestOnly();
 
 /** Asks the host for a login. Undefined as result: it failed. Nothing at all: another was asked for in the meantime. */
 async function askLogin(params: LoginParams): Promise<{ result?: LoginResult } | undefined> {
-  const attempt = ++attempts;
+  const isNewest = attempts.begin();
   const result = await withGuard(() => KivVexaLogin.vexaLogin(params), '登录超时，释放验证码资源，隐藏loading');
-  if (attempt !== attempts) return undefined;
+  if (!isNewest()) return undefined;
   KivLoading.hide();
   return { result };
 }
@@ -143,7 +145,7 @@ export const signInEffects = {
     if (result?.code !== 0 && result?.code !== NOT_REGISTERED) {
       show(0);
       AppLog.w(TAG, `获取短信验证码失败：${result?.code} ${result?.resCode}`);
-      toast(result?.resCodeToMessage || t('failedToVerificationcode'), 1500);
+      sayFailure(result, 'failedToVerificationcode', 1500);
       return;
     }
     let left = result.data?.expireTime ?? 0;
@@ -168,11 +170,13 @@ export const signInEffects = {
   },
 
   async vexaMallAppAuthLogin(_: object, { put }: Effects): Promise<void> {
+    const isNewest = loginAttempts.begin();
     const support = await answerOf(KivVexaLogin.checkVexaAppInstalled);
     if (!support) return toast(t('loginFailTip'));
     if (!support.isVexaAppInstalled) return toast(t('pleaseInstallVexaapp'));
     if (!support.isVexaAppSupportAPI) return toast(t('vexaAppNotsupportauth'));
     const result = await answerOf(() => KivVexaLogin.loginWithVexaApp(URL_SCHEME));
+    if (!isNewest()) return;
     void put({
       type: 'login/handleVexaLoginResult',
       payload: { loginType: LOGIN_TYPE_ENUM().authorize, result },

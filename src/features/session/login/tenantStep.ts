@@ -19,7 +19,8 @@ import { dispatch, type Effects } from '#/shell/store';
 import type { Tenant } from '../identity/identityModel';
 import type { AccountType } from '../records';
 import { type Editions, getNewUserPermissions, getUserPower, login, type StaffRecord } from '../sessionService';
-import { failLogin, giveUp, isCurrent, openNoPermission, refuseLogin } from './gatewayLogin';
+import { failLogin, isCurrent, openNoPermission, refuseLogin } from './gatewayLogin';
+import { giveUp } from './hostWork';
 import { queryPromoterStatus } from './promoterService';
 import { showSigningIn } from './signingIn';
 

@@ -7,9 +7,7 @@ import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { buildSpm, SPM_B } from '#/shell/spm';
 import { dispatch } from '#/shell/store';
-import { within } from '#/shell/time';
 import { spmTrackClick } from '#/shell/track';
-import { HOST_PATIENCE } from '../login/hostWork';
 
 export const AppStateEnum = {
   active: { key: 'active' },
@@ -62,7 +60,7 @@ async function checkAndRequestAutoStartPermission(mode: 'start' | 'return'): Pro
   if (!Global.isScenarizationClient || (mode === 'return' && !isOverlayRequested)) return;
   isOverlayRequested = false;
   const tag = 'checkAndRequestAutoStartPermission';
-  if (await KivPermission.isGrantedDrawOverlays()) {
+  if (await KivPermission.isGrantedDrawOverlays().catch(() => true)) {
     dispatch({ type: 'loading/grantDrawOverlays' });
   } else if (mode === 'return') {
     KivLog.w(tag, '用户未授予悬浮窗权限');
@@ -73,22 +71,19 @@ async function checkAndRequestAutoStartPermission(mode: 'start' | 'return'): Pro
   }
 }
 
-/** What the host says, or the way on when it fails or stays silent. */
-const answerOf = (question: Promise<boolean>, otherwise: boolean): Promise<boolean> =>
-  within(HOST_PATIENCE, question).catch(() => otherwise);
-
 /** Large screens run on the network alone: they wait here until it is there. */
 async function checkAndRequestNetworkPermission(): Promise<void> {
   if (!Global.isScenarizationClient || !needsNetworkCheck) return;
   const isGranted =
-    (await answerOf(KivPermission.isGrantedNetwork(), true)) || (await KivPermission.requestNetworkPermission());
+    (await KivPermission.isGrantedNetwork().catch(() => true)) ||
+    (await KivPermission.requestNetworkPermission().catch(() => false));
   if (!isGranted) {
     ask(t('noNetworkPermission'), t('goToSettings'), () => KivNativeUtil.openAppSetting());
     return;
   }
   dispatch({ type: 'loading/grantNetwork' });
   needsNetworkCheck = false;
-  if (await answerOf(KivPermission.isNetworkAvailable(), false)) {
+  if (await KivPermission.isNetworkAvailable().catch(() => false)) {
     // The question of an earlier check may still be up.
     KivDialog2.hide();
     dispatch({ type: 'loading/networkAvailable' });

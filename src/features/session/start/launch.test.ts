@@ -2,7 +2,7 @@ import { afterAll, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { cleanupPolling } from '#/features/languages/packPolling';
-import { addTexts, DEFAULT_LANGUAGE, i18n, t } from '#/i18n/i18n';
+import { addTexts, DEFAULT_LANGUAGE, dropTexts, t } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { Global } from '#/shell/Global';
 import { launch } from './launch';
@@ -16,7 +16,7 @@ afterAll(() => {
 
 it('gets to the login, with words, although neither the gateway nor the host answers', async () => {
   vi.useFakeTimers();
-  i18n.removeResourceBundle(DEFAULT_LANGUAGE, 'translation');
+  dropTexts(DEFAULT_LANGUAGE);
   freshApp({
     answers: { 'app.i18n.language.query': silent },
     host: {

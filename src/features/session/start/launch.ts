@@ -10,14 +10,13 @@ import { initENV } from '#/host/network';
 import { DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { ClientTypeEnum } from '#/shell/clientType';
+import { within } from '#/shell/clock';
 import { env, isTestEnv, setTestSwimLane } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';
 import { setClientType } from '#/shell/setClientType';
 import { recall } from '#/shell/storage';
 import { dispatch } from '#/shell/store';
-import { within } from '#/shell/time';
-import { HOST_PATIENCE } from '../login/hostWork';
 import { onAppState } from './appState';
 import { followScreenSize, measureScreen } from './screenMetrics';
 
@@ -49,7 +48,7 @@ const askClientType = async (): Promise<ClientTypeEnum> =>
 /** The entry has asked the host already; only where that failed it is asked again. One that can't tell is a phone. */
 async function initClientType(): Promise<void> {
   if (Global.clientType) return;
-  const clientType = await within(HOST_PATIENCE, askClientType()).catch((error) => {
+  const clientType = await askClientType().catch((error) => {
     handleCatchError('initClientType', error);
     return ClientTypeEnum.phone;
   });

@@ -1,7 +1,8 @@
 import Ban from 'lucide-react-native/icons/ban';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
+import { GradientGround } from '#/components/common/GradientGround';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
@@ -40,15 +41,7 @@ export function CurrentStore({ store, franchiseName, onPress }: CurrentStoreProp
     <>
       <StoreFront />
       <View style={s.badge}>
-        <Svg style={StyleSheet.absoluteFill} width="100%" height="100%">
-          <Defs>
-            <LinearGradient id="badge" x1="0" y1="0" x2="1" y2="0">
-              <Stop offset="0" stopColor="#BF1D08" />
-              <Stop offset="1" stopColor="#E1240B" />
-            </LinearGradient>
-          </Defs>
-          <Rect width="100%" height="100%" fill="url(#badge)" />
-        </Svg>
+        <GradientGround colors={['#BF1D08', '#E1240B']} />
         <Text style={s.badgeText}>{t('currentStore')}</Text>
       </View>
       <View style={s.line}>

@@ -1,6 +1,7 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
@@ -50,7 +51,7 @@ async function answerOf<T>(
   try {
     const { success, data, resCodeToMessage } = await call();
     if (success && data) return data;
-    toast(resCodeToMessage || t(failure));
+    sayFailure({ resCodeToMessage }, failure);
   } catch (error) {
     toast(t('networkError'));
     handleCatchError(`SwitchStore/${place}`, error);

@@ -4,6 +4,7 @@ import Smartphone from 'lucide-react-native/icons/smartphone';
 import Tablet from 'lucide-react-native/icons/tablet';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
@@ -13,6 +14,7 @@ import { i18n, t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { icpCode } from '#/shell/config';
+import { useSteady } from '#/shell/useSteady';
 import { type AgreementType, getAgreementTypeEnum, jumpToCommonAgreementPage } from '../agreement';
 import { downloadAddress, type EditionType, editionTypes, editionVersions } from './downloads';
 import { EditionCode } from './EditionCode';
@@ -25,25 +27,30 @@ const deviceInfo = () =>
     largeScreen: { icon: Monitor, name: t('largeScreenVersion'), introduction: t('introduceProductsAndServices') },
   }) satisfies Record<EditionType, object>;
 
-/** The codes of all editions, made once, in the language of that moment. */
-function useDownloadCodes(): Partial<Record<EditionType, string>> {
+/** The codes of all editions, made in the language of that moment. One that the host failed to draw is asked for again. */
+function useDownloadCodes() {
   const [codes, setCodes] = useState<Partial<Record<EditionType, string>>>({});
-  useEffect(() => {
-    const make = async (type: EditionType) => {
+  const make = useSteady(async (type: EditionType, isAskedFor: boolean) => {
+    try {
       const content = downloadAddress(type, i18n.language);
       const image = await KivNativeUtil.createQRCodeImage({ content, width: px2dp(270) + 200 });
       setCodes((made) => ({ ...made, [type]: image }));
-    };
-    for (const type of editionTypes) make(type).catch((error) => handleCatchError('About_generateQRCode', error));
-  }, []);
-  return codes;
+    } catch (error) {
+      handleCatchError('About_generateQRCode', error);
+      if (isAskedFor) toast(t('callFailed'));
+    }
+  });
+  useEffect(() => {
+    for (const type of editionTypes) void make(type, false);
+  }, [make]);
+  return { codes, make };
 }
 
 /** What this application is, where its editions can be had, and what its users agree to. */
 export default function AboutView() {
   const s = useStyles();
   const colors = useColors();
-  const codes = useDownloadCodes();
+  const { codes, make } = useDownloadCodes();
   const [showDeviceInfo, setShowDeviceInfo] = useState<EditionType>();
   const editions = deviceInfo();
   const { userUse, privacy } = getAgreementTypeEnum();
@@ -71,7 +78,10 @@ export default function AboutView() {
                         timeOut={500}
                         hitSlop={10}
                         style={s.link}
-                        onPress={() => setShowDeviceInfo(type)}
+                        onPress={() => {
+                          setShowDeviceInfo(type);
+                          if (!codes[type]) void make(type, true);
+                        }}
                       >
                         <Text style={s.fontRed14}>{t('viewDownloadQRCode')}</Text>
                         <Picture source={ChevronRight} size={14} color={colors.actionText} />

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StatusBar, Text, View } from 'react-native';
 import { Avatar } from '#/components/common/Avatar';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { DeptName } from '#/components/common/DeptName';
 import { KivButton } from '#/components/common/KivButton';
 import { KivDialog } from '#/components/common/KivDialog';
@@ -10,7 +11,6 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { canSwitchStore } from '#/features/permissions/permissions';
-import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { shouldHideDeptName } from '#/shell/edition';
@@ -109,10 +109,7 @@ interface RowProps {
 
 function Row({ label, copied, children }: RowProps) {
   const s = useStyles();
-  const copy = () => {
-    KivClipboard.setString(String(copied));
-    toast(t('copySuccess'));
-  };
+  const copy = () => copyToClipboard(String(copied));
   return (
     <View style={s.line}>
       <Text style={s.label}>{label}</Text>

@@ -1,8 +1,8 @@
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { useEffect, useId, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
@@ -83,7 +83,7 @@ export function DailyCheckIn() {
             style={s.button}
             onPress={() => void alone(send)}
           >
-            <Sunrise />
+            <GradientGround colors={SUNRISE} />
             <Text style={s.label}>{t(isSending ? 'promoterCheckInLoading' : 'promoterCheckInBtnUnchecked')}</Text>
           </KivTouchableOpacity>
         )}
@@ -92,22 +92,7 @@ export function DailyCheckIn() {
   );
 }
 
-/** Fills the button from yellow to red. */
-function Sunrise() {
-  const id = useId();
-  return (
-    <Svg aria-hidden width="100%" height="100%" style={StyleSheet.absoluteFill}>
-      <Defs>
-        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
-          <Stop offset="0" stopColor="#F8D800" />
-          <Stop offset="0.5" stopColor="#FF6800" />
-          <Stop offset="1" stopColor="#FA2C19" />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" rx="4" fill={`url(#${id})`} />
-    </Svg>
-  );
-}
+const SUNRISE = ['#F8D800', '#FF6800', '#FA2C19'];
 
 const useStyles = makeStyles((c) => ({
   card: {
@@ -121,7 +106,14 @@ const useStyles = makeStyles((c) => ({
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrink: { flexShrink: 1 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  button: { width: 90, height: 30, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 90,
+    height: 30,
+    borderRadius: 4,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   done: { backgroundColor: '#FF816B' },
   // Dark in both themes: white can't be read on yellow and salmon.
   label: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#262626' },

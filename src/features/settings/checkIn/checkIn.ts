@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { KivTencentLbs, type LocationAnswer } from '#/host/KivTencentLbs';
 import { t } from '#/i18n/i18n';
+import { wait } from '#/shell/clock';
 import { tencentLbsKey } from '#/shell/config';
 import { CommonResultCodeEnum } from '#/shell/enums';
-import { wait } from '#/shell/time';
 import { promoterCheckIn, queryCheckInStatus } from './checkInService';
 
 export interface CheckIn {

@@ -29,3 +29,14 @@ it('offers the content that has a size, and leaves it when the next answer is a 
     expect(getState().localData.manualCacheData).toEqual({ 1: { totalSize: 12.25 }, 4: { totalSize: '0.254' } });
   }
 });
+
+it("doesn't show the content of the store before, whatever comes of the question", async () => {
+  const { dispatch, getState } = freshApp({
+    answers: {
+      arvrQueryMaxelCacheList: ({ storeId }: { storeId: string }) =>
+        storeId === '1001' ? { code: 0, data: { 1: { totalSize: 12 } } } : { code: 7 },
+    },
+  });
+  for (const storeId of ['1001', '1002']) await dispatch({ type: 'localData/getManualCache', storeId });
+  expect(getState().localData).toMatchObject({ manualCacheData: {}, totalManualCacheData: 0 });
+});

@@ -11,8 +11,13 @@ const sizeQueries = newestOnly();
 const totalOf = (groups: ContentGroups): number =>
   Number(numberFixTwo(Object.values(groups).reduce((sum, { totalSize }) => computerPlus(sum, totalSize), 0)));
 
-export async function getManualCache({ storeId }: { storeId?: string | number }, { put }: Effects): Promise<void> {
+export async function getManualCache(
+  { storeId }: { storeId?: string | number },
+  { put, select }: Effects,
+): Promise<void> {
   const isNewest = contentQueries.begin();
+  if (select((state) => state.localData.storeId) !== storeId)
+    put({ type: 'localData/updateState', payload: { storeId, manualCacheData: {}, totalManualCacheData: 0 } });
   const { code, data } = await queryManualCache({ storeId, businessCode: 'vexa_maxel' });
   if (code !== 0 || !isNewest()) return;
   const offered = Object.entries(data ?? {}).filter(

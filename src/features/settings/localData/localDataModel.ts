@@ -15,6 +15,8 @@ export interface ContentGroup {
 export type ContentGroups = Readonly<Record<string, ContentGroup>>;
 
 export interface LocalDataState {
+  /** The store whose content this is. */
+  storeId?: string | number;
   /** What can be downloaded, by content category. */
   manualCacheData: ContentGroups;
   totalManualCacheData: number;

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { emit } from '#/../web/host/events';
 import { Global } from '#/shell/Global';
 import PersonalCenterNewView from './PersonalCenterNewView';
 import PersonalCenterView from './PersonalCenterView';
@@ -18,6 +19,26 @@ it('asks the host for a newer version, and again within two minutes only when to
   checkHotUpdate.mockResolvedValue({ code: 0, jsonData: '[]' });
   expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })).toBe(false);
   expect(app.getState().PersonalCenter.hasNewVersion).toBe(false);
+});
+
+it('lets go of who has signed out without a network once there is one', async () => {
+  let isOnline = false;
+  const { dispatch, calls } = freshApp({ answers: { 'app.push.device.unbind': () => ({ success: isOnline }) } });
+  await dispatch({ type: 'PersonalCenter/unbindPush', payload: { pin: 'lin' } });
+  isOnline = true;
+  for (const isConnected of [false, true, true]) emit('onNetInfoChange', { type: 'wifi', isConnected });
+  await vi.waitFor(() => expect(calls.map(({ params }) => params.pin)).toEqual(['lin', 'lin']));
+  await vi.waitFor(() => expect(localStorage.length).toBe(0));
+  await dispatch({ type: 'PersonalCenter/unbindWhoLeft' });
+  expect(calls).toHaveLength(2);
+});
+
+it('shows push as on although the host never says whether notices may show', async () => {
+  const KivNativeUtil = { checkNotificationOpen: () => new Promise(() => {}) };
+  const { dispatch, getState } = freshApp({ host: { KivNativeUtil }, answers: { 'app.push.device.bind': {} } });
+  dispatch({ type: 'PersonalCenter/updateState', payload: { pushMode: false } });
+  void dispatch({ type: 'PersonalCenter/changePushSwitch', payload: { oldPushSwitch: false } });
+  await vi.waitFor(() => expect(getState().PersonalCenter.pushMode).toBe(true));
 });
 
 it.each([

@@ -1,22 +1,24 @@
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/host/KivMainUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer } from '#/net/result';
 import { Actions } from '#/shell/Actions';
 import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME, moduleCode } from '#/shell/config';
 import { Global } from '#/shell/Global';
-import { recall, remember } from '#/shell/storage';
+import { recall, remember, StorageUtil } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
 import { measureCache } from './appCache';
 import { type Feedback, getFeedbackTypes, saveFeedback, setPushDevice } from './personalCenterService';
 
 const EXPERT_MODE = 'expertMode';
 const PUSH_MODE = 'pushMode';
-
-const showFailure = ({ resCodeToMessage }: ServiceResult) => toast(resCodeToMessage || t('operationFailed'));
+/** Who has signed out while this device was still bound to their push messages. */
+const LEFT_BOUND = 'pushLeftBound';
 
 let lastVersionCheck = 0;
 
@@ -58,6 +60,7 @@ export async function getLocalMode(_: object, { put }: Effects): Promise<void> {
 
 /** Signing out has unbound this device: where push shows as on, it is bound to who has signed in now. */
 export async function restorePush(_: object, { put, select }: Effects): Promise<void> {
+  await unbindWhoLeft({});
   await put({ type: 'PersonalCenter/getLocalMode' });
   if (Global.pin && select((s) => s.PersonalCenter.pushMode)) await setPushDevice(Global.pin, true);
 }
@@ -68,25 +71,40 @@ export async function changePushSwitch(
 ): Promise<void> {
   const pushMode = !payload.oldPushSwitch;
   const result = await setPushDevice(Global.pin, pushMode);
-  if (!result.success) return showFailure(result);
+  if (!result.success) return sayFailure(result, 'operationFailed');
+  put({ type: 'PersonalCenter/updateState', payload: { pushMode } });
   await remember(PUSH_MODE, pushMode ? '1' : '0');
   const showNoNotificationPermissionDialog = pushMode && !(await KivNativeUtil.checkNotificationOpen());
-  put({ type: 'PersonalCenter/updateState', payload: { pushMode, showNoNotificationPermissionDialog } });
+  put({ type: 'PersonalCenter/updateState', payload: { showNoNotificationPermissionDialog } });
+}
+
+let stopWaiting = () => {};
+
+/** Lets go of whoever has signed out without a network, as soon as there is one. */
+export async function unbindWhoLeft(_: object): Promise<void> {
+  stopWaiting();
+  const pin = await recall(LEFT_BOUND);
+  if (!pin) return;
+  if ((await setPushDevice(pin, false)).success) await StorageUtil.delete(LEFT_BOUND);
+  else stopWaiting = KivNetInfo.onNetInfoChange(({ isConnected }) => isConnected && void unbindWhoLeft({}));
 }
 
 export async function unbindPush({ payload }: { payload: { pin: string } }): Promise<void> {
-  if (payload.pin) await setPushDevice(payload.pin, false);
+  if (!payload.pin) return;
+  await remember(LEFT_BOUND, payload.pin);
+  await unbindWhoLeft({});
 }
 
 export async function queryFeedbackTypeEnum(_: object, { put }: Effects): Promise<void> {
   const result = await getFeedbackTypes();
   if (result.success) put({ type: 'PersonalCenter/updateState', payload: { feedbackTypeEnum: result.data ?? [] } });
-  else showFailure(result);
+  else sayFailure(result, 'operationFailed');
 }
 
-export async function feedbackSave({ payload }: { payload: Feedback }): Promise<void> {
+export async function feedbackSave({ payload }: { payload: Feedback }, { isStillOnTop }: Effects): Promise<void> {
   const result = await saveFeedback(payload);
-  if (!result.success) return showFailure(result);
+  if (hasNoAnswer(result)) return toast(t('feedbackUnanswered'));
+  if (!result.success) return sayFailure(result, 'operationFailed');
   toast(t('submitSuccess'));
-  Actions.pop();
+  if (isStillOnTop()) Actions.pop();
 }

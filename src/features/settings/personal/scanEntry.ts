@@ -6,7 +6,7 @@ import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { ActionType } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { isPrdEnv } from '#/shell/config';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { scanTypeCode } from '#/shell/enums';
@@ -67,6 +67,7 @@ function handleScanResult(text: string, record: ScannedRecord, handled: ScanHand
     return;
   }
 
+  const isStillOnTop = notePage();
   const isShared = source === scanSource.largeScreen || source === scanSource.pad;
   const isIntentionsList = scanType === scanTypeCode.intentionsList && isShared;
   dispatch({
@@ -77,8 +78,8 @@ function handleScanResult(text: string, record: ScannedRecord, handled: ScanHand
       toast(t('scanSuccessSimple'));
       if (scanType === scanTypeCode.largeScreen) {
         const routeName = isNewHomeEnabled() ? 'PersonalCenterNew' : 'PersonalCenter';
-        setTimeout(() => Actions.replace({ routeName, props: {} }), 100);
-      } else if (isIntentionsList) void openIntentionsList(result, handled);
+        setTimeout(() => isStillOnTop() && Actions.replace({ routeName, props: {} }), 100);
+      } else if (isIntentionsList) void openIntentionsList(result, handled, isStillOnTop);
     },
   });
 }
@@ -89,12 +90,17 @@ function handleMiniAppResult({ uri = '' }: ScannedRecord): void {
   setTimeout(() => backHomePage(ActionType.replace), 100);
 }
 
-async function openIntentionsList({ data }: ServiceResult<CodeOwner>, handled: ScanHandled) {
+async function openIntentionsList(
+  { data }: ServiceResult<CodeOwner>,
+  handled: ScanHandled,
+  isStillOnTop: () => boolean,
+): Promise<void> {
   handled.current = true;
   const payload = { intentionsListInfo: data?.intentionInfo ?? {}, all: t('all') };
   await dispatch({ type: 'Common/getIntentionsList', payload });
   setTimeout(() => {
     handled.current = false;
+    if (!isStillOnTop()) return;
     // In place of the scanner. That of a terminal is a page of the host: there, this one lies on top.
     Actions[Global.isPosDevice ? 'push' : 'replace']({ routeName: 'IntentionsListView' });
   });

@@ -4,7 +4,7 @@ import { ExpandableText } from '#/components/common/ExpandableText';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import type { Release } from './useReleases';
+import type { Release } from './releases';
 import { formatReleaseDate } from './versionTexts';
 
 interface Props {

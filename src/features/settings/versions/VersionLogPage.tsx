@@ -3,6 +3,7 @@ import { KivList } from '#/components/common/KivList';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
 import { t } from '#/i18n/i18n';
 import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { Actions } from '#/shell/Actions';
@@ -11,7 +12,7 @@ import { ListLoadingStateEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { ProductLogo } from '../about/ProductLogo';
 import { checkForUpdate } from './checkForUpdate';
-import { type Release, useReleases } from './useReleases';
+import { getReleases, type Release } from './releases';
 import { VersionLogItem } from './VersionLogItem';
 import { formatVersionSuffix } from './versionTexts';
 
@@ -21,25 +22,26 @@ const openManual = ({ versionNo, changeLog }: Release) =>
     props: { url: changeLog, title: t('versionManual', [versionNo]) },
   });
 
+const keyOf = ({ versionNo }: Release) => versionNo;
 const renderRelease = (release: Release) => <VersionLogItem item={release} onOpenManual={openManual} />;
 
 /** What was new in the application's versions. */
 export default function VersionLogPage() {
   const s = useStyles();
-  const { releases, loadingState, loadNextPage } = useReleases();
+  const { records, loadingState, onLoadMore } = useRecords({ load: getReleases, first: {}, keyOf });
   return (
     <PageContainer title={t('personalCcenter-version')} style={s.bgColorWhite}>
       <KivList
-        data={releases}
-        keyExtractor={({ versionNo }) => versionNo}
+        data={records}
+        keyExtractor={keyOf}
         renderItem={renderRelease}
         loadingState={loadingState}
-        onLoadMore={loadNextPage}
+        onLoadMore={onLoadMore}
         header={<Header />}
         placeholder={<Spinner />}
         empty={<Text style={s.words}>{t('versionLogEmpty')}</Text>}
         footer={
-          loadingState === ListLoadingStateEnum.error ? undefined : <Footer state={loadingState} rows={releases} />
+          loadingState === ListLoadingStateEnum.error ? undefined : <Footer state={loadingState} rows={records} />
         }
         contentContainerStyle={s.column}
       />

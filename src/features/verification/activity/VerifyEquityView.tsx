@@ -6,6 +6,7 @@ import { Picture } from '#/components/common/Picture';
 import { RecordRows } from '#/components/common/RecordRows';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { emptyIcon6 } from '#/components/images/icons';
+import { servedCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
@@ -55,14 +56,11 @@ export default function VerifyEquityView() {
 function CustomerCard() {
   const s = useStyles();
   const { text2 } = useColors();
-  const { currentCpin, customerInfo } = useSelect((state) => state.Common);
+  const { mobile } = useSelect(servedCustomer);
   return (
     <View style={s.customer}>
       <Picture source={CircleUserRound} size={24} color={text2} />
-      <Text style={[s.fontTitle18, s.fontBold]}>
-        {/* A record that couldn't be loaded leaves that of the last customer in its place. */}
-        {customerInfo.pin === currentCpin ? customerInfo.mobile : ''}
-      </Text>
+      <Text style={[s.fontTitle18, s.fontBold]}>{mobile}</Text>
     </View>
   );
 }

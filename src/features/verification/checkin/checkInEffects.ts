@@ -1,15 +1,12 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { sayFailure } from '#/components/common/sayFailure';
+import { writeOnce } from '#/net/writeOnce';
 import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import type { ReceiptForm } from '../gifts/giftRecords';
 import { shouldUseNewCheckInDetailPage } from '../verificationTenant';
 import { AppointmentCheckInStatusEnum, type VoucherKey } from './appointment';
 import * as service from './checkInService';
-
-const sayFailure = ({ resCodeToMessage }: ServiceResult) => toast(resCodeToMessage || t('queryFailed'));
 
 interface Lookup {
   params: VoucherKey;
@@ -25,7 +22,7 @@ export async function getCheckInInfo({ params, isWanted, replacePage }: Lookup, 
   if (!isWanted()) return false;
   const { success, data: detail } = answer;
   if (!success || !detail) {
-    sayFailure(answer);
+    sayFailure(answer, 'queryFailed');
     return false;
   }
   let form: ReceiptForm | undefined;
@@ -40,17 +37,16 @@ export async function getCheckInInfo({ params, isWanted, replacePage }: Lookup, 
   return true;
 }
 
-async function isCheckedIn({ voucherCode }: service.CheckInRequest): Promise<boolean> {
-  const { success, data } = await service.queryCheckInDetail({ voucherCode });
-  return success && data?.voucherStatus === AppointmentCheckInStatusEnum.USED;
-}
-
 /** Gives whether the customer is checked in. */
 export const saveCheckIn = ({ params }: { params: service.CheckInRequest }): Promise<boolean> =>
   KivLoading.during(async () => {
-    const answer = await service.saveCheckIn(params);
-    // Where only the answer got lost, a second try would be refused for good.
-    if (answer.success || (hasNoAnswer(answer) && (await isCheckedIn(params)))) return true;
-    sayFailure(answer);
+    const answer = await writeOnce({
+      place: `voucher ${params.voucherCode}`,
+      write: () => service.saveCheckIn(params),
+      look: () => service.queryCheckInDetail({ voucherCode: params.voucherCode }),
+      isDone: ({ data }) => data?.voucherStatus === AppointmentCheckInStatusEnum.USED,
+    });
+    if (answer.success) return true;
+    sayFailure(answer, 'queryFailed');
     return false;
   });

@@ -7,6 +7,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { t } from '#/i18n/i18n';
 import { isTovrinTenant } from '#/i18n/tenant';
 import { useColorTheme } from '#/kit/theme';
@@ -20,19 +21,15 @@ import { activityCouponInfo, platformInfo } from './platforms';
 function forCustomer(begin: () => void): void {
   const { shopId } = getStore().getState().Common.userInfo;
   const scene = { businessTypeCode: '1', authorizedScene: 12, content: JSON.stringify({ shopId }) };
-  openCustomerAuth({ scene, callback: begin });
+  openCustomerAuth({ scene, callback: begin, isPersonal: true });
 }
 
 /** Where staff begin when a customer brings a coupon or wants to use a benefit. */
 export default function VerifyCouponView() {
   const s = useStyles();
   const { onAction } = useColors();
-  useRouteClosed(() => {
-    dispatch({ type: 'Common/setCurrentCpin', currentCpin: null });
-    dispatch({ type: 'Common/setCustomerInfo', customerInfo: {} });
-    dispatch({ type: 'Common/setIsPublicPin', isPublicPin: false });
-    dispatch({ type: 'VerifyCoupon/setCurrentPlatformInfo', currentPlatformInfo: {} });
-  });
+  useOwnCustomer();
+  useRouteClosed(() => void dispatch({ type: 'VerifyCoupon/setCurrentPlatformInfo', currentPlatformInfo: {} }));
   return (
     <PageContainer title={t('couponVerification')} needScroll style={s.bgColorGray}>
       <View style={s.cards}>

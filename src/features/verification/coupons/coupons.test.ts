@@ -1,12 +1,16 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
+import { emit } from '#/../web/host/events';
 import { KivToast } from '#/components/common/KivToast';
 import type { ScanResult } from '#/features/scan/scanPage';
+import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
 import { faultOf, formOf, invoiceOf } from './invoice/invoiceForm';
 import { platformInfo } from './platforms';
 
+const restartScan = vi.fn();
 const LOOKUP = 'app.groupon.getVerifyCouponInfo';
 
 let said: string[];
@@ -64,6 +68,23 @@ describe('the scanner', () => {
     expect([asked().length, routes.at(-1)]).toEqual([1, 'ScanPage']);
     scan({ data: 'b' });
     await vi.waitFor(() => expect(asked().length).toBe(2));
+  });
+
+  it('goes on reading on a terminal after a code that was refused, also the same one', async () => {
+    const { dispatch, calls } = freshApp({
+      host: { KivNativeUtil: { openScanPage: async () => {}, restartScan } },
+      answers: { [LOOKUP]: { success: false, message: '券码无效' } },
+    });
+    vi.spyOn(VexaNativeToast, 'show').mockReturnValue();
+    Global.isPosDevice = true;
+    playRouter('HomeView', 'VerifyCoupon');
+    const [currentPlatformInfo] = Object.values(platformInfo());
+    if (currentPlatformInfo) await dispatch({ type: 'VerifyCoupon/toScan', currentPlatformInfo });
+    for (const [nth, data] of ['a', 'a', ' '].entries()) {
+      emit('onReceiveScanMessage', { type: 'scanData', result: { data } });
+      await vi.waitFor(() => expect(restartScan).toHaveBeenCalledTimes(nth + 1));
+    }
+    expect(calls).toHaveLength(2);
   });
 
   it('gives way to the coupons it has found, unless it was left', async () => {

@@ -86,7 +86,8 @@ export interface VerificationInvoice extends Partial<CouponInvoice> {
   invoiceReqNo?: string;
 }
 
-export interface VerificationDetail extends VerificationRecord {
+/** What the list's record tells too needn't stand here. */
+export interface VerificationDetail extends VerificationKey, Partial<Omit<VerificationRecord, keyof VerificationKey>> {
   customerPin: string;
   verifyTime?: string;
   vexaCouponInfo?: {

@@ -1,14 +1,18 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ScanResult } from '#/features/scan/scanPage';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { t } from '#/i18n/i18n';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { hasNoAnswer } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
+import { oneAtATime } from '#/shell/useAlone';
+import { verifyStatusEnum } from './enums';
 import type { PlatformInfo } from './platforms';
 import type {
   CouponQuery,
@@ -26,14 +30,16 @@ export { toScanActivityCoupon } from '../activity/activityCouponEffects';
 
 const TIME = 5000;
 
-function sayFailure({ resCodeToMessage }: ServiceResult, otherwise: MessageKey): void {
-  toast(resCodeToMessage || t(otherwise), TIME);
+/** A terminal's own scan page waits after each code until it is told to go on. */
+function readOn(): void {
+  if (Global.isPosDevice) void KivNativeUtil.restartScan();
 }
 
-/** A terminal's own scan page lies above the application, and above its toasts. */
-function sayWhileScanning(text: string, time?: number): void {
+/** That page lies above the application, and above its toasts. */
+function refuseCode(text: string, time?: number): void {
   if (Global.isPosDevice) VexaNativeToast.show(text);
   else toast(text, time);
+  readOn();
 }
 
 /** What lies on top while a code is awaited: the scan page, or what a terminal's own scan page covers. */
@@ -52,16 +58,11 @@ export async function toScan(
   // The scan page takes the place of what led to it. A terminal's lies above the entry page.
   if (Global.isPosDevice) Actions.popTo('VerifyCoupon');
   const isNewest = scanners.begin();
-  let isBusy = false;
-  const look = async (code: Pick<CouponQuery, 'qrCode' | 'originalCode'>) => {
-    if (isBusy) return;
-    isBusy = true;
-    await put({
-      type: 'VerifyCoupon/getVerifyCouponInfo',
-      params: { channelId, customerPin, ...code },
-      isWanted: () => isNewest() && getCurrentRouteName().at(-1) === waitingPage(),
-    });
-    isBusy = false;
+  const alone = oneAtATime();
+  const isWanted = () => isNewest() && getCurrentRouteName().at(-1) === waitingPage();
+  const look = (code: Pick<CouponQuery, 'qrCode' | 'originalCode'>) => {
+    const params = { channelId, customerPin, ...code };
+    return alone(() => put({ type: 'VerifyCoupon/getVerifyCouponInfo', params, isWanted }));
   };
   await put({
     type: 'Common/toScanPage',
@@ -76,10 +77,10 @@ export async function toScan(
     },
     scanCallback({ isManualInput, data }: ScanResult) {
       const code = data.trim();
-      if (!code) return;
+      if (!code) return readOn();
       if (!isManualInput) void look({ qrCode: code });
       else if (/^\d+$/.test(code)) void look({ originalCode: code });
-      else sayWhileScanning(t('invalidCouponCode'), 1500);
+      else refuseCode(t('invalidCouponCode'), 1500);
     },
   });
 }
@@ -93,7 +94,7 @@ interface Lookup {
 export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise<void> {
   const answer = await KivLoading.during(() => service.getVerifyCouponInfo(params));
   if (!isWanted()) return;
-  if (!answer.success) return sayWhileScanning(answer.resCodeToMessage || t('serverError'), TIME);
+  if (!answer.success) return refuseCode(answer.resCodeToMessage || t('serverError'), TIME);
   const target = { routeName: 'VerifyCouponSubmit', props: { verifyCouponInfo: answer.data ?? {} } } as const;
   if (!Global.isPosDevice) return Actions.replace(target);
   void KivNativeUtil.closeScanPage();
@@ -101,20 +102,28 @@ export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise
 }
 
 /** Gives whether the coupons are verified; then the result has taken the page's place. */
-export async function verifyCoupon({ params }: { params: VerifyRequest }): Promise<boolean> {
+export async function verifyCoupon({ params }: { params: VerifyRequest }, { isStillOnTop }: Effects): Promise<boolean> {
   const answer = await KivLoading.during(() => service.verifyCoupon(params));
   // They may be verified all the same.
   if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
-  else if (!answer.success) sayFailure(answer, 'serverError');
-  else Actions.replace({ routeName: 'VerifyCouponSubmitResult', props: { verifyCouponInfo: answer.data ?? {} } });
+  else if (!answer.success) sayFailure(answer, 'serverError', TIME);
+  else if (isStillOnTop())
+    Actions.replace({ routeName: 'VerifyCouponSubmitResult', props: { verifyCouponInfo: answer.data ?? {} } });
   return answer.success;
 }
 
 /** Ends with the call, whatever came of it. */
 export async function revokeCoupon({ params }: { params: VerificationKey }): Promise<void> {
-  const answer = await KivLoading.during(() => service.revokeCoupon(params));
+  const answer = await KivLoading.during(() =>
+    writeOnce({
+      place: `verification ${params.verificationId}`,
+      write: () => service.revokeCoupon(params),
+      look: () => service.getVerificationDetail(params),
+      isDone: ({ data }) => data?.verifyStatus === verifyStatusEnum.REVOKED,
+    }),
+  );
   if (answer.success) toast(t('revokeSuccess'), TIME);
-  else sayFailure(answer, 'serverError');
+  else sayFailure(answer, 'serverError', TIME);
 }
 
 const optionsOf = (names: Readonly<Record<string, string>> | null | undefined): FilterOption[] => [
@@ -125,7 +134,7 @@ const optionsOf = (names: Readonly<Record<string, string>> | null | undefined): 
 export async function getBaseDataVerifyCoupon(_: object, { put }: Effects): Promise<void> {
   const answer = await service.getDataVerifyCoupon();
   const { success, data } = answer;
-  if (!success || !data) return sayFailure(answer, 'requestErrorDes');
+  if (!success || !data) return sayFailure(answer, 'requestErrorDes', TIME);
   put({
     type: 'VerifyCoupon/setBaseDataVerifyCoupon',
     verifyCouponBaseData: { typeList: optionsOf(data.GrouponActivityTypeEnum), platform: optionsOf(data.ChannelEnum) },
@@ -136,20 +145,22 @@ type OfCustomer = { params: { customerPin: string | null } };
 
 export async function getEmailList({ params }: OfCustomer): Promise<readonly EmailEntry[]> {
   const answer = await KivLoading.during(() => service.getEmailList(params));
-  if (!answer.success) sayFailure(answer, 'serverError');
+  if (!answer.success) sayFailure(answer, 'serverError', TIME);
   return (answer.success && answer.data) || [];
 }
 
+/** Gives an empty record for a customer who has none; null when nobody can tell, which the user then knows. */
 export async function getInvoiceQualification({ params }: OfCustomer): Promise<Qualification | null> {
   const answer = await KivLoading.during(() => service.getInvoiceQualification(params));
-  if (!answer.success) sayFailure(answer, 'serverError');
-  return (answer.success && answer.data) || null;
+  if (answer.success) return answer.data ?? {};
+  sayFailure(answer, 'serverError', TIME);
+  return null;
 }
 
 export async function sendEmail({ params }: { params: EmailRequest }): Promise<void> {
   const answer = await KivLoading.during(() => service.sendEmail(params));
   if (answer.success) toast(t('submitSuccessDes'), TIME);
-  else sayFailure(answer, 'submitFailed');
+  else sayFailure(answer, 'submitFailed', TIME);
 }
 
 /** Ends with the call. Whoever shows the benefits loads them again, whatever came of it. */
@@ -157,5 +168,5 @@ export async function useEquity({ params }: { params: EquityUse }): Promise<void
   const answer = await KivLoading.during(() => service.spendEquity(params));
   if (answer.success) toast(t('usageSuccess'), TIME);
   else if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
-  else sayFailure(answer, 'serverError');
+  else sayFailure(answer, 'serverError', TIME);
 }

@@ -1,6 +1,6 @@
-import { type ReactNode, useId, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StatusBar, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
@@ -66,18 +66,9 @@ export function ReceiptFrame({ title, onBack, isFixed = false, children, aside, 
 
 function Head({ height }: { height: number }) {
   const s = useStyles();
-  const id = useId();
   return (
     <View aria-hidden style={[s.head, { height }]}>
-      <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-            <Stop offset={0} stopColor="#E8590C" />
-            <Stop offset={1} stopColor="#D9230B" />
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
-      </Svg>
+      <GradientGround colors={['#E8590C', '#D9230B']} to="corner" />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
-import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { viewPhotos } from '#/components/common/viewPhotos';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 
@@ -24,7 +24,7 @@ export function VoucherCard({ urls }: { urls?: readonly string[] | null }) {
             key={index}
             aria-label={t('viewPicture', [index + 1])}
             timeOut={500}
-            onPress={() => void KivNativeUtil.reviewPhotoManager({ images, index })}
+            onPress={() => viewPhotos(images, index)}
           >
             <VexaImage source={{ uri }} style={s.photo} />
           </KivTouchableOpacity>

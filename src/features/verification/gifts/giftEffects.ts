@@ -1,19 +1,19 @@
-import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { hasNoAnswer } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
+import { oneAtATime } from '#/shell/useAlone';
 import { backToHub } from '../checkin/backToHub';
 import { verifyStatusEnum } from './giftEnums';
 import type { GiftsGiven, ReceiptForm } from './giftRecords';
 import * as service from './giftService';
 
 type OfForm = Pick<ReceiptForm, 'receiveFormNum'>;
-
-const sayFailure = ({ resCodeToMessage }: ServiceResult) => toast(resCodeToMessage || t('queryFailed'));
 
 interface Lookup {
   payload: OfForm;
@@ -26,7 +26,7 @@ export async function giftVerificationScanPage({ payload, isWanted = () => true 
   const answer = await service.queryReceiveFormInfo(payload);
   if (!isWanted()) return;
   const { success, data: form } = answer;
-  if (!success || !form?.receiveFormNum) return sayFailure(answer);
+  if (!success || !form?.receiveFormNum) return sayFailure(answer, 'queryFailed');
   // A terminal's own scan page lies above the application.
   const open = Global.isPosDevice ? Actions.push : Actions.replace;
   if (form.verifyStatus === verifyStatusEnum.verified)
@@ -39,7 +39,7 @@ export async function fetchGiftInfoOnly({ payload }: { payload: OfForm }, { put 
   const answer = await service.queryReceiveFormInfo(payload);
   const isFound = answer.success && Boolean(answer.data?.receiveFormNum);
   if (isFound) put({ type: 'GiftVerification/setRequisitionFormData', requisitionFormData: answer.data ?? {} });
-  else sayFailure(answer);
+  else sayFailure(answer, 'queryFailed');
   return isFound;
 }
 
@@ -50,21 +50,21 @@ interface CardCheck {
 /** Gives whether a card may go out as this gift; nothing when no answer came. */
 export async function getGiftInfo({ payload }: CardCheck): Promise<boolean | undefined> {
   const answer = await service.queryGiftInfo(payload);
-  if (!answer.success) sayFailure(answer);
+  if (!answer.success) sayFailure(answer, 'queryFailed');
   return hasNoAnswer(answer) ? undefined : answer.success;
-}
-
-async function isVerified({ receiveFormNum }: OfForm): Promise<boolean> {
-  const { success, data } = await service.queryReceiveFormInfo({ receiveFormNum });
-  return success && data?.verifyStatus === verifyStatusEnum.verified;
 }
 
 /** Gives whether the gifts are verified. */
 export async function toGiftVerify({ payload }: { payload: GiftsGiven }): Promise<boolean> {
-  const answer = await service.giftVerify(payload);
-  // Where only the answer got lost, a second try would be refused for good.
-  if (answer.success || (hasNoAnswer(answer) && (await isVerified(payload)))) return true;
-  sayFailure(answer);
+  const { receiveFormNum } = payload;
+  const answer = await writeOnce({
+    place: `receipt ${receiveFormNum}`,
+    write: () => service.giftVerify(payload),
+    look: () => service.queryReceiveFormInfo({ receiveFormNum }),
+    isDone: ({ data }) => data?.verifyStatus === verifyStatusEnum.verified,
+  });
+  if (answer.success) return true;
+  sayFailure(answer, 'queryFailed');
   return false;
 }
 
@@ -74,7 +74,7 @@ const scanners = newestOnly();
 export async function toGiftScanPage(_: object, { put }: Effects): Promise<void> {
   const isNewest = scanners.begin();
   const waitingPage = Global.isPosDevice ? getCurrentRouteName().at(-1) : 'ScanPage';
-  let isBusy = false;
+  const alone = oneAtATime();
   await put({
     type: 'Common/toScanPage',
     payload: {
@@ -84,15 +84,11 @@ export async function toGiftScanPage(_: object, { put }: Effects): Promise<void>
       scanOnce: false,
       replacePage: true,
     },
-    async scanCallback({ data }: ScanResult) {
-      if (isBusy || !data.trim()) return;
-      isBusy = true;
-      await put({
-        type: 'GiftVerification/giftVerificationScanPage',
-        payload: { receiveFormNum: data },
-        isWanted: () => isNewest() && getCurrentRouteName().at(-1) === waitingPage,
-      });
-      isBusy = false;
+    scanCallback({ data }: ScanResult) {
+      if (!data.trim()) return;
+      const isWanted = () => isNewest() && getCurrentRouteName().at(-1) === waitingPage;
+      const payload = { receiveFormNum: data };
+      void alone(() => put({ type: 'GiftVerification/giftVerificationScanPage', payload, isWanted }));
     },
     btnCallback: () => (Global.isPosDevice ? Actions.push : Actions.replace)({ routeName: 'VerificationList' }),
     backCallback: backToHub,

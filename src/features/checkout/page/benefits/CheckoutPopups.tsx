@@ -1,5 +1,4 @@
 import { hasAddedTax, orderTypeEnum } from '#/features/cart/settle/orderTypes';
-import { getInvoiceRemarkMaxLengthByTenant, getRemarkTitleByTenant } from '#/features/order/aids/tenantConfig';
 import { t } from '#/i18n/i18n';
 import { isTovrinTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
@@ -12,7 +11,8 @@ import { useCheckoutPage } from '../CheckoutContext';
 import { productsOf } from '../goods/records';
 import type { Submit } from '../submit/useSubmit';
 import type { CheckoutScreen } from '../useCheckoutScreen';
-import { offeredInvoices } from './possibleInvoices';
+import { offeredInvoices, withoutUnknown } from './possibleInvoices';
+import { getInvoiceRemarkMaxLengthByTenant, getRemarkTitleByTenant } from './remarkTenant';
 import type { Benefits, PopupKey } from './useBenefits';
 
 /** The remark of a normal sale is printed on its invoice. */
@@ -101,7 +101,7 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           ...at('invoice'),
           checkAddress,
           invoiceInfo: checkout.invoiceInfo,
-          invoiceConfig: offeredInvoices(settleType, choices.thirdPayConfigs),
+          invoiceConfig: withoutUnknown(offeredInvoices(settleType, choices.thirdPayConfigs)),
           hasAddedTax: hasAddedTax.includes(settleType),
           addedTaxInvoiceInfo: checkout.addedTaxInvoiceInfo,
           isDisabledName: checkout.isDisabledName,

@@ -15,6 +15,10 @@ export const offeredInvoices = (settleType: number, thirdPayConfigs: PlaceOrderC
     (type) => type !== SPECIAL || hasAddedTax.includes(settleType),
   );
 
+/** A failed look-up has said so, and doesn't mean that the customer can't have special invoices. */
+export const withoutUnknown = (offered: string[]): string[] =>
+  checkout().addedTaxInvoiceInfo === undefined ? offered.filter((type) => type !== SPECIAL) : offered;
+
 /** Those that the customer can have. When there are none it says why; a checkout that has closed gives nothing. */
 export async function possibleInvoices(
   settleType: number,
@@ -25,7 +29,7 @@ export async function possibleInvoices(
   if (offered.includes(SPECIAL)) await dispatch({ type: 'orderCheck/getInvoiceQualification' });
   if (checkout().visit !== visit) return undefined;
   const possible = offered.filter((type) => type !== SPECIAL || checkout().addedTaxInvoiceInfo);
-  if (!possible.length)
+  if (!possible.length && withoutUnknown(offered).length === offered.length)
     KivDialog.showCommonOnlyConfirm({
       content: t(offered.length ? 'offerNeedsSpecialInvoice' : 'offersWithoutInvoice'),
       confirm: t('confirm'),

@@ -29,7 +29,7 @@ it('learns once what an activity demands that the order had before this page', a
       'app.cart.address.queryAddress': { data: {} },
     },
   });
-  dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'anna' });
+  dispatch({ type: 'Common/updateState', payload: { currentCpin: 'anna', customerInfo: { pin: 'anna' } } });
   const choose = vi.fn();
   renderHook(() => useThirdPay(page, { choices: {}, choose } as never, page.request, vi.fn()));
   await act(async () => dispatch({ type: 'orderCheck/getOrderCheck', params: page.request() }));
@@ -60,7 +60,7 @@ it.each([
       'app.invoice.getQualification': { data: company },
     },
   });
-  dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'anna' });
+  dispatch({ type: 'Common/updateState', payload: { currentCpin: 'anna', customerInfo: { pin: 'anna' } } });
   render(<OverlayHost />);
   const hide = vi.fn();
   const { result } = renderHook(() => useThirdPay(page, { choices: {}, choose: vi.fn() } as never, page.request, hide));

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
+import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { InvoiceInfo, Settlement, SettleRequest } from '../../records';
 import type {
@@ -13,7 +14,6 @@ import type {
   ThirdPayLadder,
 } from '../../thirdPayRecords';
 import { itemOf } from '../invoiceRules';
-import { logOperation } from '../logOperation';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
 import { possibleInvoices, SPECIAL } from './possibleInvoices';

@@ -5,7 +5,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { checkedIcon } from '#/components/images/icons';
 import { hasCoupon } from '#/features/cart/settle/orderTypes';
-import { isPartialRemodelSupportedByTenant } from '#/features/order/aids/tenantConfig';
+import { isPartialRemodelSupportedByTenant } from '#/features/order/orderTenant';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useCheckoutPage } from '../CheckoutContext';

@@ -3,7 +3,7 @@ import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import { backHomePage } from '#/features/home/homeNavigation';
 import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/list/lists';
 import { handlePopOrderSubmitResult } from '#/features/order/submitted/popOrderResult';
-import { forgetCustomer } from '#/features/product/list/cart/customerSale';
+import { forgetCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
@@ -70,8 +70,8 @@ export async function continueWith(order: SubmittedOrder, settlement: Settlement
   else await takeMoney(order);
 }
 
-/** Without an answer the order may be there all the same: the list shows what became of it. */
-export function showFailure(isAnswerLost: boolean): void {
-  if (isAnswerLost) payBackMasterList();
+/** The order may be there all the same: the list shows what became of it. */
+export function showFailure(isSubmitted: boolean): void {
+  if (isSubmitted) payBackMasterList();
   else Actions.push({ routeName: 'SubmitOrderResult' });
 }

@@ -1,6 +1,7 @@
 import { handleLocationId } from '#/features/cart/settle/locationId';
 import { handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
 import { isRecycleServiceEnabledByTenant } from '#/features/product/tenant/detailTenant';
+import { servedCustomer } from '#/features/session/common/customer';
 import { handleSettleParmasByIdentity } from '#/features/session/identity/identityRules';
 import { isHKTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
@@ -23,7 +24,8 @@ export function orderRequestOf(
   serviceProtocolVersion?: string,
 ): OrderRequest {
   const { Common, orderCheck } = getStore().getState();
-  const { customerInfo, userInfo, isPublicPin } = Common;
+  const { userInfo, isPublicPin } = Common;
+  const customer = servedCustomer({ Common });
   const address = addressOf(orderCheck);
   const skus = Object.values(settlement.skuInfoMap ?? {});
   const partialRemodelSkuIds = Object.keys(choices.remodel).filter(
@@ -34,9 +36,9 @@ export function orderRequestOf(
     settleId: settlement.settleId,
     ...(address && { addressId: address.addressId, locationId: handleLocationId(address) }),
     userPinType: isPublicPin ? 1 : 0,
-    userName: customerInfo.nickname || address?.name,
-    userPhone: customerInfo.mobile || address?.mobile,
-    avatar: customerInfo.yunMidImageUrl || '',
+    userName: customer.nickname || address?.name,
+    userPhone: customer.mobile || address?.mobile,
+    avatar: customer.yunMidImageUrl || '',
     shopGuidePin: userInfo.pin,
     shopGuideName: userInfo.userName,
     paymentPath: Global.isPosDevice ? 4 : 2,

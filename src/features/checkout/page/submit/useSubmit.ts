@@ -1,21 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
 import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
 import { canUseVirtualAsset } from '#/features/cart/settle/orderTypes';
 import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { KivLog } from '#/shell/log';
+import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
 import { submitOrder } from '../../model/checkoutService';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
-import { covered, sayFailure } from '../../model/operate';
+import { covered } from '../../model/operate';
 import type { CreatedOrder, OrderRequest } from '../../records';
 import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPrompt';
 import { productsOf } from '../goods/records';
 import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRules';
-import { logOperation } from '../logOperation';
 import { sendTypeOf, sendTypes } from '../sale';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
@@ -34,7 +35,7 @@ const WITH_AGREEMENT = 1;
 
 /** From the press on the button to a submitted order. */
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
-  const { alone, request, settleType, from, isOrdering } = screen;
+  const { alone, request, settleType, from, ordering } = screen;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
   /** The order is under way: whatever is pressed here afterwards comes too late. */
   const isThrough = useRef(false);
@@ -101,14 +102,10 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       await dispatch({ type: 'orderCheck/getValidAgreement', callBack });
       return undefined;
     }
-    isOrdering.current = true;
-    try {
+    return ordering(async () => {
       const order = await make(orderRequestOf(request(), settlement, choices, agreement));
       if (order && state().orderCheck.visit === visit) await send(order);
-    } finally {
-      isOrdering.current = false;
-    }
-    return undefined;
+    });
   }
 
   async function make(params: OrderRequest): Promise<CreatedOrder | undefined> {
@@ -141,7 +138,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
         showCloseIcon: true,
         onConfirm: KivDialog.hide,
       });
-    else sayFailure(answer);
+    else sayFailure(answer, 'systemErrorPleaseTryAgainLater');
   }
 
   /** Customers with assets of their own complete the order on their phone; all others pay here. */
@@ -178,9 +175,9 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
         isThrough.current = true;
         return choices.isCorporateTransfer ? showTransfer(order) : continueWith(order, settlement);
       },
-      failedCallBack: (isAnswerLost) => {
+      failedCallBack: (isSubmitted) => {
         isThrough.current = true;
-        showFailure(isAnswerLost);
+        showFailure(isSubmitted);
       },
     });
   }

@@ -3,10 +3,13 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PopupFrame } from '#/components/common/PopupFrame';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
-import { orderDailyDepositEmptyIcon } from '#/components/images/orderCheckout';
-import { getDailyDepositBackgroundImageByTenant } from '#/features/order/aids/tenantConfig';
+import {
+  dailyDepositHKTagIcon,
+  dailyDepositTagIcon,
+  orderDailyDepositEmptyIcon,
+} from '#/components/images/orderCheckout';
 import { t } from '#/i18n/i18n';
-import { getCurrencyKey } from '#/i18n/tenant';
+import { configFunction, getCurrencyKey, type TenantTable } from '#/i18n/tenant';
 import { type Amount, numberFixTwoWithZero } from '#/shell/utils/amounts';
 import type { DailyDeposit, DailyDepositLists } from '../../benefitRecords';
 import { ChoiceMark } from '../ChoiceMark';
@@ -69,9 +72,11 @@ export function OrderDailyDepositPopup(props: Props) {
   );
 }
 
+const grounds: TenantTable<typeof dailyDepositTagIcon> = { T4: dailyDepositHKTagIcon, default: dailyDepositTagIcon };
+
 function DepositCard({ deposit, hasMark }: { deposit: DailyDeposit; hasMark?: boolean }) {
   const s = useStyles();
-  const Ground = getDailyDepositBackgroundImageByTenant();
+  const Ground = configFunction(grounds);
   return (
     <>
       <View style={s.card}>

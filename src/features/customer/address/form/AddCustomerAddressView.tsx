@@ -33,6 +33,7 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
   const { form, change, useShop, recognition, ...address } = useAddressForm(props);
   const { name, phone, cartIntentPhoneCode, addressDetail, selectAddress } = form;
   const { provinceName, cityName, areaName, streetName } = selectAddress;
+  const task = title ? title + t('address') : t('createShippingAddress');
   const region = [provinceName, cityName, areaName, streetName].filter(Boolean).join(' ');
   const onChangePanel = (isOpen: boolean) => {
     Keyboard.dismiss();
@@ -40,7 +41,7 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
   };
   return (
     <View style={s.flex1}>
-      <PageContainer title={title ? title + t('address') : t('createShippingAddress')} style={s.bgColorGray}>
+      <PageContainer title={props.editAddress ? t('changeShippingAddress') : task} style={s.bgColorGray}>
         <ScrollView style={s.flex1} contentContainerStyle={s.column} keyboardShouldPersistTaps="handled">
           <RecognitionBox recognition={recognition} />
           <View style={s.bgColorWhite}>

@@ -1,6 +1,6 @@
 import type { CustomerInfo } from '#/features/session/records';
 import { isHongKongAreaCode } from '#/i18n/tenant';
-import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
+import { isMasked, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
 import { addressText } from '../addressText';
 import type { CustomerAddress } from '../records';
 import type { Region } from './region';
@@ -19,7 +19,7 @@ export interface AddressForm {
 export function isPhoneReady({ phone, cartIntentPhoneCode, addressId }: AddressForm): boolean {
   const isCorrect = isHongKongAreaCode(cartIntentPhoneCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect;
   // The number of a kept address is known with "*" in its middle only.
-  return isCorrect(phone.trim()) || (phone.includes('*') && addressId !== null);
+  return isCorrect(phone.trim()) || (isMasked(phone) && addressId !== null);
 }
 
 /** Whether the form can be sent. */

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isHKTenant } from '#/i18n/tenant';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { addAddressPagePV } from '#/shell/tracks/customers';
+import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { nameTextCorrect } from '#/shell/utils';
 import { normalizeAreaCodeFor4Digits } from '../../areaCode/areaCodes';
@@ -52,7 +53,7 @@ export function useAddressForm(props: AddressFormProps) {
   const [useShop, setUseShop] = useState(shipmentType === STORE_ADDRESS);
   const shopInfo = useSelect((state) => state.Common.shopInfo);
   const lists = useSelect((state) => state.address);
-  const isLocked = useRef(false);
+  const alone = useAlone();
   const isClosed = useIsClosed();
   const change = (part: Partial<AddressForm>) => setForm((form) => ({ ...form, ...part }));
   const shown: AddressForm = useShop
@@ -73,7 +74,7 @@ export function useAddressForm(props: AddressFormProps) {
   });
   useEffect(() => open(), []);
 
-  const recognition = useRecognition(isLocked, (address) => {
+  const recognition = useRecognition(alone, (address) => {
     if (isClosed.current) return false;
     change({
       name: address.name ?? '',
@@ -92,7 +93,9 @@ export function useAddressForm(props: AddressFormProps) {
   };
   const save = async () => {
     const { currentCpin, customerInfo } = getStore().getState().Common;
-    const owner = { pin: customerPin || currentCpin || '', flagInfo: customerInfo.flagInfo };
+    const pin = customerPin || currentCpin || '';
+    // Somebody else may be served while an order's address is taken down.
+    const owner = { pin, flagInfo: customerInfo.pin === pin ? customerInfo.flagInfo : undefined };
     const params = addressOf(shown, owner);
     const type = form.addressId ? 'address/updateAddressInfo' : 'address/saveAddress';
     const kept: CustomerAddress[] = [];
@@ -100,10 +103,7 @@ export function useAddressForm(props: AddressFormProps) {
     if (kept[0]) await chooseAddress(kept[0]);
   };
   const onSubmit = async () => {
-    if (isLocked.current || !checkName(form.name)) return;
-    isLocked.current = true;
-    await save();
-    isLocked.current = false;
+    if (checkName(form.name)) await alone(save);
   };
 
   return {

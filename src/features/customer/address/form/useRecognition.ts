@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
@@ -6,13 +6,14 @@ import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { addressAnalysizeClick } from '#/shell/tracks/customers';
+import type { Alone } from '#/shell/useAlone';
 import { replaceEmoji } from '#/shell/utils';
 import type { ReadAddress } from '../records';
 
 const PLACE = 'AddCustomerAddressView';
 
 /** Reads an address out of a pasted text. `fill` gets it, and tells whether anyone still wants it. */
-export function useRecognition(isLocked: RefObject<boolean>, fill: (address: ReadAddress) => boolean) {
+export function useRecognition(alone: Alone, fill: (address: ReadAddress) => boolean) {
   const [addressText, setAddressText] = useState('');
 
   const clearBoard = () => {
@@ -33,13 +34,13 @@ export function useRecognition(isLocked: RefObject<boolean>, fill: (address: Rea
     KivLog.i(PLACE, '地址页点击识别按钮');
     addressAnalysizeClick();
     Keyboard.dismiss();
-    if (!addressText.trim() || isLocked.current) return;
-    isLocked.current = true;
-    await KivLoading.during(() =>
-      dispatch({ type: 'address/getAnalysizeAddress', params: { address: addressText }, callBack: fillAddress }),
-    );
-    isLocked.current = false;
-    clearBoard();
+    if (!addressText.trim()) return;
+    await alone(async () => {
+      await KivLoading.during(() =>
+        dispatch({ type: 'address/getAnalysizeAddress', params: { address: addressText }, callBack: fillAddress }),
+      );
+      clearBoard();
+    });
   };
 
   return {

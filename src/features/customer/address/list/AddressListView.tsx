@@ -5,6 +5,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { customerAuth_iconTips as tipIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -26,14 +27,11 @@ interface Props {
   customerPin?: string;
 }
 
-/** From here on addresses stand in two columns. */
-const TWO_COLUMNS = 900;
-
 /** A customer's addresses, one of which the order goes to. */
 export default function AddressListView({ changeCallBack, shipmentType, customerPin }: Props) {
   const s = useStyles();
   const { address, useAddress, addAddressPermission, maxNum } = useSelect((state) => state.address);
-  const width = useSelect((state) => state.commonModelStyles.width);
+  const isWide = useColumns() > 1;
   const { pin, status, load, checkAddress } = useAddressList(customerPin, changeCallBack);
   const isFull = isAddressCountExceeded(address.length, maxNum);
   const addAddress = () =>
@@ -47,7 +45,7 @@ export default function AddressListView({ changeCallBack, shipmentType, customer
       },
     });
   const addresses = sortAddressByAvailability(address).map((one) => (
-    <View key={one.addressId} style={width < TWO_COLUMNS ? s.whole : s.half}>
+    <View key={one.addressId} style={isWide ? s.half : s.whole}>
       <AddressCard
         address={one}
         isChosen={useAddress?.addressId === one.addressId}

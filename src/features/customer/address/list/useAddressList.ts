@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import type { AddressQuestion } from '../addressModel';
@@ -13,7 +14,7 @@ export function useAddressList(customerPin?: string, changeCallBack?: OnAddress)
   const served = useSelect((state) => state.Common.currentCpin);
   const question = useSelect((state) => state.address.question);
   const [isLoading, setLoading] = useState(true);
-  const isClicked = useRef(false);
+  const alone = useAlone();
   const isClosed = useIsClosed();
   const pin = customerPin || served || '';
 
@@ -25,16 +26,14 @@ export function useAddressList(customerPin?: string, changeCallBack?: OnAddress)
   });
   useEffect(() => void load(), [load]);
 
-  const checkAddress = async (address: CustomerAddress) => {
-    if (isClicked.current || !checkAddressAvailableByTenant(address).available) return;
-    isClicked.current = true;
-    const isPossible = await checkSale(address);
-    isClicked.current = false;
-    if (!isPossible || isClosed.current) return;
-    dispatch({ type: 'address/setUseAddress', address });
-    Actions.pop();
-    changeCallBack?.(address);
-  };
+  const checkAddress = (address: CustomerAddress) =>
+    alone(async () => {
+      if (!checkAddressAvailableByTenant(address).available) return;
+      if (!(await checkSale(address)) || isClosed.current) return;
+      dispatch({ type: 'address/setUseAddress', address });
+      Actions.pop();
+      changeCallBack?.(address);
+    });
 
   const status: AddressQuestion['status'] = isLoading ? 'loading' : (question?.status ?? 'failed');
   return { pin, status, load, checkAddress };

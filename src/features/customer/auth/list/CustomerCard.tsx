@@ -55,8 +55,6 @@ export const CustomerCard = memo(({ customer, onPick }: Props) => {
 
 const useStyles = makeStyles((c) => ({
   card: {
-    width: 366,
-    maxWidth: '96%',
     padding: 12,
     borderRadius: 8,
     overflow: 'hidden',

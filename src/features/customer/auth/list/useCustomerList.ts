@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { SearchEvent } from '#/components/common/SearchBox';
-import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { parseRecord } from '#/shell/utils/records';
 import type { AuthorizationScene } from '../../tenant/authCodeRequest';
@@ -21,25 +21,24 @@ const queryScenes: Record<number, CustomerQueryScene> = { 1: 1, 2: 2 };
 /** Loads, narrows down and pages the list, and hands over who is chosen. */
 export function useCustomerList(scene: AuthorizationScene, callback?: OnCustomer) {
   const [contentType, setContentType] = useState<number | null>(0);
-  const isPicking = useRef(false);
+  const [text, setText] = useState('');
   const isClosed = useRef(false);
+  const alone = useAlone();
 
-  const load = (searchParams: CustomerSearch, refreshFlag: boolean) => {
+  function load(change: Partial<CustomerSearch>): void {
     const isProductSale = Number(scene.authorizedScene) === PRODUCT_SALES_SCENE;
-    const params = isProductSale ? { ...searchParams, authorizedScene: PRODUCT_SALES_SCENE } : searchParams;
-    return dispatch({ type: 'CustomerAuth/getBundleCustomerList', searchParams: params, refreshFlag });
-  };
-  const change = async (payload: Partial<CustomerSearch>) => {
-    await dispatch({ type: 'CustomerAuth/changeSearchValue', payload });
-    return state().searchParams;
-  };
-  const refresh = () => {
-    dispatch({ type: 'CustomerAuth/setRefreshing', refreshing: true });
-    void load({ ...state().searchParams, page: 0 }, true);
-  };
+    const searchParams = {
+      ...state().searchParams,
+      ...(isProductSale && { authorizedScene: PRODUCT_SALES_SCENE }),
+      ...change,
+    };
+    void dispatch({ type: 'CustomerAuth/getBundleCustomerList', searchParams });
+  }
+  const ask = (change: Partial<CustomerSearch> = {}) =>
+    load({ page: 0, [getCustomerAuthListSearchParamKeyByTenant()]: text, ...change });
 
-  const open = useEffectEvent(async () => load(await change({ page: 0, shopId: shopIdOf(scene) }), true));
-  useEffect(() => void open(), []);
+  const open = useEffectEvent(() => ask({ shopId: shopIdOf(scene) }));
+  useEffect(() => open(), []);
   useRouteClosed(() => {
     isClosed.current = true;
     dispatch({ type: 'CustomerAuth/setCustomerListInit' });
@@ -47,35 +46,32 @@ export function useCustomerList(scene: AuthorizationScene, callback?: OnCustomer
 
   return {
     contentType,
-    /** The list also asks for it when it is told that a refresh is under way. */
-    pull: () => state().refreshing || refresh(),
+    text,
+    pull(): void {
+      // The list also asks for it when it is told that a refresh is under way.
+      if (state().refreshing) return;
+      dispatch({ type: 'CustomerAuth/setRefreshing', refreshing: true });
+      ask();
+    },
     /** The chosen tab once more: everyone. */
-    async chooseTab(value: number) {
+    chooseTab(value: number): void {
       const next = value === contentType ? null : value;
       setContentType(next);
-      await load(await change({ page: 0, queryScene: queryScenes[next ?? 0] ?? '' }), true);
+      ask({ queryScene: queryScenes[next ?? 0] ?? '' });
     },
-    async search({ type, context }: SearchEvent) {
-      if (type === 'input') {
-        await change({ [getCustomerAuthListSearchParamKeyByTenant()]: context });
-        if (!context) refresh();
-      } else if (type === 'onSubmitEditing') refresh();
+    /** Typed digits count once they have been searched for; an emptied search shows everyone again. */
+    search({ type, context }: SearchEvent): void {
+      if (type === 'input') setText(context);
+      if (type === 'onSubmitEditing' || (type === 'input' && !context))
+        ask({ [getCustomerAuthListSearchParamKeyByTenant()]: context });
     },
-    loadMore() {
-      const { searchParams, loadingState, totalPages } = state();
-      if (loadingState !== ListLoadingStateEnum.end) return;
-      const page = searchParams.page + 1;
-      if (page <= totalPages) void load({ ...searchParams, page }, false);
-      else dispatch({ type: 'CustomerAuth/updateState', payload: { loadingState: ListLoadingStateEnum.complete } });
-    },
-    async pick(pin: string) {
-      if (isPicking.current) return;
-      isPicking.current = true;
-      const isSameVisit = sameVisit();
-      const mayBeServed = await dispatch({ type: 'CustomerAuth/checkCustomerStatus', pin });
-      // Meanwhile another customer may have agreed, or the page may be left.
-      if (mayBeServed && isSameVisit() && !isClosed.current) await handOver(pin, callback);
-      isPicking.current = false;
-    },
+    loadMore: () => load({ page: state().searchParams.page + 1 }),
+    pick: (pin: string) =>
+      alone(async () => {
+        const isSameVisit = sameVisit();
+        const mayBeServed = await dispatch({ type: 'CustomerAuth/checkCustomerStatus', pin });
+        // Meanwhile another customer may have agreed, or the page may be left.
+        if (mayBeServed && isSameVisit() && !isClosed.current) await handOver(pin, callback);
+      }),
   };
 }

@@ -1,10 +1,10 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
+import { wait } from '#/shell/clock';
 import type { Effects } from '#/shell/store';
-import { wait } from '#/shell/time';
-import { applyCaptcha, verifyCaptcha } from '../captchaService';
-import { refuse } from '../phoneEffects';
+import { applyCaptcha } from '../captchaService';
+import { proveCode, refuse } from '../phoneEffects';
 import { type CaptchaProof, type CaptchaRequest, captchaSceneTypeEnum } from '../records';
 import { hideRegisterToast, showRegisteringToast, showRegisterSuccessToast } from './RegisterStatusToast';
 
@@ -26,12 +26,13 @@ export async function sendRegisterCaptcha({
 /** Answers the new customer's pin. */
 export async function submitRegister(
   { payload: { areaCode, mobile, captcha } }: { payload: Omit<CaptchaProof, 'sceneType'> },
-  { put }: Effects,
+  tools: Effects,
 ): Promise<string | null> {
+  const { put } = tools;
   put({ type: 'CustomerRegister/updateState', payload: { registering: true } });
   showRegisteringToast();
   try {
-    const result = await verifyCaptcha({ sceneType, areaCode, mobile, captcha });
+    const result = await proveCode({ sceneType, areaCode, mobile, captcha }, tools);
     if (result.success && result.data) {
       showRegisterSuccessToast();
       await wait(SUCCESS_TIME);

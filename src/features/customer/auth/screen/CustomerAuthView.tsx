@@ -3,8 +3,8 @@ import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useCallback } from 'react';
-import { StatusBar, StyleSheet, Text, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { StatusBar, Text, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -30,10 +30,12 @@ interface Props {
   callback?: (customerPin?: string) => void;
   /** Runs in place of leaving the page. */
   leftFunc?: () => void;
+  /** What is asked for belongs to one person: strangers who share the store's account can't have it. */
+  isPersonal?: boolean;
 }
 
 /** A customer agrees to be served: with their phone's camera, by their number, or as one who agreed before. */
-export default function CustomerAuthView({ scene, callback, leftFunc }: Props) {
+export default function CustomerAuthView({ scene, callback, leftFunc, isPersonal }: Props) {
   const s = useStyles();
   const { onAction } = useColors();
   const qrcode = useSelect((state) => state.CustomerAuth.qrcode);
@@ -43,7 +45,7 @@ export default function CustomerAuthView({ scene, callback, leftFunc }: Props) {
   useFocusEffect(useCallback(() => StatusBar.setBarStyle('light-content'), []));
   return (
     <View style={s.flex1}>
-      <Ground />
+      <GradientGround colors={grounds[useColorTheme()]} to="corner" />
       <PageContainer
         title={t('keyCustomerAuthorization')}
         titleStyle={{ color: onAction }}
@@ -73,7 +75,9 @@ export default function CustomerAuthView({ scene, callback, leftFunc }: Props) {
             <CodeCard qrcode={qrcode} needReload={needReload} hasTitle={!hasPhone} onReload={auth.getQRCode} />
           </CustomerAuthModeSwitchByTenant>
           <Way text={t('keySelectAuthorizedCustomer')} icon={ChevronDown} onPress={auth.onShow} />
-          {Global.isPosDevice && <Way text={t('publicPin')} icon={ChevronRight} onPress={auth.selectPublicPin} />}
+          {Global.isPosDevice && !isPersonal && (
+            <Way text={t('publicPin')} icon={ChevronRight} onPress={auth.selectPublicPin} />
+          )}
         </View>
       </PageContainer>
       <CustomerAuthFirstInitGuidByTenant
@@ -86,21 +90,6 @@ export default function CustomerAuthView({ scene, callback, leftFunc }: Props) {
 }
 
 const grounds = { light: ['#D4440A', '#C81F0A'], dark: ['#6B2A12', '#3F120B'] } as const;
-
-function Ground() {
-  const [from, to] = grounds[useColorTheme()];
-  return (
-    <Svg style={StyleSheet.absoluteFill} width="100%" height="100%">
-      <Defs>
-        <LinearGradient id="customerAuthGround" x1="0" y1="0" x2="1" y2="1">
-          <Stop offset="0" stopColor={from} />
-          <Stop offset="1" stopColor={to} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill="url(#customerAuthGround)" />
-    </Svg>
-  );
-}
 
 function Tips({ onClose }: { onClose: () => void }) {
   const s = useStyles();

@@ -3,6 +3,7 @@ import { isHKTenant } from '#/i18n/tenant';
 import { ma_from_page_enum, marketing_activity_uuid } from '#/shell/miniApps';
 import type { Banner } from '../../homeService';
 import { openPage } from '../../menuDispatch';
+import { sell } from '../products/openProduct';
 
 /** What a banner opens. */
 export const bannerLinkTypeEnum = {
@@ -31,7 +32,7 @@ const openActivity = (banner: Banner) =>
 const openers: Readonly<Partial<Record<string, (banner: Banner) => void>>> = {
   [bannerLinkTypeEnum.CUSTOM_URL]: ({ linkUrl = '', title = '' }) =>
     openPage('CommonH5', title, { extras: { targetUrl: encodeURIComponent(linkUrl) } }),
-  [bannerLinkTypeEnum.PRODUCT_SKU]: ({ linkUrl, title = '' }) => openPage('ProductDetail', title, { skuId: linkUrl }),
+  [bannerLinkTypeEnum.PRODUCT_SKU]: ({ linkUrl = '', title }) => void sell({ skuId: linkUrl, skuName: title }),
   [bannerLinkTypeEnum.CUSTOM_PAGE]: ({ linkUrl = '', title = '' }) => openPage(linkUrl, title),
   [bannerLinkTypeEnum.OSTRA]: ({ linkUrl = '' }) => openApp(linkUrl),
   [bannerLinkTypeEnum.PRESET_ACTIVITY]: openActivity,

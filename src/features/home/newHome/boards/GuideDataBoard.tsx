@@ -2,6 +2,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
 import { Platform, Text, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
@@ -16,7 +17,6 @@ import type { Figures } from '../../figures/figures';
 import { PerformancePlaceholder, PerformanceSection } from '../../figures/PerformanceSection';
 import type { SectionProps } from '../sections';
 import { Card } from './Card';
-import { GradientGround } from './GradientGround';
 import { useDashboard } from './useDashboard';
 
 export const COLLAPSED_HEIGHT = Platform.OS === 'ios' ? 135 : 140;
@@ -40,7 +40,7 @@ export function GuideDataBoard({ topSpacing }: SectionProps) {
   const today = new Date();
   return (
     <Card topSpacing={topSpacing} style={s.card}>
-      <GradientGround colors={CARD_GRADIENT} end={{ x: 1, y: 1 }} />
+      <GradientGround colors={CARD_GRADIENT} to="corner" isPale />
       <View style={s.head}>
         <Text role="heading" aria-level={2} style={s.title}>
           {`${today.getFullYear()}${t('year')}${today.getMonth() + 1}${t('guideDataBoardTitle')}`}

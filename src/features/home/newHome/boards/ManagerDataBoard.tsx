@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { Text, View } from 'react-native';
+import { GradientGround } from '#/components/common/GradientGround';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
@@ -11,7 +12,6 @@ import { type Figures, figure, toWan } from '../../figures/figures';
 import type { SectionProps } from '../sections';
 import { Card } from './Card';
 import { FigureColumns } from './FigureColumns';
-import { GradientGround } from './GradientGround';
 import { type GoldenMonthEvent, goldenMonthPage, periodOf } from './goldenMonth';
 import { openWob } from './openWob';
 import { useDashboard } from './useDashboard';
@@ -56,7 +56,7 @@ export function GoldenMonthCard({ data, isDense, onPress }: GoldenMonthProps) {
   const s = useStyles();
   return (
     <KivTouchableOpacity activeOpacity={0.9} style={[s.event, isDense && s.eventDense]} onPress={onPress}>
-      <GradientGround colors={eventColors} end={{ x: 1, y: 0 }} />
+      <GradientGround colors={eventColors} isPale />
       <View style={s.flex1}>
         <Text numberOfLines={1} style={[s.eventName, isDense && s.nameDense]}>
           {data.activityName}
@@ -72,7 +72,7 @@ function GoldenMonthPlaceholder() {
   const s = useStyles();
   return (
     <View aria-busy style={s.event}>
-      <GradientGround colors={eventColors} end={{ x: 1, y: 0 }} />
+      <GradientGround colors={eventColors} isPale />
       <View style={s.eventBlocks}>
         <PlaceholderBlock style={s.nameBlock} />
         <PlaceholderBlock style={s.periodBlock} />

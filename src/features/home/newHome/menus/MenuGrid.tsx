@@ -1,5 +1,5 @@
 import LayoutGrid from 'lucide-react-native/icons/layout-grid';
-import { useMemo } from 'react';
+import { useId, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { makeStyles, useColors } from '#/components/common/styles';
@@ -56,18 +56,19 @@ export function MenuGrid({ topSpacing = 0 }: SectionProps) {
 function Ground() {
   const s = useStyles();
   const { card } = useColors();
+  const id = useId();
   return (
     <>
       <View style={s.head} />
       <View style={s.ground}>
         <Svg width="100%" height="100%">
           <Defs>
-            <LinearGradient id="menuGround" x1="0" y1="0" x2="0" y2="1">
+            <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
               <Stop offset="0.72" stopColor={card} />
               <Stop offset="1" stopColor={card} stopOpacity="0" />
             </LinearGradient>
           </Defs>
-          <Rect width="100%" height="100%" fill="url(#menuGround)" />
+          <Rect width="100%" height="100%" fill={`url(#${id})`} />
         </Svg>
       </View>
     </>

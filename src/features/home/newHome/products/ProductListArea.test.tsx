@@ -1,12 +1,18 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+  useFocusEffect,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import { PERMISSION_BUTTONS } from '#/features/permissions/permissions';
 import { OverlayHost } from '#/kit/Portal';
 import { type Router, setActions } from '#/shell/Actions';
-import { handleProductButtonClick } from './openProduct';
+import { endSale, handleProductButtonClick } from './openProduct';
 import { ProductListArea } from './ProductListArea';
 import type { StrategyProduct } from './productService';
 import { TabBar } from './TabBar';
@@ -17,6 +23,10 @@ beforeEach(() => {
   setActions({ getCurrentRoutes: () => [], push: (target) => opened.push(target) } as Partial<Router> as Router);
 });
 
+function Home() {
+  useFocusEffect(endSale);
+  return <ProductListArea />;
+}
 const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef<ParamListBase>();
 /** Opens a page above the home and closes it again. */
@@ -34,10 +44,11 @@ function open(content: readonly StrategyProduct[]) {
     },
   });
   app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p', shopId: 1 } });
+  letSell();
   render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="HomeView">{() => <ProductListArea />}</Stack.Screen>
+        <Stack.Screen name="HomeView" component={Home} />
         <Stack.Screen name="Other">{() => null}</Stack.Screen>
       </Stack.Navigator>
       <OverlayHost />

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { Text, View } from 'react-native';
 import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { ListEnd } from '#/components/common/listParts';
@@ -11,7 +10,7 @@ import { useRegisterRefresh } from '../refresh';
 import type { SectionProps } from '../sections';
 import { CategoryBar, CategoryPlaceholder } from './CategoryBar';
 import { OldProductCard } from './OldProductCard';
-import { endSale, handleProductButtonClick } from './openProduct';
+import { handleProductButtonClick } from './openProduct';
 import { ProductGrid, ProductPlaceholders } from './ProductGrid';
 import { type Product, productAreaOf, TAB_TYPES, type TabRecord } from './productAreaModel';
 import { identityOf } from './productService';
@@ -34,7 +33,6 @@ export function ProductListArea({ topSpacing = 0 }: SectionProps) {
   const isWide = useColumns() > 1;
   const { activeTab, activeCategoryId, categoryList, resultsMap } = useSelect(productAreaOf);
   useRegisterRefresh('productListArea', { onInit: initData, onRefresh: initData, onCall: loadMore });
-  useFocusEffect(endSale);
 
   const record = resultsMap[activeTab];
   const isStar = activeTab === TAB_TYPES.STAR_SELECT;

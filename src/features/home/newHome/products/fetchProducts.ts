@@ -1,3 +1,4 @@
+import { oneRowEach } from '#/components/common/recordPages';
 import type { Effects } from '#/shell/store';
 import { ownerOf } from '../owner';
 import { type Product, type ProductAreaState, TAB_TYPES, type TabRecord, type TabType } from './productAreaModel';
@@ -55,14 +56,8 @@ export async function fetchTabData(
 }
 
 /** Goods that moved between two pages came twice. */
-export function eachOnce(list: readonly Product[]): Product[] {
-  const known = new Set<unknown>();
-  return list.filter((product) => {
-    const identity = identityOf(product);
-    if (identity === undefined) return true;
-    return !known.has(identity) && known.add(identity);
-  });
-}
+export const eachOnce = (list: readonly Product[]): readonly Product[] =>
+  oneRowEach(list, (product) => identityOf(product) ?? product);
 
 /** A tab after its first page, or after that failed. */
 export const firstRecord = (data: TabData | undefined, activeCategoryId = ''): TabRecord => ({

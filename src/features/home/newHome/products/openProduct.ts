@@ -1,8 +1,9 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { maySell } from '#/features/permissions/maySell';
 import { storeSwitchRights } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { cps_ma_uuid, ma_from_page_enum, virtual_shelf_ma_uuid } from '#/shell/miniApps';
 import { dispatch, getStore } from '#/shell/store';
 import { openPage } from '../../menuDispatch';
@@ -39,11 +40,17 @@ function askForStore(): void {
 /** A sale has begun here. */
 let isSelling = false;
 
-async function sell({ skuId, skuName = '' }: StrategyProduct): Promise<void> {
+/** Begins a sale of its own with a product. */
+export async function sell({ skuId, skuName = '' }: StrategyProduct): Promise<void> {
   void dispatch({ type: 'Common/clearSmartComfortInfo' });
+  const businessType = 'normal';
+  const isStillOnTop = notePage();
   const shop = await dispatch({ type: 'Common/getShopInfoCache' });
+  if (!isStillOnTop()) return;
   if (!shop || Object.keys(shop).length === 0) return askForStore();
-  dispatch({ type: 'Common/setBusinessType', businessType: 'normal' });
+  if (!maySell({ businessType })) return;
+  await dispatch({ type: 'Common/forgetCustomer' });
+  dispatch({ type: 'Common/setBusinessType', businessType });
   isSelling = true;
   openPage('ProductDetail', skuName, { skuId });
 }

@@ -48,7 +48,12 @@ interface StrategyQuery {
 }
 
 export const queryOldTabProducts = (params: StrategyQuery) =>
-  request<StrategyAnswer>({ functionId: 'app.product.strategy.hot.query', method: 'GET', params });
+  request<StrategyAnswer>({
+    functionId: 'app.product.strategy.hot.query',
+    method: 'GET',
+    numKeys: ['buttonTypes'],
+    params,
+  });
 
 /** A product of the virtual shelf. */
 export interface TopicProduct {

@@ -1,6 +1,6 @@
 import FileCheck from 'lucide-react-native/icons/file-check-2';
 import Sparkles from 'lucide-react-native/icons/sparkles';
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
@@ -86,15 +86,16 @@ export function ApprovalItem({ item, onApprove, onDetail }: Props) {
 
 /** A border whose colour changes from left to right; the button cuts off its outer half. */
 function GradientFrame() {
+  const id = useId();
   return (
     <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
       <Defs>
-        <LinearGradient id="passFrame" x1="0" y1="0" x2="1" y2="0">
+        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
           <Stop offset="0" stopColor="#0064DC" />
           <Stop offset="1" stopColor="#FF00D9" />
         </LinearGradient>
       </Defs>
-      <Rect width="100%" height="100%" rx={px2dp(4)} fill="none" stroke="url(#passFrame)" strokeWidth={2} />
+      <Rect width="100%" height="100%" rx={px2dp(4)} fill="none" stroke={`url(#${id})`} strokeWidth={2} />
     </Svg>
   );
 }

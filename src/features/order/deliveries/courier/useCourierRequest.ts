@@ -1,14 +1,15 @@
-import { useRef, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
+import { useState } from 'react';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { CustomerAddress } from '#/features/customer/address/records';
-import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import type { CalendarDay, CourierOffer, CourierProduct, CourierQuery } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
 import { isArranged } from '../arranged';
+import { weekOf } from '../edit/deliverySelection';
 import type { DateChoice } from '../OrderDetailExpressDatePopup';
 import { fullAddressOf, useReceiver } from '../useReceiver';
 
@@ -48,7 +49,7 @@ const receiverInfoOf = (receiver: CustomerAddress): CourierQuery['receiverInfo']
 const daysOf = ({ pickUpSliceTimes }: CourierOffer): CalendarDay[] =>
   (pickUpSliceTimes ?? []).map(({ date, timeList }) => ({
     dateStr: date,
-    week: new Date(`${date}T12:00:00`).getDay() || 7,
+    week: weekOf(date),
     timeList: timeList?.map(({ startTime, endTime }) => ({ timeRange: `${startTime}-${endTime}` })),
   }));
 
@@ -74,8 +75,6 @@ function pickupOf({ deliveryDate, deliveryTime }: DateChoice) {
   return { pickupStartTime: `${deliveryDate} ${start}`, pickupEndTime: `${deliveryDate} ${end}` };
 }
 
-const sayFailure = (text?: string) => toast(text || t('systemErrorPleaseTryAgainLater'));
-
 /** A courier for an order: to whom, when it is fetched, and by which product. */
 export function useCourierRequest({ orderDetail: order, refreshCallBack }: CourierProps) {
   const [form, setForm] = useState(empty);
@@ -83,21 +82,20 @@ export function useCourierRequest({ orderDetail: order, refreshCallBack }: Couri
   const [busy, setBusy] = useState<'capability' | 'time'>();
   const [isOffered, setOffered] = useState(false);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
-  const newest = useRef<object>(undefined);
+  const [questions] = useState(newestOnly);
   const isClosed = useIsClosed();
   const alone = useAlone();
   const orderNum = String(order?.orderId ?? '');
 
   /** Asks something; an answer counts only until the next question. */
   async function ask<T>(topic: 'capability' | 'time', question: () => Promise<T>): Promise<{ answer: T } | undefined> {
-    const asked = {};
-    newest.current = asked;
+    const isNewest = questions.begin();
     setBusy(topic);
     try {
       const answer = await question();
-      return newest.current === asked && !isClosed.current ? { answer } : undefined;
+      return isNewest() && !isClosed.current ? { answer } : undefined;
     } finally {
-      if (newest.current === asked) setBusy(undefined);
+      if (isNewest()) setBusy(undefined);
     }
   }
 
@@ -110,12 +108,12 @@ export function useCourierRequest({ orderDetail: order, refreshCallBack }: Couri
     const asked = await ask('capability', () => dispatch({ type: 'OrderManage/checkDeliveryBaseInfo', payload }));
     if (!asked) return;
     const { answer } = asked;
-    if (!answer?.success || !answer.data) return sayFailure(answer?.resCodeToMessage);
+    if (!answer?.success || !answer.data) return sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     setForm(formOf(answer.data));
     setOffered(true);
   }
   const { address, getAddressInfo } = useReceiver({
-    pin: order?.pin,
+    order,
     routeName: 'OrderDistribute',
     onAddress: (address) => void checkDeliveryBaseInfo(address),
   });
@@ -139,7 +137,7 @@ export function useCourierRequest({ orderDetail: order, refreshCallBack }: Couri
     const { answer } = asked;
     const isKnown = answer?.success && answer.data;
     const found = answer?.data?.deliveryProductInfoList?.find(({ code }) => code === deliveryType);
-    if (!isKnown) sayFailure(answer?.resCodeToMessage);
+    if (!isKnown) sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     if (isKnown && !found) return;
     setForm((form) => ({ ...form, promised: (isKnown && found?.deliveryPromiseTime) || '' }));
   }

@@ -41,7 +41,7 @@ export const nothing: Selection = {
 };
 
 export const today = (): string => dayjs().format(DAY);
-const weekOf = (day: string | number) => dayjs(day).day() || 7;
+export const weekOf = (day: string | number) => dayjs(day).day() || 7;
 const isSameDay = (one: string, other: string) => dayjs(one).isSame(other, 'day');
 export const daysUntil = (day: string): number => dayjs(day).startOf('day').diff(dayjs().startOf('day'), 'day');
 
@@ -170,7 +170,7 @@ export function shippingEditOf(order: MasterOrderDetail, selection: Selection, o
       reservingDate: isCounted && typeof reservingDate === 'number' ? reservingDate : daysUntil(dateStr),
       timeRange: timeRange ?? '',
       ...(code && { sendpay: code }),
-      codDate: new Date(`${dayjs(dateStr).format(DAY)}T00:00:00Z`).toISOString(),
+      codDate: `${dayjs(dateStr).format(DAY)}T00:00:00.000Z`,
       batchId,
     },
   };

@@ -41,6 +41,10 @@ const regionOf = ({ provinceId, cityId, countyId, townId, address }: MasterOrder
   addressDetail: address,
 });
 
+/** The days that an order has, to see whether a colleague has changed them meanwhile. */
+const promisesOf = ({ premiseInfos }: MasterOrderDetail): string =>
+  (premiseInfos ?? []).map(({ shipmentDate, shipmentTime }) => `${shipmentDate} ${shipmentTime}`).join();
+
 /** Another delivery day for an order: what is on offer, what is chosen, and the change itself. */
 export function useShippingEdit({ orderId, pin, queryScene, fromPage }: ShippingEditProps) {
   const [isLoading, setLoading] = useState(true);
@@ -71,11 +75,13 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
     const info = await dispatch({ type: 'OrderManage/getEditInfo', params });
     if (info?.supportCalendar === true && !isClosed.current) await getCalendar(order);
   }
-  async function load(): Promise<void> {
-    setLoading(true);
-    const order = await getMasterOrderDetail();
+  async function show(order: MasterOrderDetail | undefined): Promise<void> {
     setOrder(order);
     if (order && !isClosed.current) await getEditInfo(order);
+  }
+  async function load(): Promise<void> {
+    setLoading(true);
+    await show(await getMasterOrderDetail());
     setLoading(false);
   }
   const open = useEffectEvent(() => {
@@ -99,6 +105,13 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
     if (!order || !offer || !selection.dateStr) return;
     if (daysUntil(selection.dateStr) < 0) {
       toast(t('selectTimeData'));
+      return;
+    }
+    const latest = await getMasterOrderDetail();
+    if (!latest || isClosed.current) return;
+    if (promisesOf(latest) !== promisesOf(order)) {
+      toast(t('deliveryTimeWasChanged'));
+      await show(latest);
       return;
     }
     let isDone = false;

@@ -80,7 +80,7 @@ export function useSampleDelivery(order?: MasterOrderDetail, queryScene?: number
     });
   }
   const { address, getAddressInfo } = useReceiver({
-    pin: order?.pin,
+    order,
     routeName: 'OrderPrototypeDistribute',
     onAddress: (address) => void getPrototypeDistribution(address),
   });

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { copyToClipboard } from '../../copyToClipboard';
 
 interface Props {
   label: string;

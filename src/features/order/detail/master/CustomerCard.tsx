@@ -2,18 +2,20 @@ import { Text, View } from 'react-native';
 import { notBuilt } from '#/components/common/notBuilt';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { maskedPhone } from '#/shell/utils';
 import { dayText } from '../../deliveries/dayText';
-import { maskedPhone } from '../../maskedPhone';
 import type { MasterOrderDetail } from '../../records';
 import { TrackButtonByTenant } from '../floors/TrackButton';
 import { Card, InfoLine } from './parts';
 
 const FROM_FACTORY = 3;
 
-/** What comes from the factory tells about itself beside the goods. */
-function promisedTime({ premiseInfos }: MasterOrderDetail): string {
-  const promise = premiseInfos?.find(({ businessType }) => businessType !== FROM_FACTORY);
-  return dayText(promise?.shipmentDate, promise?.shipmentTime);
+/** Each delivery on a line of its own. What comes from the factory tells about itself beside the goods. */
+function promisedTimes({ premiseInfos }: MasterOrderDetail): string {
+  const promises = premiseInfos?.filter(({ businessType }) => businessType !== FROM_FACTORY) ?? [];
+  const sorted = [...promises].sort((a, b) => String(a.shipmentDate).localeCompare(String(b.shipmentDate)));
+  const times = sorted.map(({ shipmentDate, shipmentTime }) => dayText(shipmentDate, shipmentTime));
+  return [...new Set(times)].filter(Boolean).join('\n');
 }
 
 /** Who has bought, and where and when the goods go. */
@@ -35,7 +37,7 @@ export function CustomerCard({ order }: { order: MasterOrderDetail }) {
         <>
           <InfoLine label={t('recipientName')} value={receiver} />
           <InfoLine label={t('receiverAddress')} value={order.receiverAddress} />
-          <InfoLine label={t('deliveryTime')} value={promisedTime(order)} />
+          <InfoLine label={t('deliveryTime')} value={promisedTimes(order)} />
         </>
       ) : null}
     </Card>

@@ -10,8 +10,7 @@ import { Actions, setActions } from '#/shell/Actions';
 import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { StorageUtil } from '#/shell/storage';
-import { REORDER_GUIDE_STORAGE_KEY } from '../../aids/guides';
-import { maskedPhone } from '../../maskedPhone';
+import { REORDER_GUIDE_STORAGE_KEY } from '../../guides/guideKeys';
 import type { MasterOrderDetail } from '../../records';
 import MasterOrderDetailView from './MasterOrderDetailView';
 import type { MasterOrderDetailProps } from './records';
@@ -163,9 +162,3 @@ test('a serial number joins what colleagues have entered since', async () => {
     ],
   });
 });
-
-test.each([
-  ['13812345678', '138****5678'],
-  ['91234567', '91****67'],
-  [null, ''],
-])('the phone number %s shows as %s', (phone, shown) => expect(maskedPhone(phone)).toBe(shown));

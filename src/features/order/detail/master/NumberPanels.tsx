@@ -1,7 +1,7 @@
 import { dispatch, useSelect } from '#/shell/store';
-import { SNInputDialog } from '../../aids/SNInputDialog';
 import type { MasterOrderDetail } from '../../records';
 import { SkuLevelSNPanel } from '../numbers/SkuLevelSNPanel';
+import { SNInputDialog } from '../numbers/SNInputDialog';
 import { SNNumPanel } from '../numbers/SNNumPanel';
 import { type NumbersPanel, numbersPanelOf } from './numbersOf';
 

@@ -1,5 +1,5 @@
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { copyToClipboard } from '../../copyToClipboard';
 import type { MasterOrderDetail } from '../../records';
 import { invoiceOfOrder, invoiceText } from '../InvoicePanel';
 import { Card, InfoLine } from './parts';

@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { openPage } from '#/features/product/detail/openPage';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { backToList } from '#/shell/backToList';
 import { Global } from '#/shell/Global';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
@@ -9,7 +11,6 @@ import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import { backToList } from '../../backToList';
 import { toPrototypeDistribute, toPrototypeDistributeInfo } from '../../deliveries/sampleDelivery';
 import { useCancel } from '../../list/useCancel';
 import type { MasterOrderDetail, MasterOrderRow } from '../../records';
@@ -52,13 +53,18 @@ export function useMasterOperations(
   const { from, masterOrderInfo } = props;
   const queryScene = props.queryScene;
   const alone = useAlone();
-  const cancelling = useCancel(alone, async () => refresh());
+  /** Somebody has tried to cancel the order. What came of it may not have loaded yet. */
+  const isInDoubt = useRef(false);
+  const cancelling = useCancel(alone, async () => {
+    isInDoubt.current = true;
+    refresh();
+  });
 
   /** The list below still shows the order as it was. */
   function listToRefresh(): string | undefined {
     const below = getCurrentRouteName().at(-2) ?? '';
     const isChanged = order && masterOrderInfo && standOf(order) !== standOf(masterOrderInfo);
-    return isChanged && lists.includes(below) ? below : undefined;
+    return (isInDoubt.current || isChanged) && lists.includes(below) ? below : undefined;
   }
   function backFunc(): boolean {
     const list = listToRefresh();
@@ -75,7 +81,7 @@ export function useMasterOperations(
     // Whoever has left the order in the meantime is busy with something else.
     if (!Actions.has(page)) return;
     if (from === 'AIAssistant') Actions.jumpTo({ routeName: 'OrderList' });
-    else if (!backToList(from)) reload();
+    else if (!backToList(from, 'OrderList', 'XSDD')) reload();
   }
 
   function masterPay(order: MasterOrderDetail): void {

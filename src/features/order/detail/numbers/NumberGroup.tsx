@@ -1,10 +1,10 @@
 import { Text, TextInput, View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { deleteIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { copyToClipboard } from '../../copyToClipboard';
 
 interface Props {
   label: string;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { Text } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { KivDialog } from '#/components/common/KivDialog';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { tipIcon } from '#/components/images/orderCheckout';
+import { useColors, useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { copyToClipboard } from '../../copyToClipboard';
+import { oneAtATime } from '#/shell/useAlone';
 import type { MasterOrderDetail } from '../../records';
+import { SNField } from './SNField';
 import { type OrderOfNumbers, saveNumbers } from './saveNumbers';
 
 interface Props extends OrderOfNumbers {
@@ -20,11 +20,11 @@ interface Props extends OrderOfNumbers {
 }
 
 /** One number is saved at a time, whichever dialog asks. */
-let isSaving = false;
+const alone = oneAtATime();
 
 /** Records the one serial number of an order's line, or shows it. */
 export function SNNumPanel({ visible, onClose, snNum = '', currSkuUuid, ...order }: Props) {
-  const s = useStyles();
+  const s = useCommonStyles();
   const colors = useColors();
   const [text, setText] = useState(snNum);
   const [shown, setShown] = useState(snNum);
@@ -41,18 +41,12 @@ export function SNNumPanel({ visible, onClose, snNum = '', currSkuUuid, ...order
     close();
   };
   const save = async () => {
-    if (!text || isSaving) return;
-    isSaving = true;
-    try {
-      const isSent = await saveNumbers(order, ({ skuUuid, sns }) => {
-        const isMeant = !currSkuUuid || skuUuid === currSkuUuid;
-        // What is saved stays, also when a colleague was faster.
-        return { sns: isMeant && !sns?.[0] ? [text, ...(sns?.slice(1) ?? [])] : sns };
-      });
-      if (isSent) close();
-    } finally {
-      isSaving = false;
-    }
+    const isSent = await saveNumbers(order, ({ skuUuid, sns }) => {
+      const isMeant = !currSkuUuid || skuUuid === currSkuUuid;
+      // What is saved stays, also when a colleague was faster.
+      return { sns: isMeant && !sns?.[0] ? [text, ...(sns?.slice(1) ?? [])] : sns };
+    });
+    if (isSent) close();
   };
   return (
     <KivDialog
@@ -67,34 +61,13 @@ export function SNNumPanel({ visible, onClose, snNum = '', currSkuUuid, ...order
             {snNum}
           </Text>
         ) : (
-          <View style={s.flex1}>
-            <TextInput
-              aria-label={t('pleaseInputSNNum')}
-              placeholder={t('pleaseInputSNNum')}
-              placeholderTextColor={colors.text2}
-              autoCapitalize="none"
-              autoCorrect={false}
-              value={text}
-              style={s.field}
-              onChangeText={setText}
-            />
-            <View style={s.warning}>
-              <Picture source={tipIcon} size={16} color={colors.attentionText} />
-              <Text style={s.warningWord}>{t('snNumberCannotModifiedPleaseCheckCarefully')}</Text>
-            </View>
-          </View>
+          <SNField text={text} onChange={setText} />
         )
       }
       confirmText={t(snNum ? 'copySNNum' : 'confirm')}
       confirmBoxStyle={!snNum && !text && { backgroundColor: colors.off }}
       onClose={close}
-      onConfirm={snNum ? copy : () => void save()}
+      onConfirm={snNum ? copy : () => void (text && alone(save))}
     />
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  field: { height: 44, paddingHorizontal: 12, borderRadius: 4, fontSize: 16, color: c.text, backgroundColor: c.field },
-  warning: { marginTop: 12, flexDirection: 'row', gap: 4 },
-  warningWord: { flex: 1, fontSize: 12, lineHeight: 18, color: c.attentionText },
-}));

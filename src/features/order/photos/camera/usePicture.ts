@@ -81,13 +81,17 @@ export function usePicture(purpose: PhotoPurpose, props: OCRCameraProps, cameraL
     });
 
   async function selectPic(): Promise<void> {
-    if (!(await KivNativeUtil.checkIsHaveAlbumAuthority())) {
-      setShowDialog(true);
-      return;
+    try {
+      if (!(await KivNativeUtil.checkIsHaveAlbumAuthority())) {
+        setShowDialog(true);
+        return;
+      }
+      const uri = await choosePhoto();
+      if (uri) await working(() => dealData(uri, ImageSourceEnum.ALBUM));
+      else console.log('选择图片失败');
+    } catch (error) {
+      sayPictureFailed(error);
     }
-    const uri = await choosePhoto();
-    if (uri) await working(() => dealData(uri, ImageSourceEnum.ALBUM));
-    else console.log('选择图片失败');
   }
 
   /** Where the four things are in the photo on show. */

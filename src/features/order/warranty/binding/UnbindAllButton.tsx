@@ -1,5 +1,5 @@
 import Clock from 'lucide-react-native/icons/clock';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { Picture } from '#/components/common/Picture';
@@ -7,6 +7,7 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import { useTimeLeft } from '#/shell/useTimeLeft';
 import type { MasterOrderDetail, RelatedOrderInfo } from '../../records';
 import { clockOf, earliestBindTime, unbindableUntil } from './bindTimes';
 import { UnbindDialog } from './UnbindDialog';
@@ -22,19 +23,6 @@ interface Props {
 export function UnbindAllButton({ relatedList, ...rest }: Props) {
   const end = useMemo(() => unbindableUntil(relatedList), [relatedList]);
   return end ? <Bar key={end} end={end} relatedList={relatedList} {...rest} /> : null;
-}
-
-function useTimeLeft(end: number): number {
-  const [left, setLeft] = useState(() => end - Date.now());
-  useEffect(() => {
-    const timer = setInterval(() => {
-      const now = end - Date.now();
-      if (now <= 0) clearInterval(timer);
-      setLeft(now);
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [end]);
-  return left;
 }
 
 function Bar({ end, orderDetail, relatedList, onSuccess }: Props & { end: number }) {

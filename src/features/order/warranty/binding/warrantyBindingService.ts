@@ -18,7 +18,7 @@ export const bindWarranty = (params: BindRequest) =>
   request({
     functionId: 'app.ordering.ew.createBind',
     method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
+    header: { 'Content-Type': 'application/json' },
     params,
   });
 

@@ -10,6 +10,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
+import { useOpenedOrder } from '../../detail/useOpenedOrder';
 import { GoodsPicture } from '../../list/OrderCard';
 import type { ServiceOffers, ServiceProduct } from '../../records';
 import { ServiceProductRow } from './ServiceProductRow';
@@ -42,7 +43,8 @@ function openService({ skuId, categoryCode }: ServiceProduct, { orderSubDTO }: S
 export default function ExtendeWarrantyServiceCenter({ queryScene }: { queryScene?: number }) {
   const s = useStyles();
   const { width } = useWindowDimensions();
-  const { masterOrderDetail: order, checkedTabIndex, checkedMainSku } = useSelect((state) => state.OrderManage);
+  const order = useOpenedOrder();
+  const { checkedTabIndex, checkedMainSku } = useSelect((state) => state.OrderManage);
   const offers = order.orderSubExtendedWarrantyDTOList ?? [];
 
   const load = useEffectEvent(() => {

@@ -196,3 +196,11 @@ test('the services of one order never show for the other, and what was sold show
   await act(async () => Actions.popTo('MasterOrderDetail'));
   await screen.findByText('延保三年');
 });
+
+test('an installation that is pressed opens the tracking on its own tab', async () => {
+  const installation = { installCodeName: '已预约', installContent: '师傅明天上门', installTime: '' };
+  orders.w1 = { ...free, installationShowFlag: true, installationResDTO: { installInfoDTO: [installation] } };
+  await open('ExtendeWarrantyOrderDetail', 'w1');
+  await press('师傅明天上门');
+  expect(app.getState().OrderDeliveryAndInstallDetails.changeTab).toBe(2);
+});

@@ -52,7 +52,6 @@ export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailP
     );
   }
   const title = masterStateTitle(order.orderState);
-  const toDelivery = () => operations.operate('deliveryInstallation');
   return (
     <View style={s.flex1}>
       <DetailFrame
@@ -69,7 +68,10 @@ export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailP
         }
       >
         <View style={s.floors}>
-          <DeliveryAndInstallContent itemDetail={order} toDeliveryAndInstallDetails={toDelivery} />
+          <DeliveryAndInstallContent
+            itemDetail={order}
+            toDeliveryAndInstallDetails={operations.toDeliveryAndInstallDetails}
+          />
           <View style={[s.cards, isWide && s.wide]}>
             <View style={[s.column, isWide && s.flex1]}>
               {shouldShowBindButton(order) && <BindingOffer onPress={binding.open} />}

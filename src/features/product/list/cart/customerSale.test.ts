@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import type { ParkedCart } from '#/features/cart/records';
 import * as customerAuth from '#/features/customer/openCustomerAuth';
 import type { CommonState } from '#/features/session/common/commonModel';
-import { type AnyFunction, type Dispatch, dispatch, setStore } from '#/shell/store';
-import { authorizeCustomer, forgetCustomer, onSubHangingOrder } from './customerSale';
+import { type AnyFunction, type Dispatch, dispatch, getStore, setStore } from '#/shell/store';
+import { canPark } from '../saleTypes';
+import { authorizeCustomer, onSubHangingOrder } from './customerSale';
 
 interface Parking {
   params: ParkedCart;
@@ -14,19 +16,16 @@ interface Parking {
 /** Serves a customer who has two pieces in the cart. What is asked of the cart is played here. */
 function serve(sale: Partial<CommonState> = {}) {
   const parked = vi.fn(async (_: Parking) => {});
-  const emptied = vi.fn(async (_: { params: object }) => {});
-  const played: Partial<Record<string, AnyFunction>> = {
-    'ProductCart/addCartIntent': parked,
-    'ProductCart/deleteCart': emptied,
-  };
+  const played: Partial<Record<string, AnyFunction>> = { 'ProductCart/addCartIntent': parked };
   const app = freshApp();
   setStore({ ...app, dispatch: ((action) => (played[action.type] ?? app.dispatch)(action)) as Dispatch });
   const customerInfo = { pin: 'c', mobile: '138****2046' };
   const payload = { businessType: 'normal', currentCpin: 'c', customerInfo, ...sale };
   app.dispatch({ type: 'Common/updateState', payload });
   app.dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 2, cartId: '9' });
+  letSell();
   const left = () => [app.getState().Common.currentCpin, app.getState().ProductCart.queryCartNum];
-  return { parked, emptied, left };
+  return { parked, left };
 }
 
 test('a customer is forgotten once their cart is parked, and not before', async () => {
@@ -74,18 +73,18 @@ test("a cart is never parked with the last customer's phone number", async () =>
 });
 
 test.each([
-  ['normal', true, [{ cartType: 0, userPin: 'c' }]],
-  ['normal-sellOnCredit', true, [{ cartType: 5, userPin: 'c' }]],
-  ['normal', false, []],
-])(
-  'ending a sale of type "%s" empties the cart of the store\'s own customer (%s)',
-  (businessType, isPublicPin, carts) => {
-    const { emptied, left } = serve({ businessType, isPublicPin });
-    forgetCustomer();
-    expect(emptied.mock.calls.map(([{ params }]) => params)).toEqual(carts);
-    expect(left()).toEqual([null, 0]);
-  },
-);
+  ['normal', '', false, true],
+  ['prototype', '', false, true],
+  ['normal', '', true, false],
+  ['publicSales', '', false, false],
+  ['normal-sellOnCredit', '', false, false],
+  ['normal', 'contractSales', false, false],
+  ['normal', 'opportunitySales', false, false],
+] as const)('a cart of type "%s" in the scene "%s" (walk-in: %s) can be parked: %s', (...sale) => {
+  const [businessType, salesScene, isPublicPin, expected] = sale;
+  serve({ businessType, salesScene, isPublicPin });
+  expect(canPark(getStore().getState().Common)).toBe(expected);
+});
 
 test.each([
   ['normal', '', 4],

@@ -1,10 +1,13 @@
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
+import { maySell } from '#/features/permissions/maySell';
+import { forgetCustomer, sameCustomer, servedCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
+import { oneAtATime } from '#/shell/useAlone';
 
 /** What a customer agrees to, by the kind of sale. */
 const AUTHORIZED_SCENE = { normal: 4, toCompanies: 6, onCredit: 11, salesScene: 14 } as const;
@@ -21,6 +24,7 @@ export function sceneOfSale(): number {
 
 /** Lets a customer agree to be served, then shows the list again. */
 export function authorizeCustomer(): void {
+  if (!maySell()) return;
   openCustomerAuth({
     scene: {
       businessTypeCode: '1',
@@ -28,43 +32,31 @@ export function authorizeCustomer(): void {
       content: JSON.stringify({ shopId: common().userInfo.shopId }),
     },
     callback(customerPin) {
-      void dispatch({ type: 'ProductCart/getQueryCartNum' });
       void dispatch({ type: 'address/getNewAddress', isInitAddress: true, customerPin });
       Actions.pop();
     },
   });
 }
 
-/** Ends serving a customer. The store's own customer leaves an empty cart to the next. */
-export function forgetCustomer(): void {
-  const { isPublicPin, currentCpin } = common();
-  if (isPublicPin) {
-    void dispatch({ type: 'ProductCart/deleteCart', params: { cartType: getCartType(), userPin: currentCpin } });
-  }
-  dispatch({ type: 'Common/setClearCustomerInfo' });
-  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
-}
-
-let isParking = false;
+const parking = oneAtATime();
 
 /**
  * Puts the customer's cart aside, if there is one to keep. Only then are they forgotten: a cart that stays needs its
  * customer.
  */
 export async function onSubHangingOrder(): Promise<void> {
-  const { currentCpin, isPublicPin, customerInfo } = common();
+  const { currentCpin, isPublicPin } = common();
   const { queryCartId: cartId } = getStore().getState().ProductCart;
-  if (isParking || !currentCpin) return;
+  if (parking.isLocked() || !currentCpin) return;
   if (isPublicPin || !cartId) {
     forgetCustomer();
     return;
   }
-  isParking = true;
   KivLog.i('ProductListView', '新增挂单');
-  // The record may still be that of the customer before.
-  const { mobile, yunMidImageUrl } = customerInfo.pin === currentCpin ? customerInfo : {};
-  try {
-    await dispatch({
+  const { mobile, yunMidImageUrl } = servedCustomer(getStore().getState());
+  const isServed = sameCustomer();
+  await parking(() =>
+    dispatch({
       type: 'ProductCart/addCartIntent',
       params: {
         customerName: t('customer'),
@@ -76,10 +68,8 @@ export async function onSubHangingOrder(): Promise<void> {
         cartType: getCartType(),
       },
       successCallback() {
-        if (common().currentCpin === currentCpin) forgetCustomer();
+        if (isServed()) forgetCustomer();
       },
-    });
-  } finally {
-    isParking = false;
-  }
+    }),
+  );
 }

@@ -1,10 +1,11 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import Languages from 'lucide-react-native/icons/languages';
 import { memo } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { LoginGoods } from '#/components/images/LoginGoods';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
@@ -29,7 +30,7 @@ export function LanguageSelector({ currentLanguage, onPress }: SelectorProps) {
 export const LoginHead = memo((props: SelectorProps) => {
   const s = useStyles();
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
-  const isWide = useWindowDimensions().width >= 900;
+  const isWide = useColumns() > 1;
   return (
     <View style={[s.band, isWide && s.low, Global.isPosDevice && s.lowest]}>
       {!Global.isPosDevice && (

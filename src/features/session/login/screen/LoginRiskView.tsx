@@ -7,7 +7,7 @@ import { clearPageCookies } from '#/host/network';
 import { RISK_CALLBACK } from '#/host/riskCallback';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 
 interface Props {
@@ -30,14 +30,16 @@ export default function LoginRiskView({ url, riskCallBack }: Props) {
     const query = new URLSearchParams(address.replace(/^[^?]*\??/, ''));
     if (!query.get('status') || isAsking.current) return;
     isAsking.current = true;
+    const isStillOnTop = notePage();
     try {
       const result = await KivVexaLogin.getLoginStateByRisk(query.get('safe_token') ?? '');
       await clearPageCookies('LoginRisk');
+      if (!isStillOnTop()) return;
       Actions.pop();
       riskCallBack?.(result);
     } catch (error) {
       handleCatchError('LoginRisk', error);
-      toast(t('riskControlFailed'));
+      if (isStillOnTop()) toast(t('riskControlFailed'));
       isAsking.current = false;
     }
   };

@@ -74,6 +74,7 @@ describe('later', () => {
     await pause();
     expect(isEnabled()).toBe(true);
     for (let presses = 0; presses < 5; presses++) fireEvent.click(screen.getByText('登录'));
+    await vi.waitFor(() => expect(login.vexaLogin).toHaveBeenCalled());
     await pause();
     expect(login.vexaLogin.mock.calls).toEqual([[{ type: 'PASSWORD', username: 'guide', password: 'secret' }]]);
   });

@@ -3,12 +3,12 @@ import { memo } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { MultiAgreement } from '#/components/common/AgreementItem';
 import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { AppAuthorization } from '#/components/images/AppAuthorization';
 import { checkedIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { VexaTouchable } from '#/kit/VexaTouchable';
 import { dispatch, useSelect } from '#/shell/store';
 import { LoginFoot } from './LoginFoot';
 import { LoginHead } from './LoginHead';
@@ -117,18 +117,17 @@ const AgreementRow = memo(({ agreeFlag, switchAgree }: Pick<Login['agreement'], 
   const s = useStyles();
   return (
     <View style={s.agreement}>
-      <KivTouchableOpacity
+      <VexaTouchable
         role="checkbox"
         aria-checked={agreeFlag}
         aria-label={t('readAndAgree')}
-        isNeedTimeOut={false}
         style={s.check}
         onPress={switchAgree}
       >
         <View style={[s.box, agreeFlag && s.boxChecked]}>
           {agreeFlag && <Picture source={checkedIcon} size={12} color="white" />}
         </View>
-      </KivTouchableOpacity>
+      </VexaTouchable>
       <Text style={s.terms}>
         <Text onPress={switchAgree}>{t('readAndAgree')}</Text>
         <MultiAgreement

@@ -11,6 +11,7 @@ import { recall, remember } from '#/shell/storage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { afterDrawing } from '#/shell/whenIdle';
+import { tryHost } from '../hostWork';
 import { loginClickTrack, loginPagePvTrack } from '../loginTracks';
 import { LOCAL_STORAGE_CURRENT_LOGIN_TYPE_KEY, LOGIN_TYPE_ENUM, type LoginType } from '../loginTypes';
 import { SMS_CODE_LENGTH } from './MessageLoginItem';
@@ -88,7 +89,7 @@ export function useLogin() {
 
   const uploadLog = useDebounced(async () => {
     if (!agreeFlag) return;
-    if (Global.isPosDevice) await KivVexaSdkManager.updateUuid(podDeviceId);
+    if (Global.isPosDevice) await tryHost('updateUuid', () => KivVexaSdkManager.updateUuid(podDeviceId));
     import('#/features/settings/uploadClientLog').then(
       ({ uploadClientLog }) => uploadClientLog(),
       () => toast(t('networkError')),

@@ -5,6 +5,7 @@ import { getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
+import { oneAtATime } from '#/shell/useAlone';
 import { parseScanResult } from '../activityCodes';
 
 /** Opens what a code stands for. A visit brings its gifts along. */
@@ -28,7 +29,7 @@ const scanners = newestOnly();
 export function scanActivityCode(): void {
   const isNewest = scanners.begin();
   const waitingPage = Global.isPosDevice ? 'MarketingActivitiesVerification' : 'ScanPageV2';
-  let isBusy = false;
+  const alone = oneAtATime();
   void dispatch({
     type: 'Common/toScanPage',
     payload: {
@@ -37,11 +38,7 @@ export function scanActivityCode(): void {
       scanOnce: false,
       useScanPageV2: true,
     },
-    async scanCallback(result: ScanResult) {
-      if (isBusy) return;
-      isBusy = true;
-      await open(result, () => isNewest() && getCurrentRouteName().at(-1) === waitingPage);
-      isBusy = false;
-    },
+    scanCallback: (result: ScanResult) =>
+      void alone(() => open(result, () => isNewest() && getCurrentRouteName().at(-1) === waitingPage)),
   });
 }

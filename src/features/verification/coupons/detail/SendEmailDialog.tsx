@@ -5,10 +5,9 @@ import { toast } from '#/components/common/KivToast';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
+import { looksLikeEmail } from '#/shell/utils';
 import { EmailChoices } from '../EmailChoices';
 import type { EmailEntry, VerificationDetail } from '../records';
-
-const looksLikeEmail = /.+@.+\..+/;
 
 interface Props {
   detail: VerificationDetail;
@@ -28,7 +27,7 @@ export function SendEmailDialog({ detail: { customerPin, invoiceInfoDTO }, onClo
 
   function confirmSendEmail(): void {
     const emailAddress = email.trim();
-    if (!looksLikeEmail.test(emailAddress)) {
+    if (!looksLikeEmail(emailAddress)) {
       toast(t('enterCorrectEmail'));
       return;
     }

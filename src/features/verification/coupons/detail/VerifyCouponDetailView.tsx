@@ -8,7 +8,7 @@ import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useDetail } from '../../gifts/records/useDetail';
-import { activityTypeCodeEnum, invoiceStatusCodeEnum } from '../enums';
+import { activityTypeCodeEnum, invoiceStatusCodeEnum, verifyStatusEnum } from '../enums';
 import { platformInfo } from '../platforms';
 import type { VerificationDetail, VerificationRecord } from '../records';
 import { StatusChip } from '../StatusChip';
@@ -16,6 +16,7 @@ import { useRevoke } from '../useRevoke';
 import { getVerificationDetail } from '../verifyCouponService';
 import { FactRows } from './FactRows';
 import { GivenCard } from './GivenCard';
+import { isTakenBack } from './given';
 import { InvoiceStatus } from './InvoiceStatus';
 import { SendEmailDialog } from './SendEmailDialog';
 
@@ -30,7 +31,7 @@ export default function VerifyCouponDetailView({ verificationItem, onChange }: P
   const s = useStyles();
   const { channelId, verificationId } = verificationItem;
   const {
-    detail,
+    detail: loaded,
     isFailed,
     load: getDetail,
   } = useDetail(() => getVerificationDetail({ channelId, verificationId }), 'serverError', 5000);
@@ -39,14 +40,17 @@ export default function VerifyCouponDetailView({ verificationItem, onChange }: P
     void getDetail();
     onChange?.();
   });
-  if (!detail) {
+  if (!loaded) {
     return (
       <PageContainer title={t('couponVerificationDetail')} style={s.bgColorGray}>
         {isFailed ? <ErrorState onReload={() => void getDetail()} /> : <PlaceholderRows />}
       </PageContainer>
     );
   }
-  const { invoiceInfoDTO: invoice, revokeAble } = detail;
+  // Its kind, and whether it may be revoked, stand in the list's record.
+  const detail = { ...verificationItem, ...loaded };
+  const { invoiceInfoDTO: invoice } = detail;
+  const revokeAble = detail.revokeAble && detail.verifyStatus !== verifyStatusEnum.REVOKED && !isTakenBack(loaded);
   const canSend = invoice?.operateStatus === invoiceStatusCodeEnum.succeeded;
   return (
     <PageContainer title={t('couponVerificationDetail')} hasBottomTabBar style={s.bgColorGray}>

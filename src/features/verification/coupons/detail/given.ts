@@ -1,5 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
 import { VexacouponStatusCodeEnum as COUPON, equityStatusCodeEnum as EQUITY } from '../enums';
+import type { VerificationDetail } from '../records';
 
 interface State {
   text: MessageKey;
@@ -25,3 +26,7 @@ const equityStates: Readonly<Record<string, State>> = {
   [EQUITY.STALED]: { text: 'couponStaled' },
 };
 export const equityState = (code: unknown): State => equityStates[String(code)] ?? { text: 'couponUnused' };
+
+/** Whether the customer has lost it again. */
+export const isTakenBack = ({ vexaCouponInfo, equityInfo }: VerificationDetail): boolean =>
+  vexaCouponInfo?.couponStatusCode === COUPON.DELETED || equityInfo?.equityStatusCode === EQUITY.CANCELED;

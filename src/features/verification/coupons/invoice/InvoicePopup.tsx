@@ -54,10 +54,10 @@ function Fields({ emailList, addedTaxInvoiceInfo, getaddedTaxInvoiceInfo }: Invo
   const type = useEntry('selectInvoiceType');
 
   async function chooseType(selectInvoiceType: number): Promise<void> {
-    const isPossible =
-      selectInvoiceType !== SPECIAL || (addedTaxInvoiceInfo ?? (await getaddedTaxInvoiceInfo()))?.taxNo;
-    if (isPossible) form.change({ selectInvoiceType });
-    else toast(t('openInvoiceQualification'));
+    const isSpecial = selectInvoiceType === SPECIAL;
+    const company = isSpecial && !addedTaxInvoiceInfo?.taxNo ? await getaddedTaxInvoiceInfo() : addedTaxInvoiceInfo;
+    if (!isSpecial || company?.taxNo) form.change({ selectInvoiceType });
+    else if (company) toast(t('openInvoiceQualification'));
   }
   return (
     <>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { ListTabs } from '#/components/common/ListTabs';
 import { PageContainer } from '#/components/common/PageContainer';
 import { RecordRows } from '#/components/common/RecordRows';
 import type { SearchEvent } from '#/components/common/SearchBox';
@@ -11,7 +12,6 @@ import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { isPhoneNumberCorrect } from '#/shell/utils';
-import { ListTabs } from '../../lists/ListTabs';
 import { verifyStatusEnum } from '../enums';
 import type { RecordsQuery, VerificationRecord } from '../records';
 import { useRevoke } from '../useRevoke';

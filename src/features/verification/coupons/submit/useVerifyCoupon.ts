@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { servedCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -14,9 +15,7 @@ export function useVerifyCoupon({ verifyToken, enableCouponList }: CouponLookup)
   const coupons = enableCouponList ?? [];
   const { channelId = '' } = useSelect((state) => state.VerifyCoupon.currentPlatformInfo);
   const customerPin = useSelect((state) => state.Common.currentCpin);
-  const customerInfo = useSelect((state) => state.Common.customerInfo);
-  // A record that couldn't be loaded leaves that of the last customer in its place.
-  const customerPhone = customerInfo.pin === customerPin ? customerInfo.mobile : undefined;
+  const { mobile: customerPhone } = useSelect(servedCustomer);
   const [invoiceInfo, setInvoiceInfo] = useState<CouponInvoice>(() => ({
     invoiceType: invoiceTypeEnum.electron,
     invoiceTitle: t('individual'),

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ListTabs } from '#/components/common/ListTabs';
 import { PageContainer } from '#/components/common/PageContainer';
 import { RecordRows } from '#/components/common/RecordRows';
 import type { SearchEvent } from '#/components/common/SearchBox';
@@ -7,7 +8,6 @@ import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { ListTabs } from '../../lists/ListTabs';
 import { RecordCard } from '../../lists/RecordCard';
 import { verifyQueryScene } from '../giftEnums';
 import type { GiftRecordsQuery, GiftVerificationRow } from '../giftRecords';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { toast } from '#/components/common/KivToast';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { sayFailure } from '#/components/common/sayFailure';
+import type { MessageKey } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 
@@ -20,7 +20,7 @@ export function useDetail<T>(query: () => Promise<ServiceResult<T>>, otherwise: 
     if (!isNewest()) return;
     if (success && data) return setDetail(data);
     setFailed(true);
-    toast(resCodeToMessage || t(otherwise), time);
+    sayFailure({ resCodeToMessage }, otherwise, time);
   }
   const begin = useEffectEvent(() => void load());
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { isMasked } from '#/shell/utils';
 import { anyText } from './entries';
 import { type InvoiceForm, useEntry, useForm } from './form';
 
@@ -43,7 +44,7 @@ function Field(props: FieldProps & { setFocus: (hasFocus: boolean) => void }) {
       placeholderTextColor={text2}
       value={value}
       // A masked number can only be replaced as a whole.
-      selectTextOnFocus={value.includes('*')}
+      selectTextOnFocus={isMasked(value)}
       style={s.field}
       onChangeText={(typed) => {
         const text = entry(typed, value);

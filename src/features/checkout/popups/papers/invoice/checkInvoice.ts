@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
-import { isNullStr, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
+import { isMasked, isNullStr, isPhoneNumberCorrect, isPhoneNumberCorrectByHK, looksLikeEmail } from '#/shell/utils';
 import type { InvoiceForm } from './form';
 import type { Invoice } from './records';
 
@@ -12,11 +12,10 @@ export interface InvoiceRules {
   knownPhones?: ReadonlyArray<string | null | undefined>;
 }
 
-const looksLikeEmail = /.+@.+\..+/;
 const looksLikeName = /^[ a-zA-Z\d\u4E00-\u9FA5]+$/;
 
 function isPhone(phone: string, knownPhones: InvoiceRules['knownPhones'] = []): boolean {
-  if (phone.includes('*')) return knownPhones.includes(phone);
+  if (isMasked(phone)) return knownPhones.includes(phone);
   return isHKTenant() ? isPhoneNumberCorrectByHK(phone) : isPhoneNumberCorrect(phone);
 }
 
@@ -24,7 +23,7 @@ function isPhone(phone: string, knownPhones: InvoiceRules['knownPhones'] = []): 
 export function checkInvoice(form: InvoiceForm, rules: InvoiceRules = {}): MessageKey | undefined {
   const { invoicePersonalName: name, email } = form;
   if (!isPhone(form.customerPhone, rules.knownPhones)) return 'enterCorrectRecipientInfo';
-  if (!isNullStr(email) && !looksLikeEmail.test(email)) return 'correctEmailRequired';
+  if (!isNullStr(email) && !looksLikeEmail(email)) return 'correctEmailRequired';
   if (form.selectInvoiceType === 1) {
     const isMissing = [form.addedTaxContacts, form.addedTaxAddressDetail, email].some(isNullStr);
     return isMissing ? 'fillInRecipientInfo' : undefined;

@@ -1,23 +1,15 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
-import { pressBack } from '#/../web/backKey';
 import type { ScanRequest } from '#/features/scan/scanPage';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { StorageUtil } from '#/shell/storage';
-import { REORDER_GUIDE_STORAGE_KEY } from './guides';
-import { ReorderGuide } from './ReorderGuide';
 import { SNInputDialog } from './SNInputDialog';
-import * as config from './tenantConfig';
 
 const SAVE = 'app.ordering.order.submitEditInfo';
-const { MASTER_ORDER, PROVISIONAL_ORDER } = REORDER_GUIDE_STORAGE_KEY;
 
 let app: App;
 let save: () => object | Promise<object>;
@@ -27,19 +19,6 @@ beforeEach(() => {
   save = () => ({});
   refreshed.mockReset();
   app = freshApp({ answers: { [SAVE]: () => save() } });
-});
-
-test.each([
-  ['F0', 60, 'invoiceRemarks', true],
-  ['T3', 60, 'invoiceRemarks', false],
-  ['T4', 100, 'remark', false],
-])('tenant %s writes remarks of %i characters as %s', (tenant, length, title, canRemodel) => {
-  Global.identityInfo.currTenant = tenant;
-  expect([
-    config.getInvoiceRemarkMaxLengthByTenant(),
-    config.getRemarkTitleByTenant(),
-    config.isPartialRemodelSupportedByTenant(),
-  ]).toEqual([length, title, canRemodel]);
 });
 
 function Order({ snNum }: { snNum?: string }) {
@@ -114,7 +93,8 @@ test.each([
   const dispatch = vi.spyOn(app, 'dispatch').mockReturnValue(undefined);
   render(<Order />);
   await press(screen.getByLabelText('扫一扫'));
-  expect(screen.queryByLabelText('请输入序列号')).toBeNull();
+  // The terminal's own page may close without a code, and without a word.
+  expect(screen.queryByLabelText('请输入序列号') !== null).toBe(isPosDevice);
   const [request] = dispatch.mock.lastCall ?? [];
   act(() => (request as unknown as ScanRequest).scanCallback?.({ data: 'S7' }));
   expect(screen.getByLabelText('请输入序列号')).toHaveProperty('value', 'S7');
@@ -125,52 +105,4 @@ test('a recorded number is only shown', () => {
   render(<Order snNum="SN1" />);
   expect([screen.queryByText('SN1') !== null, screen.queryByLabelText('请输入序列号')]).toEqual([true, null]);
   expect(screen.getByText('复制序列号')).toBeTruthy();
-});
-
-const Stack = createNativeStackNavigator();
-
-function openDetail(storageKey: typeof MASTER_ORDER | typeof PROVISIONAL_ORDER) {
-  const navigation = createNavigationContainerRef<ParamListBase>();
-  const { unmount } = render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Detail">{() => <ReorderGuide showReorderButton storageKey={storageKey} />}</Stack.Screen>
-        <Stack.Screen name="Other">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-      <OverlayHost />
-    </NavigationContainer>,
-  );
-  return { navigation, unmount };
-}
-const guide = () => screen.queryByText('点这里再下一单');
-
-test('a guide shows once for each kind of order, and goes with the back key', async () => {
-  const { unmount } = openDetail(MASTER_ORDER);
-  await vi.waitFor(() => expect(guide()).toBeTruthy());
-  act(pressBack);
-  expect(guide()).toBeNull();
-  unmount();
-  const again = openDetail(MASTER_ORDER);
-  await act(async () => {});
-  expect(guide()).toBeNull();
-  again.unmount();
-  openDetail(PROVISIONAL_ORDER);
-  await vi.waitFor(() => expect(guide()).toBeTruthy());
-});
-
-test('a guide waits while another page covers its own, and counts as seen only then', async () => {
-  let read = (_: string | null) => {};
-  vi.spyOn(StorageUtil, 'get').mockImplementationOnce(
-    () =>
-      new Promise((resolve) => {
-        read = resolve;
-      }),
-  );
-  const { navigation } = openDetail(MASTER_ORDER);
-  act(() => navigation.navigate('Other'));
-  await act(async () => read(null));
-  expect([guide(), await StorageUtil.get(MASTER_ORDER)]).toEqual([null, null]);
-  act(() => navigation.goBack());
-  await vi.waitFor(() => expect(guide()).toBeTruthy());
-  expect(await StorageUtil.get(MASTER_ORDER)).toBe('1');
 });

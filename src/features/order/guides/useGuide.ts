@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { localStorageEnum } from '#/shell/enums';
 import { StorageUtil } from '#/shell/storage';
-import type { GuideStorageKey } from './guides';
+import type { GuideStorageKey } from './guideKeys';
 
 /** Whether a guide is up: once on this device, when its page is first ready for it and on top. */
 export function useGuide(isReady: boolean, storageKey: GuideStorageKey): [isUp: boolean, close: () => void] {

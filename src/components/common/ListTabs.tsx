@@ -1,9 +1,8 @@
-import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import { Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { FilterButton } from './FilterButton';
+import { KivTouchableOpacity } from './KivTouchableOpacity';
+import { makeStyles } from './styles';
 
 interface Props<T> {
   tabs: ReadonlyArray<{ name: string; value: T }>;
@@ -19,8 +18,6 @@ interface Props<T> {
 export function ListTabs<T extends string | number | null>(props: Props<T>) {
   const { tabs, chosen, onChoose, isFiltered = false, onShowFilter } = props;
   const s = useStyles();
-  const colors = useColors();
-  const color = isFiltered ? colors.actionText : colors.text;
   return (
     <View style={s.bar}>
       <View role="tablist" style={s.tabs}>
@@ -44,19 +41,7 @@ export function ListTabs<T extends string | number | null>(props: Props<T>) {
         })}
       </View>
       {onShowFilter && (
-        <KivTouchableOpacity
-          role="button"
-          aria-pressed={isFiltered}
-          aria-label={t('filter')}
-          isNeedTimeOut={false}
-          style={s.filter}
-          onPress={onShowFilter}
-        >
-          <Picture source={SlidersHorizontal} size={18} color={color} />
-          <Text numberOfLines={1} style={[s.filterWord, { color }]}>
-            {t(isFiltered ? 'filtered' : 'filter')}
-          </Text>
-        </KivTouchableOpacity>
+        <FilterButton isFiltered={isFiltered} text={t(isFiltered ? 'filtered' : 'filter')} onPress={onShowFilter} />
       )}
     </View>
   );
@@ -69,6 +54,4 @@ const useStyles = makeStyles((c) => ({
   word: { fontSize: 16, lineHeight: 24, color: c.text2 },
   wordOn: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
   underline: { position: 'absolute', bottom: 0, width: 24, height: 4, borderRadius: 2, backgroundColor: c.mark },
-  filter: { paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  filterWord: { fontSize: 14, lineHeight: 20 },
 }));

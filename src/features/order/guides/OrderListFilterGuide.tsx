@@ -4,7 +4,7 @@ import { makeStyles, px2dp } from '#/components/common/styles';
 import { filterIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { GuideButton, GuideLayer, GuideOutline } from './GuideLayer';
-import { REORDER_GUIDE_STORAGE_KEY } from './guides';
+import { REORDER_GUIDE_STORAGE_KEY } from './guideKeys';
 import { useGuide } from './useGuide';
 
 export interface OrderListFilterGuideProps {

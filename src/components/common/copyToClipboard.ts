@@ -1,6 +1,6 @@
-import { toast } from '#/components/common/KivToast';
 import { KivClipboard } from '#/host/KivClipboard';
 import { t } from '#/i18n/i18n';
+import { toast } from './KivToast';
 
 export function copyToClipboard(text: string): void {
   KivClipboard.setString(text);

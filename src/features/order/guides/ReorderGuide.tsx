@@ -3,7 +3,7 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { GuideButton, GuideLayer, GuideOutline } from './GuideLayer';
-import type { GuideStorageKey } from './guides';
+import type { GuideStorageKey } from './guideKeys';
 import { useGuide } from './useGuide';
 
 export interface ReorderGuideProps {

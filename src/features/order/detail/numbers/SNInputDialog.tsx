@@ -1,17 +1,16 @@
 import { useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { Text } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { KivDialog } from '#/components/common/KivDialog';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { scanIcon, tipIcon } from '#/components/images/orderCheckout';
+import { useColors, useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Dispatch } from '#/shell/store';
-import { copyToClipboard } from '../copyToClipboard';
-import { editTypeEnum } from '../enums';
-import type { MasterOrderDetail, MasterOrderLine } from '../records';
+import { oneAtATime } from '#/shell/useAlone';
+import { editTypeEnum } from '../../enums';
+import type { MasterOrderDetail, MasterOrderLine } from '../../records';
+import { SNField } from './SNField';
 
 type Order = Pick<MasterOrderDetail, 'orderId' | 'customerOrderSubs'>;
 
@@ -29,7 +28,7 @@ export interface SNInputDialogProps {
 }
 
 /** One number is saved at a time, whichever dialog asks. */
-let isSaving = false;
+const alone = oneAtATime();
 
 /** The number takes the place of each line's first one. */
 const skuItemsOf = ({ customerOrderSubs }: Order, sn: string) =>
@@ -46,7 +45,8 @@ const leaveScanPage = () => {
 
 /** Records the serial number of an order's goods, or shows it. */
 export function SNInputDialog({ visible, onClose, snNum = '', dispatch, changeDialog, ...props }: SNInputDialogProps) {
-  const s = useStyles();
+  const s = useCommonStyles();
+  const { off } = useColors();
   const [text, setText] = useState('');
   const close = () => {
     onClose();
@@ -56,10 +56,8 @@ export function SNInputDialog({ visible, onClose, snNum = '', dispatch, changeDi
     copyToClipboard(snNum);
     close();
   };
-  const save = () => {
-    if (!text || isSaving) return;
-    isSaving = true;
-    void dispatch({
+  const save = async () => {
+    await dispatch({
       type: 'OrderManage/submitShippingInfo',
       params: {
         orderId: props.masterOrderInfo.orderId,
@@ -67,18 +65,16 @@ export function SNInputDialog({ visible, onClose, snNum = '', dispatch, changeDi
         skuItems: skuItemsOf(props.masterOrderInfo, text),
       },
       callBack: () => props.refreshFunc?.(),
-      finishCallback: () => {
-        isSaving = false;
-        close();
-      },
     });
+    close();
   };
   const scan = () => {
     const goBack = () => {
       leaveScanPage();
       changeDialog(true);
     };
-    changeDialog(false);
+    // A terminal's scan page covers the dialog, and says nothing when it closes without a code.
+    if (!Global.isPosDevice) changeDialog(false);
     void dispatch({
       type: 'Common/toScanPage',
       payload: {
@@ -109,56 +105,13 @@ export function SNInputDialog({ visible, onClose, snNum = '', dispatch, changeDi
             {snNum}
           </Text>
         ) : (
-          <Entry text={text} onChange={setText} onScan={scan} />
+          <SNField text={text} onChange={setText} onScan={scan} />
         )
       }
       confirmText={t(snNum ? 'copySNNum' : 'confirm')}
-      confirmBoxStyle={!isReady && s.notReady}
+      confirmBoxStyle={!isReady && { backgroundColor: off }}
       onClose={close}
-      onConfirm={snNum ? copy : save}
+      onConfirm={snNum ? copy : () => void (text && alone(save))}
     />
   );
 }
-
-interface EntryProps {
-  text: string;
-  onChange: (text: string) => void;
-  onScan: () => void;
-}
-
-function Entry({ text, onChange, onScan }: EntryProps) {
-  const s = useStyles();
-  const colors = useColors();
-  return (
-    <View style={s.flex1}>
-      <View style={s.field}>
-        <TextInput
-          aria-label={t('pleaseInputSNNum')}
-          placeholder={t('pleaseInputSNNum')}
-          placeholderTextColor={colors.text2}
-          autoCapitalize="none"
-          autoCorrect={false}
-          value={text}
-          style={s.input}
-          onChangeText={onChange}
-        />
-        <KivTouchableOpacity aria-label={t('scan')} timeOut={1000} style={s.scan} onPress={onScan}>
-          <Picture source={scanIcon} size={20} />
-        </KivTouchableOpacity>
-      </View>
-      <View style={s.warning}>
-        <Picture source={tipIcon} size={16} />
-        <Text style={s.warningWord}>{t('snNumberCannotModifiedPleaseCheckCarefully')}</Text>
-      </View>
-    </View>
-  );
-}
-
-const useStyles = makeStyles((c) => ({
-  notReady: { backgroundColor: '#cccccc' },
-  field: { height: 44, flexDirection: 'row', borderRadius: 4, backgroundColor: c.field },
-  input: { flex: 1, minWidth: 0, paddingLeft: 12, fontSize: 16, color: c.text, outlineWidth: 0 },
-  scan: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  warning: { marginTop: 12, flexDirection: 'row', gap: 4 },
-  warningWord: { flex: 1, fontSize: 12, lineHeight: 18, color: c.attentionText },
-}));

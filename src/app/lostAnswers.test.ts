@@ -1,0 +1,156 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { KivToast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+
+const orders = 'app.ordering';
+const detail = `${orders}.order.queryOrderDetail`;
+const quotation = `${orders}.provisionalOrder.getDetail`;
+const address = { pin: 'c', name: '林', addressDetail: '1 号', countyId: 3, mobile: '13800138000' };
+const saved = { addressList: [{ ...address, countyId: '3', mobile: '138****8000', addressId: '5' }] };
+const parked = { cartId: '9', customerPin: 'c', cartType: 0, remark: 'x' };
+const day = '2030-05-01';
+const calendarDomain = { dateStr: day, timeRange: '9:00-12:00', reservingDate: 1, codDate: '', batchId: null };
+const line = { skuId: '7', skuUuid: 'u' };
+const arranged = { prototypeDistributeInfo: { deliveryDate: day } };
+const order = { orderId: '1', pin: 'c' };
+const coupon = { channelId: '20', verificationId: '1' };
+const consent = { areaCode: '0086', mobile: '13800138000', captcha: '1234' };
+
+/** An effect; the call that does its work, and the one that shows it, with its data before and after. */
+const works: ReadonlyArray<readonly [string, object, readonly [string, string], unknown, unknown]> = [
+  [
+    'ProductCart/addCart',
+    { params: { cartType: 0, userPin: 'c', skuItem: { baseSkuItem: { skuId: '1' } } } },
+    ['app.cart.getAddCartItem', 'app.cart.getQueryCartNum'],
+    { quantity: 1 },
+    { quantity: 2 },
+  ],
+  [
+    'ProductCart/addCartIntent',
+    { params: parked },
+    ['app.cart.addCartIntent', 'app.cart.cartIntent.getCartIntentList'],
+    [],
+    [parked],
+  ],
+  [
+    'address/saveAddress',
+    { params: address },
+    ['app.cart.address.insertAddress', 'app.cart.address.queryAddress'],
+    {},
+    saved,
+  ],
+  [
+    'CustomerAuth/verifyPhoneCaptchaAndAuth',
+    { payload: { ...consent, sceneType: 1 } },
+    ['app.mobile.verifyCaptcha', 'app.authorize.getEffectiveCustomerList'],
+    { content: [] },
+    { content: [{ customerPin: 'c' }] },
+  ],
+  [
+    'CustomerRegister/submitRegister',
+    { payload: consent },
+    ['app.mobile.verifyCaptcha', 'app.authorize.getEffectiveCustomerList'],
+    { content: [] },
+    { content: [{ customerPin: 'c' }] },
+  ],
+  [
+    'VerifyCoupon/revokeCoupon',
+    { params: coupon },
+    ['app.groupon.revokeCoupon', 'app.groupon.getVerificationDetail'],
+    { verifyStatus: '10' },
+    { verifyStatus: '20' },
+  ],
+  [
+    'OrderManage/cancelMasterOrder',
+    { payload: order },
+    [`${orders}.order.cancelOrder`, detail],
+    { orderState: 1 },
+    { orderState: -100 },
+  ],
+  [
+    'OrderManage/CancelBaoJiaOrder',
+    order,
+    [`${orders}.provisOrder.cancel`, quotation],
+    { orderState: 1 },
+    { orderState: -1 },
+  ],
+  ['OrderManage/DeleteBaoJiaOrder', order, [`${orders}.provisOrder.delete`, quotation], { orderState: -1 }, undefined],
+  [
+    'OrderManage/submitDistributionRequest',
+    { payload: { orderNum: '1' } },
+    [`${orders}.delivery.submit`, detail],
+    {},
+    arranged,
+  ],
+  ['OrderManage/cancelDistribute', { payload: { orderNum: '1' } }, [`${orders}.delivery.cancel`, detail], arranged, {}],
+  [
+    'OrderManage/createPrototypeDistribution',
+    { payload: { orderNo: '1' } },
+    [`${orders}.prototype.createDistribution`, detail],
+    {},
+    arranged,
+  ],
+  [
+    'OrderManage/submitShippingInfo',
+    { params: { ...order, skuItems: [{ ...line, sns: ['n', ''] }] } },
+    [`${orders}.order.submitEditInfo`, detail],
+    { customerOrderSubs: [line] },
+    { customerOrderSubs: [{ ...line, sns: ['n'] }] },
+  ],
+  [
+    'OrderManage/submitShippingInfo',
+    { params: { ...order, calendarDomain } },
+    [`${orders}.order.submitEditInfo`, detail],
+    { premiseInfos: [{ shipmentDate: day, shipmentTime: '14:00-18:00' }] },
+    { premiseInfos: [{ shipmentDate: `${day} 00:00:00`, shipmentTime: '9:00-12:00' }] },
+  ],
+  [
+    'RapidDeliveryOrder/claimPerformance',
+    { payload: { ...order, editType: 4 } },
+    [`${orders}.order.submitEditInfo`, detail],
+    { shopPin: null },
+    { shopPin: 'guide' },
+  ],
+];
+
+beforeEach(() => void playRouter('home'));
+
+test.each(works)("%s: what was done without an answer is called done, and isn't done twice", async (...work) => {
+  const [type, action, [write, look], before, after] = work;
+  let [isArriving, isDone, isLineUp] = [false, false, true];
+  const down = () => {
+    throw new Error('no connection');
+  };
+  const { dispatch, calls } = freshApp({
+    answers: {
+      [write]() {
+        isDone ||= isArriving;
+        return down();
+      },
+      [look]() {
+        if (!isLineUp) return down();
+        const data = isDone ? after : before;
+        return data ? { data } : { success: false };
+      },
+      'app.userInfo.getBasicInfoByPinWithMask': { data: { pin: 'c' } },
+    },
+  });
+  dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'guide' }, currentCpin: 'c' } });
+  const heard = vi.fn();
+  const said = vi.spyOn(KivToast, 'showString');
+  const callbacks = { callback: heard, callBack: heard, detailCallBack: heard, successCallback: heard };
+  const isCalledDone = async () => {
+    heard.mockClear();
+    const answer: unknown = await dispatch({ type, ...callbacks, ...action } as never);
+    const isSuccess = answer === 'c' || (answer as { success?: boolean } | null)?.success === true;
+    return isSuccess || heard.mock.calls.length > 0 || said.mock.lastCall?.[0] === t('revokeSuccess');
+  };
+  const sent = () => calls.filter(({ functionId }) => functionId === write).length;
+  expect([await isCalledDone(), sent()]).toEqual([false, 1]);
+  [isArriving, isLineUp] = [true, false];
+  expect([await isCalledDone(), sent()]).toEqual([false, 2]);
+  isLineUp = true;
+  expect([await isCalledDone(), sent()]).toEqual([true, 2]);
+});

@@ -1,0 +1,27 @@
+import { internationalization } from '#/features/languages/internationalization';
+import { nativeModel } from '#/features/launch/nativeModel';
+import { common } from '#/features/session/common/commonModel';
+import { login } from '#/features/session/login/loginModel';
+import LoginView from '#/features/session/login/screen/LoginView';
+import { commonModelStyles } from '#/features/session/start/commonModelStyles';
+import LaunchView from '#/features/session/start/LaunchView';
+import { loading } from '#/features/session/start/loadingModel';
+import { defineFeature, startScreen } from '#/shell/feature';
+
+const routes = {
+  Loading: startScreen(LaunchView, { slidePopEnabled: false }),
+  Login: startScreen(LoginView, { slidePopEnabled: false }),
+};
+
+/** The way to the login. All that is here, with all that it imports, weighs on every start; the rest loads behind it. */
+export const startFeature = defineFeature({
+  name: 'start',
+  models: [login, common, commonModelStyles, loading, internationalization, nativeModel],
+  routes,
+});
+
+declare module '#/shell/feature' {
+  interface FeatureRoutes {
+    start: typeof routes;
+  }
+}

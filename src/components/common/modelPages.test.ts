@@ -1,0 +1,100 @@
+import { beforeEach, expect, it } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { type ModelList, modelPages } from './modelPages';
+import type { PageAnswer } from './recordPages';
+
+interface Search {
+  word: string;
+  page: number;
+}
+type Row = { id: string };
+const { end, complete, error } = ListLoadingStateEnum;
+
+beforeEach(() => void freshApp());
+
+/** A list whose answers come when the test lets them: `ask` gives the one to its request. */
+function open() {
+  const empty: ModelList<Row, Search> = {
+    records: [],
+    searchRequest: { word: '', page: 0 },
+    loadingState: end,
+    totalPages: 0,
+    refreshing: false,
+  };
+  const model = { list: empty };
+  const load = modelPages<Row, Search>(({ id }) => id);
+  return {
+    set(change: Partial<ModelList<Row, Search>>) {
+      model.list = { ...model.list, ...change };
+    },
+    request: () => model.list.searchRequest,
+    shown() {
+      const { records, loadingState, refreshing } = model.list;
+      return [records.map(({ id }) => id).join(''), loadingState, refreshing];
+    },
+    ask(word: string, page = 0) {
+      let give = (_: PageAnswer<Row>) => {};
+      const answer = new Promise<PageAnswer<Row>>((resolve) => {
+        give = resolve;
+      });
+      const done = load({
+        searchRequest: { word, page },
+        page,
+        load: () => answer,
+        now: () => model.list,
+        show(list) {
+          model.list = list;
+        },
+      });
+      return async (ids: string | undefined, totalPages = 3): Promise<void> => {
+        const content = ids?.split('').map((id) => ({ id }));
+        give(content ? { success: true, data: { content, totalPages } } : { success: false });
+        await done;
+      };
+    },
+  };
+}
+
+it('shows what was asked for last, whichever answer comes last', async () => {
+  const list = open();
+  const [first, second] = [list.ask('a'), list.ask('b')];
+  await second('b');
+  await first('a');
+  expect([list.shown(), list.request()]).toEqual([['b', end, false], { word: 'b', page: 0 }]);
+});
+
+it('adds pages one after the other, none of their records twice', async () => {
+  const list = open();
+  await list.ask('')('ab');
+  const second = list.ask('', 1);
+  await list.ask('', 2)('x');
+  await second('bc', 2);
+  expect(list.shown()).toEqual(['abc', complete, false]);
+});
+
+it('keeps its rows when a page fails, and asks for the same page again', async () => {
+  const list = open();
+  await list.ask('')('ab');
+  await list.ask('', 1)(undefined);
+  list.set({ refreshing: true });
+  await list.ask('')(undefined);
+  expect([list.shown(), list.request().page]).toEqual([['ab', error, false], 0]);
+  await list.ask('', 1)('c');
+  expect(list.shown()).toEqual(['abc', end, false]);
+});
+
+it('shows no rows of another question', async () => {
+  const list = open();
+  await list.ask('a')('a');
+  await list.ask('b')(undefined);
+  expect([list.shown(), list.request().word]).toEqual([['', error, false], 'b']);
+});
+
+it('shows nothing that was asked for before the model was reset', async () => {
+  const list = open();
+  const first = list.ask('');
+  list.set({ loadingState: end });
+  await first('a');
+  expect(list.shown()).toEqual(['', end, false]);
+});

@@ -1,0 +1,58 @@
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { newestOnly } from '#/shell/newest';
+import { noPages, type PageAnswer, putPage, type RecordsPage } from './recordPages';
+import { sayFailure } from './sayFailure';
+
+/** A list as it lies in a model. */
+export interface ModelList<R, Q> {
+  records: readonly R[];
+  /** What the newest of its pages was asked for with. */
+  searchRequest: Q;
+  loadingState: ListLoadingStateEnum;
+  totalPages: number;
+  /** It is being pulled down. */
+  refreshing: boolean;
+}
+
+interface PageLoad<R, Q, P extends RecordsPage<R>> {
+  searchRequest: Q;
+  /** Counts from 0. The first page begins the list anew; further ones wait for the one before them. */
+  page: number;
+  load: (searchRequest: Q) => Promise<PageAnswer<R, P>>;
+  /** The list as the model has it at this moment. */
+  now: () => ModelList<R, Q>;
+  /** Puts the list into the model; `data` has what else came with the page. */
+  show: (list: ModelList<R, Q>, data?: P) => void;
+}
+
+const { loading, error } = ListLoadingStateEnum;
+
+/**
+ * Loads a list that lies in a model, page by page. The newest request wins, and one that was under way when the model
+ * was reset counts no more. Rows stay after a failure, unless they belong to another question.
+ */
+export function modelPages<R, Q>(keyOf?: (record: R) => string) {
+  const requests = newestOnly();
+  let question = '';
+
+  return async <P extends RecordsPage<R>>({ searchRequest, page, load, now, show }: PageLoad<R, Q, P>) => {
+    const before = now();
+    if (page > 0 && before.loadingState === loading) return;
+    const isNewest = requests.begin();
+    const asked = page > 0 ? question : JSON.stringify(searchRequest);
+    const isNew = page === 0 && (asked !== question || before.records.length === 0);
+    question = asked;
+    show({ ...before, ...(isNew && { records: [], searchRequest, totalPages: 0 }), loadingState: loading });
+
+    const answer = await load(searchRequest);
+    const list = now();
+    if (!isNewest() || list.loadingState !== loading) return;
+    // Stands unless the page can be shown.
+    show({ ...list, loadingState: error, refreshing: false });
+    if (!answer.success) return sayFailure(answer, 'requestFailed');
+    const { data } = answer;
+    const shown = { ...noPages, records: page > 0 ? list.records : [] };
+    const { records, loadingState } = putPage(shown, page, data, keyOf);
+    show({ records, loadingState, searchRequest, totalPages: Number(data?.totalPages ?? 0), refreshing: false }, data);
+  };
+}

@@ -1,0 +1,17 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { getStore } from '#/shell/store';
+import { isSaleGranted, type SettlementRequest } from './permissions';
+
+/**
+ * Whether the staff member may sell, and has a store to sell for; says why not. Every way into a sale asks this before
+ * anything else, whichever page it stands on. Without `sale` it is about the kind of sale that has begun.
+ */
+export function maySell(sale: Pick<SettlementRequest, 'businessType' | 'from'> = {}): boolean {
+  const { Common, PowerInfo } = getStore().getState();
+  const { businessType, salesScene, userInfo } = Common;
+  const isGranted = isSaleGranted({ businessType, salesScene, ...sale, powerInfoList: PowerInfo.powerInfoList });
+  const hasStore = typeof userInfo.shopId === 'number';
+  if (!isGranted || !hasStore) toast(t(isGranted ? 'accountNotConfiguredForStore' : 'noSaleMenuPermission'), 1500);
+  return isGranted && hasStore;
+}

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import { getStore } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { forgetCustomer, sameCustomer } from './customer';
+
+/** Tells whether the sale that was under way still is. */
+function sameSale(): () => boolean {
+  const isUnderWay = getStore().getState().Common.currentCpin !== null;
+  const isSameCustomer = sameCustomer();
+  return () => isUnderWay && isSameCustomer();
+}
+
+/** Once this page closes, whoever began to be served on it or above it is forgotten. A sale below it goes on. */
+export function useOwnCustomer(isWanted = true): void {
+  const [isSaleBelow] = useState(sameSale);
+  useRouteClosed(() => {
+    if (isWanted && !isSaleBelow()) forgetCustomer();
+  });
+}

@@ -1,0 +1,48 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer, isLoginOver, type ServiceResult } from './result';
+
+interface Writing<T, L> {
+  /** What is changed: "cart 0 c". */
+  place: string;
+  /** How: the same content means the same thing done once more. */
+  content?: unknown;
+  write: () => Promise<ServiceResult<T>>;
+  /** Asks for what shows whether it is done. */
+  look: () => Promise<ServiceResult<L>>;
+  /** Whether it is done. What is given in place of `true` becomes the data that the lost answer had. */
+  isDone: (found: ServiceResult<L>) => T | boolean | undefined;
+}
+
+/** Nothing when it isn't done. */
+type See = () => Promise<ServiceResult | undefined>;
+
+/** The last work at each place, as long as nobody knows whether it was done. */
+const unclear = new Map<string, { work: string; see: See }>();
+
+/**
+ * Sends what changes something. Where only the answer gets lost, it looks: the result is a success if the work is done
+ * after all. As long as even that can't be seen, the same work looks first when it is asked for again.
+ */
+export async function writeOnce<T, L>(writing: Writing<T, L>): Promise<ServiceResult<T>> {
+  const { place, content, write, look, isDone } = writing;
+  const work = JSON.stringify(content) ?? '';
+  const last = unclear.get(place);
+  unclear.delete(place);
+  let see = last?.work === work ? last.see : undefined;
+  let outcome = see && (await KivLoading.during(see));
+  if (!outcome) {
+    const answer = await write();
+    if (!hasNoAnswer(answer)) return answer;
+    see = async () => {
+      const found = await look();
+      if (hasNoAnswer(found) || isLoginOver(found)) return { ...answer, resCodeToMessage: t('networkError') };
+      const done = isDone(found);
+      return done ? { success: true, data: done === true ? undefined : done } : undefined;
+    };
+    outcome = await KivLoading.during(see);
+    if (!outcome) return answer;
+  }
+  if (see && hasNoAnswer(outcome)) unclear.set(place, { work, see });
+  return outcome as ServiceResult<T>;
+}
