@@ -22,7 +22,7 @@ export default defineConfig(({ mode }) => ({
       { find: /^#\//, replacement: `${at('./src')}/` },
       { find: '#deployment', replacement: deployment },
       { find: /^react-native$/, replacement: at('./web/react-native.ts') },
-      { find: '../fabric/NativeSvgSoundModule', replacement: at('./web/noTouchSound.ts') },
+      { find: /^react-native-svg$/, replacement: at('./web/svg.ts') },
     ],
     extensions: webFirst,
     mainFields: ['browser', 'module', 'jsnext:main', 'jsnext', 'main'],
@@ -60,11 +60,13 @@ export default defineConfig(({ mode }) => ({
             // The page runs this before it knows whether it shows the application or its frame.
             {
               name: 'preload',
-              test: /vite\/preload-helper|web\/(givenOnce|frame\/devices)|rolldown\/runtime/,
+              test: /vite\/preload-helper|web\/(givenOnce|frame\/devices|host\/server)|rolldown\/runtime/,
               priority: 2,
             },
             // What the start needs is one file, not one for each part that some screen needs too.
             { name: 'application', test: startModule, priority: 1 },
+            // What follows the login is another one.
+            { name: 'features', test: /src\/(app\/laterFeatures|features\/session\/login\/loginSteps)\.ts$/ },
             { name: 'icons', test: /lucide-react-native.*[\\/]icons[\\/]/, minShareCount: 2 },
           ],
         },

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import viteConfig from './vite.config.ts';
 
-const folders = ['src', 'web', 'gateway', 'native', 'tools'];
+const folders = ['src', 'web', 'gateway', 'miniapps', 'native', 'tools'];
 const include = folders.map((folder) => `${folder}/**/*.test.{ts,tsx}`);
 
 /** Whatever these put in a module's place would be there for the next file too. */

@@ -9,6 +9,12 @@ export interface ServedPage {
   close: () => Promise<void>;
 }
 
+/** The plain page takes its libraries as they come; the application draws without this one. */
+const drawings = [
+  { find: /^react-native-svg$/, replacement: at('../node_modules/react-native-svg/lib/module/index.js') },
+  { find: '../fabric/NativeSvgSoundModule', replacement: at('./bare/noTouchSound.ts') },
+];
+
 /** Builds a page as it would ship and serves it with the gateway behind it: `web` or one of the pages in this folder. */
 export async function servePage(name: 'web' | 'bare' | 'list' | 'gateway' | 'field'): Promise<ServedPage> {
   // Beside a running Selvo, whose data it leaves alone.
@@ -17,6 +23,7 @@ export async function servePage(name: 'web' | 'bare' | 'list' | 'gateway' | 'fie
     configFile: at('../vite.config.ts'),
     logLevel: 'error',
     root: at(name === 'web' ? '../web' : `./${name}`),
+    resolve: { alias: name === 'bare' ? drawings : [] },
     build: { outDir: at(`../dist/bench/${name}`) },
   };
   const built = (await build(config)) as Rolldown.RolldownOutput;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { CartInfo, CartItem, CartLine, CartProduct, ParkedCartEntry } from '#/features/cart/records';
 import { hindranceOf } from './data/cartsGoods';
+import { addressesOf } from './data/customerAddresses';
 import { type Goods, mixedGoods } from './data/goods';
 import { placeOf, sellOut } from './data/goodsInStore';
 import { suitsOf } from './data/goodsOffers';
@@ -50,6 +51,24 @@ it('keeps one cart for each customer and kind of sale, whoever serves them', asy
   const info = await change('getCartInfo');
   expect(info).toMatchObject({ selectedCount: 1, locationId: hangzhou, locationName: '浙江省-杭州市-滨江区-西兴街道' });
   expect(info.totalPrice).toBe(Number(productOf(info, kettle).showPrice) * 3);
+});
+
+it("leaves nothing of a customer in an emptied cart, however it was emptied: a till's next one has the same", async () => {
+  const to = { locationId: '330000-330100-330106-330106010', addressId: addressesOf('su_wan')[1]?.addressId };
+  const su_wan = { userPin: 'su_wan' };
+  const isNobodys = async () => {
+    const { addressId, locationId, productInfos } = await change('getCartInfo', su_wan);
+    return [addressId, locationId, productInfos];
+  };
+  await ask('changeAddress', { ...su_wan, ...to });
+  const { productInfos } = await change('getCartInfo', su_wan);
+  const ids = flat(productInfos).flatMap(({ product, suit, vsSuit }) => String((product ?? suit ?? vsSuit)?.id));
+  const last = await change('deleteCart', { ...su_wan, cartDeleteRequestData: { productIdList: ids } });
+  expect([last.addressId, last.locationId]).toEqual([null, '']);
+  expect(await isNobodys()).toEqual([null, '', []]);
+  await ask('changeAddress', { ...su_wan, ...to });
+  await ask('deleteCart', su_wan);
+  expect(await isNobodys()).toEqual([null, '', []]);
 });
 
 it('sells what has to be installed with its delivery', async () => {

@@ -3,6 +3,7 @@ import { answerCode, consentCodeOf, readMessageCode } from './data/customerConse
 import { customers } from './data/customers';
 import { sellOut } from './data/goodsInStore';
 import { staffByPin } from './data/staff';
+import { hongKong } from './words/hongKong';
 
 const HONG_KONG = 'T4';
 
@@ -22,11 +23,13 @@ export const customerPhoneServices = {
   consentCode({ qrCodeUuid }: Code) {
     const code = consentCodeOf(qrCodeUuid);
     const shop = storeById(code?.shopId);
-    const areaCode = shop?.tenantId === HONG_KONG ? '0852' : '0086';
+    const isHongKong = shop?.tenantId === HONG_KONG;
+    const areaCode = isHongKong ? '0852' : '0086';
+    const staff = staffByPin(code?.staffPin)?.name ?? '';
     return {
       isValid: code !== undefined,
       store: shop?.name ?? '',
-      staff: staffByPin(code?.staffPin)?.name ?? '',
+      staff: isHongKong ? hongKong(staff) : staff,
       customers: customers.filter((one) => one.areaCode === areaCode).map(({ pin, name }) => ({ pin, name })),
     };
   },

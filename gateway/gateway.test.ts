@@ -4,12 +4,15 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Readable } from 'node:stream';
 import { afterEach, expect, it, vi } from 'vitest';
+import { uploadAddress, viewAddress } from './files';
 import { functions } from './functions/index';
 import { createGateway, type Gateway } from './gateway';
 import { issueTicket, signFor } from './keys';
 import { answerNode } from './node';
+import { seal, unseal } from './sealed';
 import { signedText } from './signature';
 import { openStore, stored } from './store';
+import { keepLogin } from './tabs';
 
 const folder = mkdtempSync(join(tmpdir(), 'selvo-'));
 afterEach(() => {
@@ -74,6 +77,33 @@ it('sets damaged data aside, and makes a new key for one that was cut off', asyn
   expect(readFileSync(join(folder, 'key'), 'utf8')).toHaveLength(64);
 });
 
+const answer = { writeHead: vi.fn(() => answer), end: vi.fn() };
+const knock = async (gateway: Gateway, request: object, body: string[] = []) => {
+  await answerNode(gateway, Object.assign(Readable.from(body), request) as IncomingMessage, answer as never);
+  return answer.writeHead.mock.lastCall;
+};
+
+it.each([
+  ['TRACE', '/gateway/', 'localhost', []],
+  ['GET', '/gateway/', 'localhost', ['a body']],
+  ['GET', '/gateway/', 'a b', []],
+  ['GET', ':x', 'localhost', []],
+])('refuses an odd request: %s %s at "%s" with %j', async (method, url, host, body) => {
+  const gateway = vi.fn();
+  expect(await knock(gateway, { method, url, headers: { host } }, body)).toEqual([400, {}]);
+  expect(gateway).not.toHaveBeenCalled();
+});
+
+it('tells a caller nothing of what broke', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const request = { method: 'GET', url: '/gateway/pages/a?wjmpkey=secret', headers: { host: 'localhost' } };
+  const broken = async () => {
+    throw new Error('at /home/selvo');
+  };
+  expect(await knock(broken, request)).toEqual([500, {}]);
+  expect(log.mock.calls).toEqual([['gateway: /gateway/pages/a', new Error('at /home/selvo')]]);
+});
+
 it('lets a caller go who leaves in the middle of a call', async () => {
   const gateway = vi.fn();
   const call = Readable.from(
@@ -84,4 +114,26 @@ it('lets a caller go who leaves in the middle of a call', async () => {
   );
   await answerNode(gateway, call as IncomingMessage, {} as ServerResponse);
   expect(gateway).not.toHaveBeenCalled();
+});
+
+it('opens what it has sealed for its purpose alone, and for a day', () => {
+  vi.useFakeTimers();
+  const sealed = seal('contact', '138 0000 1234');
+  expect(unseal('contact', sealed)).toBe('138 0000 1234');
+  const others = [unseal('cashier', sealed), unseal('contact', `${sealed.slice(0, -4)}AAAA`), unseal('contact', 'x')];
+  expect(others).toEqual([undefined, undefined, undefined]);
+  vi.advanceTimersByTime(25 * 60 * 60 * 1000);
+  expect(unseal('contact', sealed)).toBeUndefined();
+});
+
+it('shows private photos where somebody is signed in', async () => {
+  const gateway = createGateway();
+  const { name, uploadUrl } = uploadAddress('jpg', true);
+  const at = (address: string, init?: RequestInit) => gateway(new Request(`http://localhost${address}`, init));
+  expect((await at(uploadUrl, { method: 'PUT', body: 'photo' })).status).toBe(200);
+  const see = (address: string, wskey = issueTicket('wskey', pin)) =>
+    at(address, { headers: { cookie: keepLogin({ id: 'tab', cookies: {} }, { pin, a2: wskey }) } });
+  expect(await (await see(viewAddress(name))).text()).toBe('photo');
+  const refused = [at(viewAddress(name)), see(viewAddress(name), 'forged'), see(`/gateway/files/${name}`)];
+  expect((await Promise.all(refused)).map(({ status }) => status)).toEqual([403, 403, 403]);
 });

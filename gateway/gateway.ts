@@ -12,6 +12,7 @@ import { serveBackdrop } from './storeContentFiles';
 import { tabOf } from './tabs';
 import type { Answer, Call } from './types';
 import { upload } from './uploads';
+import { worded } from './words/worded';
 
 export interface GatewayOptions {
   /** Where data, files and keys are kept; without it in memory. */
@@ -30,8 +31,8 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
     const { pathname } = new URL(request.url);
     const [, area, kind = '', name = '', file] = pathname.split('/');
     if (isForeign(request)) return new Response('', { status: 403 });
-    if (area === 'host') return hostService(request, kind);
     if (kind === 'files') return serveFile(request, name);
+    if (area === 'host') return hostService(request, kind);
     if (kind === 'pages') return servePage(request, pathname.slice('/gateway/pages/'.length));
     if (kind === 'backdrops') return serveBackdrop(name);
     if (kind === 'miniapps') return servePackage(name, file);
@@ -69,7 +70,7 @@ async function callFunction(request: Request): Promise<Response> {
   return withFaults(form, { functionId, riskPassed: request.headers.has('x-rp-ext') }, async () => {
     const handler = Object.hasOwn(functions, functionId) ? functions[functionId] : undefined;
     const refusal = checkCall(form, cookies, handler?.open);
-    if (refusal) return answerWith(refusal);
+    if (refusal) return answerWith(worded(refusal, callOf(form, cookies)));
     if (!handler) return answerWith({ success: false, code: '404', message: `本地网关没有函数 "${functionId}"` });
     const call = callOf(form, cookies);
     try {
@@ -78,7 +79,7 @@ async function callFunction(request: Request): Promise<Response> {
       return answer instanceof Response ? answer : answerWith(answer);
     } catch (error) {
       console.error(`gateway: ${functionId}`, error);
-      return answerWith({ success: false, code: '500', echo: true, message: String(error) });
+      return answerWith({ success: false, code: '500', echo: true });
     }
   });
 }

@@ -19,11 +19,7 @@ export async function answerNode(gateway: Gateway, req: IncomingMessage, res: Se
     res.writeHead(413, { connection: 'close' }).end();
     return;
   }
-  const headers = Object.entries(req.headers).map(([name, value]) => [name, String(value)] as [string, string]);
-  const url = `http://${req.headers.host}${req.url}`;
-  const response = await gateway(
-    new Request(url, { method: req.method, headers, body: body.length ? body : undefined }),
-  );
+  const response = await answer(gateway, req, body);
 
   res.writeHead(response.status, Object.fromEntries(response.headers));
   if (!response.body) {
@@ -32,6 +28,27 @@ export async function answerNode(gateway: Gateway, req: IncomingMessage, res: Se
   }
   // A caller that has gone, or an answer that breaks off, ends the connection and nothing else.
   await pipeline(Readable.fromWeb(response.body as never), res).catch(() => res.destroy());
+}
+
+const refusal = (status: number) => new Response(null, { status });
+
+async function answer(gateway: Gateway, req: IncomingMessage, body: Buffer<ArrayBuffer>): Promise<Response> {
+  const { headers, method, url } = req;
+  const fields = Object.entries(headers).map(([name, value]) => [name, String(value)] as [string, string]);
+  let request: Request;
+  try {
+    request = new Request(`http://${headers.host}${url}`, { method, headers: fields, body: body.length ? body : null });
+  } catch {
+    // No call looks like this: a body where none belongs, an unknown method, a broken address.
+    return refusal(400);
+  }
+  try {
+    return await gateway(request);
+  } catch (error) {
+    // The rest of the address may hold a login.
+    console.error(`gateway: ${new URL(request.url).pathname}`, error);
+    return refusal(500);
+  }
 }
 
 /** Nothing when it is too large; the rest is then left unread. */

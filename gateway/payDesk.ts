@@ -25,22 +25,16 @@ function cardOf({ id, userPin, staffPin, tenant }: Order, payType?: number): str
   return shorten(JSON.stringify(card));
 }
 
-/** What the customer pays, in fen. Third parties take their offer off for those who pay through them. */
-function dueOf(order: Order, isByPhone: boolean): number {
-  const { payAmount, thirdPayDiscount } = sumsOf(order);
-  return isByPhone ? payAmount - thirdPayDiscount : payAmount;
-}
-
-const phoneWays: readonly unknown[] = [PAY_WAY.aggregate, PAY_WAY.thirdParty];
-
 const isPaid = ({ payTime }: Order) => payTime !== undefined;
 
 /** Where money changes hands: the cashier of a terminal and the phones of customers, which the browser's host plays. */
 export const payDeskServices = {
-  /** In fen. An order that can't be paid is nothing to the cashier. */
+  /** In fen. An order that can't be paid is nothing to the cashier. On their phones customers pay less, with the offer of a third party. */
   amountToPay({ orderNo, isByPhone = false }: OrderNumber & { isByPhone?: boolean }) {
     const order = orderById(orderNo);
-    return { payAmount: order?.state === STATE.PENDING_PAYMENT ? dueOf(order, isByPhone) : undefined };
+    if (order?.state !== STATE.PENDING_PAYMENT) return { payAmount: undefined };
+    const { payAmount, thirdPayDiscount } = sumsOf(order);
+    return { payAmount: isByPhone ? payAmount - thirdPayDiscount : payAmount };
   },
 
   takeMoney: ({ orderNo, way }: OrderNumber & { way: 'cash' | 'card' }) => ({
@@ -51,7 +45,7 @@ export const payDeskServices = {
   amountPaid({ orderNo }: OrderNumber) {
     const order = orderById(orderNo);
     const canReturn = order && isPaid(order) && order.state !== STATE.CANCELLED;
-    return { payAmount: canReturn ? dueOf(order, phoneWays.includes(order.payWay)) : undefined };
+    return { payAmount: canReturn ? sumsOf(order).payAmount : undefined };
   },
 
   returnMoney: ({ orderNo }: OrderNumber) => ({ refusal: refundOrder(orderNo) }),

@@ -1,4 +1,4 @@
-import { type Cookies, readCookies } from './access';
+import { type Cookies, readCookies, signedIn } from './access';
 import { TAB_HEADER } from './signature';
 
 /** The page that asks, one of perhaps several that the browser shows, each with a login of its own. */
@@ -40,6 +40,9 @@ export function keptLogin(tab: Tab): { login?: HostLogin; isOwn: boolean } {
   const [, pin, a2] = own ?? all.at(-1) ?? [];
   return { login: pin && a2 ? { pin, a2 } : undefined, isOwn: Boolean(own) };
 }
+
+/** Whether somebody is signed in on the browser, in whichever tab. */
+export const hasLogin = (tab: Tab): boolean => allKept(tab).some(([, pin, wskey]) => signedIn({ pin, wskey }));
 
 /** The cookie that keeps a tab's login beside those of the others. */
 export function keepLogin(tab: Tab, { pin = '', a2 = '' }: HostLogin): string {

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { callCookies, signedIn } from './access';
-import { keepFile } from './files';
+import { keepFile, uploadAddress, viewAddress } from './files';
 
 /** Reads the form text of a card, or keeps the picture of a form with a file. */
 const services: Record<string, (request: Request) => Promise<object>> = {
-  '/file/upload': keepPicture,
-  '/privacy/image/upload': keepPicture,
+  '/file/upload': (request) => keepPicture(request),
+  '/privacy/image/upload': (request) => keepPicture(request, true),
   '/ocr/idCard': async () => ({
     name: '王小明',
     idNum: '110101199003070038',
@@ -17,13 +17,13 @@ const services: Record<string, (request: Request) => Promise<object>> = {
   '/ocr/BankCard': async () => ({ cardNo: '6200000000000000007' }),
 };
 
-async function keepPicture(request: Request): Promise<object> {
+async function keepPicture(request: Request, isPrivate = false): Promise<object> {
   const form = (await request.formData()) as unknown as Map<string, File | string>;
   const file = form.get('imageFile');
   if (!file || typeof file === 'string') throw new Error('No file');
-  const imageKey = `${randomUUID()}.jpg`;
+  const { name: imageKey } = uploadAddress('jpg', isPrivate);
   keepFile(imageKey, new Uint8Array(await file.arrayBuffer()));
-  return { imageKey, imgAccessUrl: `/gateway/files/${imageKey}` };
+  return { imageKey, imgAccessUrl: viewAddress(imageKey) };
 }
 
 /** The file-upload service: pictures and the reading of cards. */

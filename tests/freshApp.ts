@@ -1,6 +1,8 @@
 import { NativeModules } from 'react-native';
 import { vi } from 'vitest';
-import { features } from '#/app/features';
+import { modelsOf } from '#/app/features';
+import { laterFeatures } from '#/app/laterFeatures';
+import { startFeature } from '#/app/startFeature';
 import { createStore } from '#/shell/createStore';
 import { Global, initialGlobal, setDispatch } from '#/shell/Global';
 import { type Store, setStore } from '#/shell/store';
@@ -42,10 +44,7 @@ export function freshApp({ host = {}, answers = {} }: Fresh = {}): App {
   const calls: PlayedCall[] = [];
   vi.stubGlobal('XMLHttpRequest', playedGateway(answers, calls));
   const errors: unknown[] = [];
-  const store = createStore(
-    features.flatMap((feature) => feature.models ?? []),
-    (error) => errors.push(error),
-  );
+  const store = createStore(modelsOf([startFeature, ...laterFeatures]), (error) => errors.push(error));
   setStore(store);
   setDispatch(store.dispatch);
   return { ...store, errors, calls };

@@ -1,3 +1,4 @@
+import { File } from 'node:buffer';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { NativeModules } from 'react-native';
@@ -39,6 +40,8 @@ export function connect(faults: { slow?: string; fail?: string } = {}): void {
   // A page that has moved still sends its requests from where it was first; one made here sends them from here.
   const { window } = new jsdom.constructor('', { url: location.href, cookieJar: jsdom.cookieJar });
   vi.stubGlobal('XMLHttpRequest', window.XMLHttpRequest);
+  // Node reads a form's files into this, whose place the page's own has taken.
+  vi.stubGlobal('File', File);
   const tarnDefaultParams = async () => ({ ...(await KivNetworkModule.tarnDefaultParams()), ...faults });
   NativeModules.KivNetworkModule = { ...KivNetworkModule, tarnDefaultParams };
   NativeModules.KivMiniAppUtil = KivMiniAppUtil;

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { button, press } from './signIn.ts';
 
 /** Goes from the home to the orders. */
@@ -8,7 +8,19 @@ export async function openOrders(page: Page): Promise<void> {
   await press(page, '我知道了');
 }
 
-/** The same, and looks for one of them. */
+/** The number of the order that is shown there. */
+export const orderIdIn = async (place: Locator): Promise<string> =>
+  /\d{9}/.exec(await place.innerText())?.[0] ?? 'none';
+
+export const orderCard = (page: Page, orderId: string) => page.getByRole('listitem').filter({ hasText: orderId });
+
+/** Goes from the home to the orders, and finds one that can be paid. */
+export async function findUnpaid(page: Page): Promise<string> {
+  await openOrders(page);
+  return orderIdIn(page.getByRole('listitem').filter({ hasText: '去支付' }).first());
+}
+
+/** Goes from the home to the orders, and looks for one of them. */
 export async function findOrder(page: Page, orderId: string): Promise<void> {
   await openOrders(page);
   await page.getByRole('searchbox').fill(orderId);

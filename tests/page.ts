@@ -1,29 +1,43 @@
 import type { Browser, Page } from 'playwright-core';
+import { type PreviewServer, preview } from 'vite';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import { launchBrowser } from './browser.ts';
+import { restAfterPress } from './restAfterPress.ts';
 
 /**
  * Opens the application as a journey needs it: `const open = openPages(); const page = await open('?client=PDA')`.
- * Each page begins with an empty storage; a script error on any of them fails the test.
+ * Each page begins with an empty storage; a script error on any of them fails the test. The pages of a file share a
+ * server of their own, whose demo data nobody has touched. `args` are the browser's; `permissions` are all that the
+ * page has.
  */
-export function openPages(): (query?: string) => Promise<Page> {
-  let browser: Browser;
+export function openPages(args?: string[]): (query?: string, permissions?: string[]) => Promise<Page> {
+  let browser: Browser | undefined;
+  let server: PreviewServer | undefined;
   const errors: string[] = [];
-  beforeAll(async () => {
-    browser = await launchBrowser();
+  const serve = async () => {
+    server = await preview({ logLevel: 'warn', build: { outDir: inject('page') }, preview: { port: 0 } });
+  };
+  const launch = async () => {
+    browser = await launchBrowser(args);
+  };
+  beforeAll(() => Promise.all([serve(), launch()]));
+  afterAll(async () => {
+    await browser?.close();
+    await server?.close();
   });
-  afterAll(() => browser.close());
   afterEach(async () => {
-    await Promise.all(browser.contexts().map((context) => context.close()));
+    await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
     expect(errors.splice(0)).toEqual([]);
   });
-  return async (query = '') => {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  return async (query = '', permissions = undefined) => {
+    if (!browser || !server) throw new Error('Pages open within tests.');
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, permissions });
     // Shorter than the test's own time limit, which wouldn't name what is missing.
     context.setDefaultTimeout(inject('patience'));
+    await context.addInitScript(restAfterPress);
     const page = await context.newPage();
     page.on('pageerror', (error) => errors.push(error.message));
-    await page.goto(inject('address') + query);
+    await page.goto(server.resolvedUrls?.local[0] + query);
     return page;
   };
 }

@@ -1,31 +1,27 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { build, preview } from 'vite';
+import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
+import { findBrowser } from './browser.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the built page is served while journeys run. */
-    address: string;
+    /** The folder of the built page. */
+    page: string;
     /** How long, in ms, a journey waits for one thing to appear. */
     patience: number;
   }
 }
 
-/** Builds the page once for all journeys and serves it, with the local gateway behind it, on a free port. */
-export default async function serveBuiltPage(project: TestProject): Promise<() => Promise<void>> {
-  const folder = mkdtempSync(join(tmpdir(), 'selvo-journeys-'));
-  const outDir = join(folder, 'page');
-  process.env.SELVO_DATA = join(folder, 'data');
+/** What all journeys need, made once before they begin: the built page, and a browser that can be started. */
+export default async function prepareJourneys(project: TestProject): Promise<() => void> {
+  const outDir = mkdtempSync(join(tmpdir(), 'selvo-journeys-'));
+  findBrowser();
   // What is tested is the page as it ships, not a test build of it.
   process.env.NODE_ENV = 'production';
   await build({ logLevel: 'warn', build: { outDir } });
-  const server = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: 0, host: 'localhost' } });
   process.env.NODE_ENV = 'test';
-  project.provide('address', server.resolvedUrls?.local[0] ?? '');
-  return async () => {
-    await server.close();
-    rmSync(folder, { recursive: true, force: true });
-  };
+  project.provide('page', outDir);
+  return () => rmSync(outDir, { recursive: true, force: true });
 }

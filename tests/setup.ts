@@ -1,8 +1,10 @@
 import { cleanup, configure } from '@testing-library/react';
-import { afterEach, vi } from 'vitest';
+import { afterEach, beforeEach, vi } from 'vitest';
 import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { clearOverlays } from '#/kit/Portal';
+import { Actions } from '#/shell/Actions';
+import { endTimers } from './timers';
 import { sizeWindow } from './windowSize';
 
 // The start brings the texts of the language in use.
@@ -22,7 +24,12 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-afterEach(() => {
+let { action } = Actions;
+beforeEach(() => {
+  action = Actions.action;
+});
+
+afterEach(async () => {
   cleanup();
   // The layer of dialogs and toasts outlives a test and is the next one's too.
   clearOverlays();
@@ -30,4 +37,6 @@ afterEach(() => {
   // What still waits would otherwise never come, and the page is the next file's too.
   if (vi.isFakeTimers()) vi.runOnlyPendingTimers();
   vi.useRealTimers();
+  await endTimers();
+  Actions.action = action;
 });

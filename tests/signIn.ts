@@ -9,9 +9,9 @@ export const home = (page: Page) => page.getByRole('tab', { name: '首页' });
 export const login = (page: Page) => page.getByRole('heading', { name: '登录 Selvo' });
 
 /** As `openPages`, in Chinese. `openLogin` opens the application on a device that nobody has used yet, and agrees. */
-export function signInPages() {
-  const openPage = openPages();
-  const open = (query = '') => openPage(`?language=zh_CN${query}`);
+export function signInPages(args?: string[]) {
+  const openPage = openPages(args);
+  const open = (query = '', permissions?: string[]) => openPage(`?language=zh_CN${query}`, permissions);
   return {
     open,
     async openLogin(query?: string): Promise<Page> {

@@ -8,7 +8,11 @@ export default defineConfig({
   root: resolve(import.meta.dirname, '..'),
   test: {
     include: ['tests/journeys/*.test.ts'],
-    globalSetup: './tests/server.ts',
+    // What journeys import is the same for all, and takes a while to load.
+    isolate: false,
+    globalSetup: './tests/prepareJourneys.ts',
+    // Each server keeps its data in memory.
+    env: { SELVO_DATA: '' },
     // Limits end what hangs. What is only slow, on a busy machine, may take its time.
     provide: { patience: PATIENCE },
     expect: { poll: { timeout: PATIENCE } },

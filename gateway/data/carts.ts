@@ -1,5 +1,6 @@
 import { stored } from '../store';
 import { begunCarts } from './cartsBegun';
+import { dropSettlement } from './settlements';
 
 export interface KeptService {
   id: string;
@@ -62,6 +63,15 @@ export const cartOf = (owner: Owner): KeptCart | undefined => carts.value[keyOf(
 export const cartById = (id: unknown): KeptCart | undefined =>
   Object.values(carts.value).find((cart) => cart.id === String(id));
 
+const FRANCHISE = 10;
+
+/** Nothing that was chosen for its goods stays, nor where they were to go: the next customer of a till has the same cart. */
+export function emptyCart(cart: KeptCart): void {
+  Object.assign(cart, { lines: [], gifts: {}, addressId: undefined, locationId: '' } satisfies Partial<KeptCart>);
+  const { userPin, cartType } = cart;
+  for (const settleType of [Number(cartType), FRANCHISE]) dropSettlement({ userPin, settleType });
+}
+
 /** Changes a cart; a customer without one gets it now. */
 export function changeCart<R>(owner: Owner, shopId: number, edit: (cart: KeptCart) => R): R {
   return carts.change((all) => {
@@ -76,6 +86,9 @@ export function changeCart<R>(owner: Owner, shopId: number, edit: (cart: KeptCar
       lines: [],
     };
     all[key] = cart;
-    return edit(cart);
+    const hadGoods = cart.lines.length > 0;
+    const result = edit(cart);
+    if (hadGoods && !cart.lines.length) emptyCart(cart);
+    return result;
   });
 }

@@ -1,4 +1,5 @@
 import type { WarrantyItem } from '#/features/product/detail/records';
+import { storeById } from './company';
 import { allGoods, dice, type Goods, kindOf } from './goods';
 import { DELIVERY, isSoldOut, obstacleOf, type Place, stateOf, stockAt, takenFrom } from './goodsInStore';
 import { suitsOf } from './goodsOffers';
@@ -30,8 +31,12 @@ export function serviceOf(goods: Goods, skuId: string): (WarrantyItem & { catego
   return landing && { bs: skuId, bsRn: landing.name, p: landing.charge, category: '' };
 }
 
-/** Nobody is free to do it for now. */
-export const isServiceGone = (skuId: string): boolean => dice(25, Number(skuId)) === 0;
+/** For a few services nobody is free for now. The one-year warranty is the store's own: it ends at the province's border. */
+export function isServed(skuId: string, { storeId, cityId }: Place): boolean {
+  if (dice(25, Number(skuId)) === 0) return false;
+  const storeCity = storeById(storeId)?.storeAddressCity ?? cityId;
+  return Number(skuId) % 100 !== 0 || String(cityId).slice(0, 2) === String(storeCity).slice(0, 2);
+}
 
 const setKinds: Readonly<Record<string, string>> = {
   冰箱: '1102',

@@ -104,13 +104,20 @@ export const addressesOf = (pin: unknown): readonly KeptAddress[] => addresses.v
 export const addressOf = (pin: unknown, addressId: unknown): KeptAddress | undefined =>
   addressesOf(pin).find((one) => one.addressId === String(addressId));
 
+/** So many an account can have. That of a till's walk-in customers forgets the oldest. */
+export const MOST_ADDRESSES = 10;
+
 /** A new address, or another version of one. */
 export function keepAddress(pin: string, address: KeptAddress): KeptAddress {
   return addresses.change((all) => {
     const list = all[pin] ?? [];
     const known = list.findIndex(({ addressId }) => addressId === address.addressId);
-    const kept = known < 0 ? { ...address, addressId: String(80_001 + Object.values(all).flat().length) } : address;
-    all[pin] = known < 0 ? [...list, kept] : list.with(known, kept);
+    const last = Math.max(
+      80_000,
+      ...Object.values(all).flatMap((some) => some.map(({ addressId }) => Number(addressId))),
+    );
+    const kept = known < 0 ? { ...address, addressId: String(last + 1) } : address;
+    all[pin] = known < 0 ? [...list, kept].slice(-MOST_ADDRESSES) : list.with(known, kept);
     return kept;
   });
 }

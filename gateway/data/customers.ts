@@ -72,6 +72,8 @@ export function publicPinOf(shopId: number, till: string): string {
   return `walkin_${shopId}_${createHash('sha256').update(till).digest('hex').slice(0, 8)}`;
 }
 
+export const isWalkIn = (pin: string): boolean => pin.startsWith('walkin_');
+
 const walkIn = (pin: string): Customer => ({
   pin,
   name: '公共顾客',
@@ -82,7 +84,7 @@ const walkIn = (pin: string): Customer => ({
 });
 
 export const customerOf = (pin: unknown): Customer | undefined =>
-  typeof pin === 'string' && pin.startsWith('walkin_') ? walkIn(pin) : everybody().find((one) => one.pin === pin);
+  typeof pin === 'string' && isWalkIn(pin) ? walkIn(pin) : everybody().find((one) => one.pin === pin);
 
 /** "86" is "0086". */
 const fourDigits = (areaCode: unknown) => String(areaCode ?? '').padStart(4, '0');

@@ -1,25 +1,56 @@
+import dayjs from 'dayjs';
 import type { DataDashboard } from '#/features/home/homeService';
+import { unpayCompletedStates } from '#/features/order/enums';
+import { divisions, storeById } from './company';
+import { dice } from './goods';
+import { wasPaidBefore } from './orderBook';
+import type { Order } from './orderRecords';
+import { allOrders } from './orders';
 import type { Post } from './staff';
 
 /** Position codes of guides who are paid by other figures. */
 export const positions: Readonly<Partial<Record<string, string>>> = { tang_li: '2', gu_wei: '5' };
 
-/** The same figures for a store all day long, others for each store. */
-const share = (shopId = 0, of: number) => Math.round(of * (0.7 + (shopId % 7) * 0.1));
+/** Somebody at work. Without a store there is nothing to count. */
+export type Worker = Pick<Post, 'role' | 'shopId' | 'bStoreId'> & { pin: string };
 
-const commissionOf = (shopId: number, asAffiliate: number) => ({
-  commissionAmount: share(shopId, 2860.5) + asAffiliate,
-  itemList: [
-    { rewardTypeCode: 'QZ001', commissionAmount: share(shopId, 1980) },
-    { rewardTypeCode: 'QZ002', commissionAmount: share(shopId, 420) + asAffiliate },
-    { rewardTypeCode: 'QZ003', commissionAmount: share(shopId, 260.5) },
-    { rewardTypeCode: 'QZ004', commissionAmount: share(shopId, 200) },
-  ],
-});
+/** Each store, and each franchise store, begins with figures of its own. */
+function share({ shopId = 0, bStoreId }: Worker, of: number): number {
+  return shopId ? Math.round(of * (0.7 + (Number(bStoreId || shopId) % 7) * 0.1)) : 0;
+}
 
-export function performanceOf(shopId: number, positionCode?: string) {
-  const [gmv, pos] = [share(shopId, 86_400), share(shopId, 61_250)];
-  if (positionCode && positionCode < '5') return { saleReal: gmv, unionOrderRea: share(shopId, 12_800) };
+export const isSold = ({ state }: Order): boolean => !unpayCompletedStates.includes(state);
+export const sumOf = (orders: readonly Order[]): number =>
+  Math.round(orders.reduce((sum, { toPay }) => sum + toPay, 0) * 100) / 100;
+
+/** What a store has sold since the demo began, in the running month or on the running day. */
+const soldIn = ({ shopId, bStoreId = '' }: Worker, period: 'month' | 'day'): Order[] =>
+  allOrders().filter(
+    (order) =>
+      isSold(order) &&
+      !wasPaidBefore(order) &&
+      order.shopId === shopId &&
+      (order.bStoreId ?? '') === bStoreId &&
+      dayjs(order.payTime).isSame(dayjs(), period),
+  );
+
+export function commissionOf(worker: Worker, asAffiliate: number) {
+  const sum = (of: number) => share(worker, of);
+  return {
+    commissionAmount: sum(2860.5) + asAffiliate,
+    itemList: [
+      { rewardTypeCode: 'QZ001', commissionAmount: sum(1980) },
+      { rewardTypeCode: 'QZ002', commissionAmount: sum(420) + asAffiliate },
+      { rewardTypeCode: 'QZ003', commissionAmount: sum(260.5) },
+      { rewardTypeCode: 'QZ004', commissionAmount: sum(200) },
+    ],
+  };
+}
+
+export function performanceOf(worker: Worker, positionCode?: string) {
+  const sold = sumOf(soldIn(worker, 'month'));
+  const [gmv, pos] = [share(worker, 86_400) + sold, share(worker, 61_250) + sold];
+  if (positionCode && positionCode < '5') return { saleReal: gmv, unionOrderRea: share(worker, 12_800) };
   const rate = (real: number, target: number) => `${Math.round((real / target) * 100)}%`;
   return {
     gmvSaleReal: gmv,
@@ -41,39 +72,53 @@ export function performanceOf(shopId: number, positionCode?: string) {
 /** A store that has fallen behind. */
 const warned = 1002;
 
-export const eventOf = (shopId: number, year: number) => ({
-  activityName: '岁末焕新月',
-  activityCode: `GM${year}12`,
-  activityYear: year,
-  startDate: `${year}-12-01`,
-  endDate: `${year}-12-31`,
-  shopCode: shopId,
-  regionName: '杭州分部',
-  regionCode: 'D01',
-});
-
-/** What the boards of the configurable home show. */
-export function dashboardOf(
-  { role, shopId = 0 }: Post,
-  positionCode: string | undefined,
-  now: Date,
-  asAffiliate = 0,
-): DataDashboard {
+export const eventOf = (shopId: number | undefined, year: number) => {
+  const { divisionCode = '' } = storeById(shopId) ?? {};
   return {
-    homepageDataRes: {
-      monthlyPerformance: performanceOf(shopId, positionCode),
-      commission: commissionOf(shopId, asAffiliate),
-    },
-    homepageDataDashboardRes: {
-      saleAmount: share(shopId, 128_600),
-      customerCnt: share(shopId, 326),
-      orderCnt: share(shopId, 48),
-      dealCustomerCnt: share(shopId, 41),
-      depositIncomeAmount: share(shopId, 32_000),
-      prestoreNum: share(shopId, 18),
-      warnFlag: shopId === warned ? '1' : '0',
-      warnState: '2',
-    },
-    goldenMonthEvent: role === 'manager' ? eventOf(shopId, now.getFullYear()) : null,
+    activityName: '岁末焕新月',
+    activityCode: `GM${year}12`,
+    activityYear: year,
+    startDate: `${year}-12-01`,
+    endDate: `${year}-12-31`,
+    shopCode: shopId,
+    regionName: divisions[divisionCode]?.name,
+    regionCode: divisionCode,
+  };
+};
+
+export function todayOf(worker: Worker) {
+  const sold = soldIn(worker, 'day');
+  return {
+    saleAmount: share(worker, 12_860) + sumOf(sold),
+    customerCnt: share(worker, 326) + sold.length,
+    orderCnt: share(worker, 6) + sold.length,
+    dealCustomerCnt: share(worker, 5) + sold.length,
+    depositIncomeAmount: share(worker, 3200),
+    prestoreNum: share(worker, 18),
+    warnFlag: worker.shopId === warned ? '1' : '0',
+    warnState: '2',
   };
 }
+
+/** The last days, today behind them. */
+export function weekOf(worker: Worker) {
+  const today = todayOf(worker);
+  return [6, 5, 4, 3, 2, 1, 0].map((ago) => {
+    const day = dayjs().subtract(ago, 'day');
+    const part = 0.6 + dice(60, day.date(), day.month(), worker.shopId ?? 0) / 100;
+    const [saleAmount, customerCnt] = ago
+      ? [share(worker, 12_860 * part), share(worker, 326 * part)]
+      : [today.saleAmount, today.customerCnt];
+    return { date: day.format('YYYY-MM-DD'), saleAmount, customerCnt };
+  });
+}
+
+/** What the boards of the configurable home show. */
+export const dashboardOf = (worker: Worker, positionCode: string | undefined, asAffiliate = 0): DataDashboard => ({
+  homepageDataRes: {
+    monthlyPerformance: performanceOf(worker, positionCode),
+    commission: commissionOf(worker, asAffiliate),
+  },
+  homepageDataDashboardRes: todayOf(worker),
+  goldenMonthEvent: worker.role === 'manager' ? eventOf(worker.shopId, dayjs().year()) : null,
+});

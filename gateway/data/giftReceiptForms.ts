@@ -57,4 +57,4 @@ export const isCardOf = (giftCode: string, cardNum: string): boolean =>
 export const cardOf = ({ giftCode }: GiftRecord, at: number): string =>
   giftCode.slice(2, 6) + String(26_120_000_000 + at);
 
-export const sampleCards = { eCards: [1, 2, 3, 4].map((at) => cardOf(eCards(3), at)), earphones: cardOf(earphones, 1) };
+export const sampleCards = { eCards: [1, 2, 3].map((at) => cardOf(eCards(3), at)), earphones: cardOf(earphones, 1) };

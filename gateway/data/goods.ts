@@ -111,6 +111,12 @@ export const goodsBySku = (skuId: unknown): Goods | undefined => allGoods()[Numb
 const kindById = new Map(kinds.map((kind) => [kind.id, kind]));
 export const kindOf = ({ kindId }: Goods): Kind => kindById.get(kindId) as Kind;
 
+/** One product in five costs less for a while. */
+export const isReduced = ({ productAt }: Goods): boolean => dice(5, productAt, 6) === 0;
+
+export const priceNow = (goods: Goods, listPrice: number = goods.price): number =>
+  isReduced(goods) ? Math.round(listPrice * 0.93) : listPrice;
+
 /** Several machines that are sold as one. */
 export const isSet = ({ kindId }: Goods): boolean => kindId.startsWith('18');
 

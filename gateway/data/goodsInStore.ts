@@ -1,7 +1,7 @@
 import type { Region } from '#/features/product/detail/productDetailService';
 import { stored } from '../store';
 import { storeById } from './company';
-import { dice, type Goods, kindOf, mixedGoods } from './goods';
+import { dice, type Goods, kindOf, mixedGoods, priceNow } from './goods';
 
 /** Where goods are sold, and to where. */
 export interface Place {
@@ -20,7 +20,14 @@ export function placeOf({ shopId, cityId }: Region & { shopId?: unknown }): Plac
   return { storeId: store?.id ?? 0, cityId: Number(city), level: levels[city] ?? 102 };
 }
 
-export const priceAt = ({ price }: Goods, { level }: Place): number => Math.round((price * level) / 100);
+export const listPriceAt = ({ price }: Goods, { level }: Place): number => Math.round((price * level) / 100);
+
+/** What a piece costs, wherever it is shown or sold. */
+export const priceAt = (goods: Goods, place: Place): number => priceNow(goods, listPriceAt(goods, place));
+
+/** For members of the shopping app, on a few goods. */
+export const plusPriceAt = (goods: Goods, place: Place): number | null =>
+  dice(6, goods.at) === 0 ? Math.round(priceAt(goods, place) * 0.95) : null;
 
 /** Companies pay a little less everywhere. */
 export const forCompanies = (place: Place): Place => ({ ...place, level: place.level - 4 });

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { businessTypesEnum, type ProductSuits, type Promotion } from '#/features/product/detail/records';
 import { promotionTypeEnum } from '#/shell/enums';
-import { allGoods, dice, type Goods, kindOf, PICTURES } from './goods';
-import { obstacleOf, type Place, priceAt } from './goodsInStore';
+import { allGoods, dice, type Goods, isReduced, kindOf, PICTURES } from './goods';
+import { listPriceAt, obstacleOf, type Place, priceAt } from './goodsInStore';
 
 const LABEL = {
   deliveryDeposit: 0,
@@ -31,7 +31,12 @@ function period() {
 }
 
 /** A promotion that goods take part in, or nothing. */
-type Rule = (goods: Goods, price: number, when: ReturnType<typeof period>) => Omit<Promotion, 'promId'> | false;
+type Rule = (
+  goods: Goods,
+  price: number,
+  when: ReturnType<typeof period>,
+  place: Place,
+) => Omit<Promotion, 'promId'> | false;
 
 const rules: readonly Rule[] = [
   (_, price) =>
@@ -42,12 +47,12 @@ const rules: readonly Rule[] = [
     },
   ({ at }, price) =>
     price < 1000 && dice(4, at) === 0 && { promTypeName: '多件折扣', promContent: '第二件9折，可与会员价同享' },
-  ({ productAt }, price) =>
-    dice(5, productAt, 6) === 0 && {
+  (goods, price, _, place) =>
+    isReduced(goods) && {
       promType: promotionTypeEnum.singleItemPromotion,
       promTypeName: '限时特惠',
       promContent: '限时特惠，售完恢复原价',
-      extendedInfo: { disPriceInfos: [{ promContent: `直降 ${price - Math.round(price * 0.93)} 元` }] },
+      extendedInfo: { disPriceInfos: [{ promContent: `直降 ${listPriceAt(goods, place) - price} 元` }] },
     },
   ({ productAt, kindId }, price) =>
     price >= 2000 &&
@@ -162,7 +167,7 @@ const saleLabels: Readonly<Partial<Record<number, Omit<Promotion, 'promId'>>>> =
 
 export function promotionsOf(goods: Goods, place: Place, businessType: number): Promotion[] {
   const when = period();
-  const found = rules.map((rule) => rule(goods, priceAt(goods, place), when));
+  const found = rules.map((rule) => rule(goods, priceAt(goods, place), when, place));
   return [saleLabels[businessType], ...found].flatMap((promotion, at) =>
     promotion ? [{ promId: `${goods.at}${String(at).padStart(2, '0')}`, ...when.prom, ...promotion }] : [],
   );

@@ -2,6 +2,7 @@ import { PERMISSION_BUTTONS as buttons, ALLOWED_MENU_ROUTERS as routers } from '
 import type { MenuGroup, MenuRecord } from '#/features/permissions/powerInfoAdapter';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import * as uuids from '#/shell/miniApps';
+import { storeById } from './company';
 import type { Post, Role } from './staff';
 
 type TextKey = keyof typeof zh_CN;
@@ -74,7 +75,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0014', 'orderList', 'OrderList', all, { childMenuList: [{ menuCode: STORE_ORDERS }] }),
       page('M0025', 'orderSearch', 'OrderSearchView', inStore),
       page('M0027', 'rapidOrders', 'RapidDeliveryOrderList', inStore, inShop),
-      page('M0009', 'handingOrder', 'HandingOrder', inStore, inShop),
+      page('M0009', 'handingOrder', 'HandingOrder', sellers, inShop),
       page('M0010', 'cashierOrders', 'CashierOrderList', inStore, onTerminal),
       page('M0026', 'voucherPhoto', 'OCRCamera', inStore, inShop),
       page('M0016', 'swipeCard', 'swipingCardByScan', inStore, onTerminal),
@@ -148,14 +149,18 @@ const ofRoles: Partial<Record<Role, readonly string[]>> = {
 /** The tools that staff begin with. */
 export const firstFavourites = (role?: Role): string[] => [...ofEverybody, ...((role && ofRoles[role]) ?? [])];
 
-/** The platforms on which customers buy coupons don't serve Hong Kong. */
-const withoutCoupons = 'T4';
+/** What only some stores have: the platforms on which customers buy coupons don't serve Hong Kong. */
+const conditions: Readonly<Partial<Record<string, (post: Post) => boolean>>> = {
+  VerifyCoupon: ({ tenantId }) => tenantId !== 'T4',
+  [routers.EduDiscount]: ({ shopId }) => storeById(shopId)?.appleEduQualification === true,
+};
 
-/** The menus of a role on a kind of device, as the new home gets them. */
-export function menuGroupsOf({ role, tenantId }: Pick<Post, 'role' | 'tenantId'>, isTerminal: boolean): MenuGroup[] {
+/** The menus of a post on a kind of device, as the new home gets them. */
+export function menuGroupsOf(post: Post, isTerminal: boolean): MenuGroup[] {
+  const { role } = post;
   const missing = isTerminal ? 'other' : 'terminal';
-  const isGranted = ({ roles, device, menuRouter }: Menu) =>
-    roles.includes(role) && device !== missing && (tenantId !== withoutCoupons || menuRouter !== 'VerifyCoupon');
+  const isGranted = ({ roles, device, menuRouter = '' }: Menu) =>
+    roles.includes(role) && device !== missing && (conditions[menuRouter]?.(post) ?? true);
   return groups
     .map(([name, menus], groupOrder) => ({
       groupCode: name,
@@ -169,4 +174,13 @@ export function menuGroupsOf({ role, tenantId }: Pick<Post, 'role' | 'tenantId'>
       })),
     }))
     .filter(({ menuList }) => menuList.length);
+}
+
+/** Tells whether the menus of a post, on any device, lead to a page or a mini-app. */
+export function reachableFor(post: Post): (target: string) => boolean {
+  const menus = [false, true]
+    .flatMap((isTerminal) => menuGroupsOf(post, isTerminal))
+    .flatMap((group) => group.menuList);
+  const targets = new Set(menus.flatMap((menu) => [menu?.menuRouter, menu?.miniAppCode]));
+  return (target) => targets.has(target);
 }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { MessageJump } from '#/features/message/push/jump';
 import { stored } from '../store';
 import { approvalsOf } from './approvals';
+import { reachableFor } from './menus';
 import type { MessageKind } from './messageGroups';
 import { notices } from './messageNotices';
 import { TIME } from './orderBook';
@@ -80,16 +81,25 @@ interface Reader {
   shopId: number;
 }
 
+/** The page or mini-app that a message is about; none for those that anybody may read. */
+const menuBehind = ({ jumpType, selvoMenuRouter, pageRoute, uuid }: MessageJump = {}) =>
+  selvoMenuRouter ?? pageRoute ?? (jumpType?.startsWith('ostra') ? uuid : undefined);
+
 /** All that somebody gets, the newest first. Leaders hear of their whole store. */
 export function messagesOf({ pin, post, shopId }: Reader): KeptMessage[] {
   const { role, tenantId } = post;
   const leads = role === 'manager' || role === 'operations';
   const isTheirs = ({ tenant, shopId: at, staffPin }: Order) =>
     tenant === tenantId && (staffPin === pin || (at === shopId && (leads || !staffPin)));
+  const isReachable = reachableFor(post);
   const told = notices
     .filter(({ roles }) => roles?.includes(role) ?? true)
     .map(({ ago, roles, ...notice }) => ({ ...notice, createTime: minutesAgo(ago) }));
   return [...told, ...(leads ? aboutApprovals(shopId) : []), ...allOrders().filter(isTheirs).flatMap(aboutOrder)]
+    .filter(({ jump }) => {
+      const menu = menuBehind(jump);
+      return !menu || isReachable(menu);
+    })
     .map((message) => ({ message, place: `${message.createTime} ${message.id}` }))
     .toSorted((a, b) => (a.place < b.place ? 1 : -1))
     .map(({ message }) => message);

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import type { DeliveryDay } from '#/features/checkout/deliveryRecords';
-import { type DeliveryKind, daysOf } from '#/features/checkout/model/deliveryKinds';
+import type { ChosenDelivery, DeliveryDay } from '#/features/checkout/deliveryRecords';
+import { type DeliveryKind, daysOf, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { goodsBySku } from './goods';
 import { orders } from './orderBook';
-import type { Arrangement, Order } from './orderRecords';
+import type { Arrangement, Order, Sale } from './orderRecords';
 import { calendarsFor } from './settleDays';
 import { deliveryKindOf } from './settleGoods';
 
@@ -20,10 +20,31 @@ export function isFactoryDirect(order: Pick<Order, 'kind' | 'lines'>): boolean {
   return !order.kind && kinds.size === 1 && kinds.has('KivFD');
 }
 
-/** Who delivers an order: the largest goods decide. */
-export function deliveryKindIn(order: Pick<Order, 'lines'>): DeliveryKind {
+const byImportance: readonly DeliveryKind[] = ['KivL', 'L', 'S', 'KivFD'];
+
+/** The kinds of goods that are brought, first the one whose day can be changed: what comes from the factory only when it is alone. */
+export function deliveriesIn(order: Pick<Order, 'lines'>): DeliveryKind[] {
   const kinds = kindsIn(order);
-  return (['KivFD', 'KivL', 'L'] as const).find((kind) => kinds.has(kind)) ?? 'S';
+  return byImportance.filter((kind) => kinds.has(kind));
+}
+
+/** Who delivers an order: the largest goods decide. */
+export const deliveryKindIn = (order: Pick<Order, 'lines'>): DeliveryKind => deliveriesIn(order)[0] ?? 'S';
+
+/** When the goods of one kind come, where merchants sell those of one seller. */
+export const deliveryOf = ({ day, time, days }: Sale, kind: DeliveryKind, seller = ''): Partial<ChosenDelivery> =>
+  days?.find(
+    ({ pieceType, storeId }) => pieceType === deliveryKinds[kind].pieceType && String(storeId ?? '') === seller,
+  ) ?? { shipmentDate: day, shipmentTime: time };
+
+/** A sale of one seller with its own days alone. The first of them is its day. */
+export function scheduled<T extends Sale>(sale: T): T {
+  const seller = sale.lines[0]?.merchant?.shopId ?? '';
+  const days = sale.days
+    ?.filter(({ storeId }) => String(storeId ?? '') === seller)
+    .map(({ storeId: _, ...day }) => day);
+  const [first] = (days ?? []).toSorted((a, b) => (String(a.shipmentDate) < String(b.shipmentDate) ? -1 : 1));
+  return first ? { ...sale, days, day: first.shipmentDate, time: first.shipmentTime } : sale;
 }
 
 export function daysOffered(kind: DeliveryKind, cityId: number): readonly DeliveryDay[] {
@@ -41,22 +62,29 @@ export const isOffered = (
       dateStr === day && (timeList?.length ? timeList.some(({ timeRange }) => timeRange === time) : true),
   );
 
-/** Says why an order can't be delivered on another day, or nothing when it now is. */
+/** Says why an order can't be delivered on another day, or nothing when it now is. Goods of other kinds keep theirs. */
 export function moveDelivery(order: Order, day: string, time = ''): string | undefined {
   if (order.state !== STATE.PENDING_SHIPMENT) return '订单已发货，不能再改时间';
-  if (!isOffered(daysOffered(deliveryKindIn(order), order.address?.cityId ?? 0), day, time))
-    return `${day} 已约满，请重新选择时间`;
-  orders.keep({ ...order, day, time, days: undefined });
+  const moved = deliveryKindIn(order);
+  if (!isOffered(daysOffered(moved, order.address?.cityId ?? 0), day, time)) return `${day} 已约满，请重新选择时间`;
+  const days = deliveriesIn(order).map((kind): ChosenDelivery => {
+    const chosen = kind === moved ? { shipmentDate: day, shipmentTime: time } : deliveryOf(order, kind);
+    return { calendarType: 0, ...chosen, pieceType: deliveryKinds[kind].pieceType };
+  });
+  orders.keep(scheduled({ ...order, days }));
   return undefined;
 }
+
+/** When the customer gets it: a courier has fetched it before. */
+export const arrivalOf = ({ day, time, courier }: Arrangement): Pick<Arrangement, 'day' | 'time'> =>
+  courier ? { day: courier.promised.slice(0, 10), time: courier.promised.slice(11, 16) } : { day, time };
 
 /** Says why a display sample can't be brought, or nothing when it now is. */
 export function arrangeDelivery(order: Order, arrangement: Arrangement): string | undefined {
   if (order.arrangement) return '此订单已申请配送';
   if (order.kind !== 'sample' || order.state !== STATE.PENDING_PICKUP) return '订单状态已变化，不能申请配送';
   const lines = order.lines.map((line) => ({ ...line, isPickedUp: false }));
-  const { day, time } = arrangement;
-  orders.keep({ ...order, lines, day, time, arrangement, state: STATE.PENDING_SHIPMENT });
+  orders.keep({ ...order, lines, ...arrivalOf(arrangement), arrangement, state: STATE.PENDING_SHIPMENT });
   return undefined;
 }
 

@@ -65,6 +65,8 @@ export const PAY_LIMIT = { picking: 1, subsidy: 2, numbers: 4 } as const;
 export interface Sale {
   tenant: string;
   shopId: number;
+  /** The franchise store that sold it. */
+  bStoreId?: string;
   /** Pin of who served the customer; empty when they ordered by themselves. */
   staffPin: string;
   userPin: string;

@@ -57,8 +57,11 @@ export const sumsOf = ({ toPay, thirdPayDiscount = 0 }: Sale) => ({
   thirdPayDiscount: fen(Math.min(toPay, thirdPayDiscount)),
 });
 
-/** Says why it can't be paid, or nothing when it now is. An order with nothing to pay has no way to do it. */
-export function payOrder(id: unknown, payWay?: number): string | undefined {
+/**
+ * Says why it can't be paid, or nothing when it now is. An order with nothing to pay has no way to do it.
+ * Third parties take their offer off what they charge.
+ */
+export function payOrder(id: unknown, payWay?: number, hasOffer = false): string | undefined {
   const order = orderById(id);
   if (!order) return '订单不存在';
   if (isCancelled(order)) return '订单已取消，不能支付';
@@ -66,7 +69,17 @@ export function payOrder(id: unknown, payWay?: number): string | undefined {
   const state = order.lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service')
     ? STATE.PENDING_PICKUP
     : STATE.PENDING_SHIPMENT;
-  orders.keep({ ...order, state, payWay, payTime: dayjs().format(TIME) });
+  const { payAmount, thirdPayDiscount } = sumsOf(order);
+  const taken = hasOffer ? thirdPayDiscount : 0;
+  orders.keep({
+    ...order,
+    state,
+    payWay,
+    payTime: dayjs().format(TIME),
+    toPay: (payAmount - taken) / 100,
+    off: { ...order.off, promotion: (fen(order.off.promotion ?? 0) + taken) / 100 },
+    thirdPayDiscount: undefined,
+  });
   return undefined;
 }
 

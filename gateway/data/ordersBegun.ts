@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
+import { hongKong } from '../words/hongKong';
 import { addressesOf } from './customerAddresses';
 import { customerOf, customers, publicPinOf } from './customers';
 import { dice, goodsBySku } from './goods';
@@ -12,6 +13,7 @@ import { linesFor, warrantyFor } from './ordersBegunLines';
 import { linesOfAllTypes, remarkOnPickup } from './ordersBegunPickups';
 import { channelStates, type Plan, quoted, type Shop, shops, today, unusual } from './ordersBegunPlans';
 import { remarkOn } from './photoChecks';
+import { postOf } from './staff';
 
 const { PENDING_PAYMENT: unpaid, PENDING_SHIPMENT, PENDING_PICKUP, CANCELLED } = STATE;
 
@@ -69,10 +71,13 @@ function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale
   const coupon = !plan.kind && total >= 1000 && dice(3, at, 12) === 0 ? 50 : 0;
   const partner = !plan.kind && total >= 3000 && dice(5, at, 13) === 0 ? 100 : 0;
   const name = customerOf(userPin)?.name ?? '';
+  const remark = remarkFor(plan, at, lines, pickupCode);
+  const staffPin = staff[plan.photoCheck ? 0 : dice(staff.length, at, 14)] ?? '';
   return {
     tenant,
     shopId,
-    staffPin: staff[plan.photoCheck ? 0 : dice(staff.length, at, 14)] ?? '',
+    bStoreId: postOf(staffPin, tenant)?.bStoreId,
+    staffPin,
     userPin,
     settleType: plan.isOfCompany ? orderTypeEnum.Corporate : orderTypeEnum.normal,
     kind: plan.kind,
@@ -89,7 +94,7 @@ function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale
     day: created.add(2 + dice(5, at, 15), 'day').format(DAY),
     time: isPickedUp ? '' : '08:00-12:00',
     ...(pickupCode && { pickupCode }),
-    remark: remarkFor(plan, at, lines, pickupCode),
+    remark: tenant === 'T4' ? hongKong(remark) : remark,
     invoice: plan.isOfCompany
       ? { invoiceType: 1, invoiceContent: 0, invoiceCompanyName: name, invoiceTaxpayerCode: '91330109MA2TEST0X1' }
       : { invoiceType: 0, invoiceTitle: 0, invoiceContent: dice(2, at), invoicePersonalName: name },

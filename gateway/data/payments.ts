@@ -63,7 +63,7 @@ export function endPayment(orderId: string, isPaid: boolean): string | undefined
     keep(orderId, { bankWay, failedReason: '顾客已取消付款' });
     return undefined;
   }
-  const refusal = payOrder(orderId, bankWay === undefined ? PAY_WAY.thirdParty : PAY_WAY.aggregate);
+  const refusal = payOrder(orderId, bankWay === undefined ? PAY_WAY.thirdParty : PAY_WAY.aggregate, true);
   keep(orderId, { bankWay, failedReason: refusal });
   return refusal;
 }

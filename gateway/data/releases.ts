@@ -1,4 +1,4 @@
-import type { Release } from '#/features/settings/versions/useReleases';
+import type { Release } from '#/features/settings/versions/releases';
 
 const manualOf = (version: string) => `/selvo/manuals/${version}.pdf`;
 

@@ -22,7 +22,3 @@ export const needsSignature = ({ kindId, price }: Goods): boolean => kindId === 
 
 /** They can be changed to fit into the customer's kitchen. */
 export const isRebuilt = ({ kindId }: Goods): boolean => kindId === '1204' || kindId === '1205';
-
-/** The one-year warranty is the store's own: it ends at the province's border. */
-export const isServedIn = (cityId: number, storeCity: number, serviceSku: string): boolean =>
-  Number(serviceSku) % 100 !== 0 || String(cityId).slice(0, 2) === String(storeCity).slice(0, 2);

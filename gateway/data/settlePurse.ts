@@ -1,5 +1,5 @@
 import { stored } from '../store';
-import { customerOf } from './customers';
+import { customerOf, isWalkIn } from './customers';
 
 /** A coupon that a customer has. */
 export interface OwnedCoupon {
@@ -63,8 +63,6 @@ interface Used {
 }
 
 const used = stored<Used>('usedBenefits', () => ({ coupons: [], deposits: {}, tradeIns: {} }));
-
-export const isWalkIn = (pin: string): boolean => pin.startsWith('walkin_');
 
 /** Everyone with an account gets one to begin with. */
 const welcome = (pin: string): OwnedCoupon => ({ id: `91${pin}`, title: '会员见面礼', worth: 20, quota: 500 });

@@ -5,7 +5,7 @@ export type Role = 'guide' | 'manager' | 'headquarters' | 'shopkeeper' | 'operat
 export interface Post {
   tenantId: string;
   role: Role;
-  /** The store they belong to. */
+  /** The store they belong to; headquarters belong to none. */
   shopId?: number;
   /** The franchise store of a shopkeeper. */
   bStoreId?: string;
@@ -64,7 +64,7 @@ export const staff: readonly Staff[] = [
     phone: '13800000003',
     name: '沈若兰',
     sex: 'FEMALE',
-    posts: [{ tenantId: 'F0', role: 'headquarters', shopId: 1002 }],
+    posts: [{ tenantId: 'F0', role: 'headquarters' }],
   },
   {
     pin: 'fang_qiming',
@@ -92,7 +92,7 @@ export const staff: readonly Staff[] = [
     name: '何佳宁',
     sex: 'FEMALE',
     posts: [
-      { tenantId: 'F0', role: 'headquarters', shopId: 1001 },
+      { tenantId: 'F0', role: 'headquarters' },
       { tenantId: 'T1', role: 'manager', shopId: 1101 },
       { tenantId: 'T3', role: 'guide', shopId: 1301 },
       { tenantId: 'T4', role: 'manager', shopId: 1401 },

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE, unpayCompletedStates } from '#/features/order/enums';
 import type { Customer } from './customers';
-import { dice, isSet, mixedGoods } from './goods';
+import { dice, type Goods, isSet, mixedGoods } from './goods';
 import { orders, TIME } from './orderBook';
 import type { CoveredGoods, Order } from './orderRecords';
 import { allOrders } from './orders';
@@ -21,10 +21,17 @@ const COUNT = 13;
 /** Who has never bought there. */
 const isStranger = ({ phone }: Customer) => phone.endsWith('9');
 
+let assortment: readonly Goods[] | undefined;
+
+function soldThere(): readonly Goods[] {
+  assortment ??= mixedGoods().filter((goods) => !isSet(goods) && goods.picture && goods.price >= 500);
+  return assortment;
+}
+
 export function otherOrdersOf(customer: Customer | undefined): readonly OtherOrder[] {
   if (!customer || isStranger(customer)) return [];
   const seed = Number(customer.phone.slice(-4));
-  const goods = mixedGoods().filter((one) => !isSet(one) && one.picture && one.price >= 500);
+  const goods = soldThere();
   return Array.from({ length: COUNT }, (_, at) => {
     const one = goods[dice(goods.length, seed, at, 41)];
     const { skuId = '', name = '', picture = '', price = 0 } = one ?? {};

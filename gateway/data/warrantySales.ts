@@ -44,11 +44,12 @@ export function sellWarranty({ number, orderId, goodsSku, offer, staffPin }: War
   const main = orderById(orderId);
   const goods = goodsBySku(goodsSku);
   if (made || !main || !goods) return made;
-  const { tenant, shopId, userPin, settleType, address } = main;
+  const { tenant, shopId, bStoreId, userPin, settleType, address } = main;
   const { skuId, name, price } = offer;
   return orders.keep({
     tenant,
     shopId,
+    bStoreId,
     staffPin,
     userPin,
     settleType,

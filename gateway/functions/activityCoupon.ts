@@ -6,12 +6,12 @@ import type {
 import { activityCoupons } from '../data/activityCouponCodes';
 import { type IssuedCoupon, issuedCoupons, keepIssuedCoupon } from '../data/activityCouponRecords';
 import { customerOf, maskedPhone } from '../data/customers';
-import { postOf } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 
 function issue({ couponKey, customerPin }: ActivityCouponIssue, { pin, tenant }: Call): Answer {
-  const shopId = postOf(pin, tenant)?.shopId;
+  const shopId = workplaceOf(pin, tenant).shopId;
   const coupon = activityCoupons.find((one) => one.couponKey === couponKey);
   if (!coupon || !shopId || !customerPin || !customerOf(customerPin)) return refused('未找到该活动券，请核对券码');
   if (coupon.isOver) return refused('活动已结束');
@@ -34,7 +34,7 @@ function recordOf({ customerPin, couponKey, couponIds, time }: IssuedCoupon): Ac
 type PageQuery = ActivityCouponQuery & { page: number; pageSize: number };
 
 function list({ searchKeyWord, page, pageSize }: PageQuery, { pin, tenant }: Call): Answer {
-  const shopId = postOf(pin, tenant)?.shopId;
+  const shopId = workplaceOf(pin, tenant).shopId;
   const found = issuedCoupons().filter(
     (one) => one.shopId === shopId && (!searchKeyWord || customerOf(one.customerPin)?.phone === searchKeyWord),
   );

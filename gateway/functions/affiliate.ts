@@ -1,5 +1,4 @@
 import type { AllianceLinks } from '#/features/product/commission/cpsService';
-import { parseRecord } from '#/shell/utils/records';
 import {
   AFFILIATE_SHARE,
   affiliateCommission,
@@ -19,10 +18,10 @@ const WAY = 'productShortLink';
 /** The affiliate programme: who takes part, what it pays, and the links that say whose sale it was. */
 export const affiliateFunctions: GatewayFunctions = {
   'kiv.cps.user.queryUnionPid': (_, { pin }) => ({ data: { pid: affiliateIdOf(pin) } }),
-  'kiv.cps.common.unionEncrypt': (_, { pin = '' }) => ({ data: seal(JSON.stringify({ asks: pin })) }),
+  'kiv.cps.common.unionEncrypt': (_, { pin = '' }) => ({ data: seal('affiliateAsked', pin) }),
   'kiv.cps.common.unionDecrypt'({ encryptBody = '' }: { encryptBody?: string }, { pin = '' }) {
-    const { agreed } = parseRecord<{ agreed?: string }>(unseal(encryptBody) ?? '') ?? {};
-    if (!agreed || agreed !== pin) return { success: false, message: '授权信息无效，请重新授权' };
+    if (!pin || unseal('affiliateAgreed', encryptBody) !== pin)
+      return { success: false, message: '授权信息无效，请重新授权' };
     return { data: { pid: bindAffiliate(pin) } };
   },
   'kiv.cps.product.search'({ skuSearchParam }: { skuSearchParam: string }, call) {

@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import type { CheckInDetail, CheckInRow } from '#/features/verification/checkin/appointment';
 import { type CheckIn, checkIns, keepCheckIn } from '../data/appointmentCheckIns';
 import { type Appointment, appointments } from '../data/appointments';
-import { postOf, staffByPin } from '../data/staff';
+import { staffByPin } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 
@@ -17,7 +18,7 @@ interface Key {
 /** A visit, and how the customer was checked in for it, if they were. */
 function find({ voucherCode, fullVoucherCode = '' }: Key, { pin, tenant }: Call) {
   const code = voucherCode ?? fullVoucherCode.replace(WHOLE, '');
-  const shopId = postOf(pin, tenant)?.shopId;
+  const shopId = workplaceOf(pin, tenant).shopId;
   const checkIn = checkIns().find((one) => one.voucherCode === code);
   const booked = appointments.find((one) => one.voucherCode === code && Boolean(one.isHongKong) === (tenant === 'T4'));
   return { shopId, checkIn: checkIn?.shopId === shopId ? checkIn : undefined, isUsed: Boolean(checkIn), booked };
@@ -62,7 +63,7 @@ function save(key: Key, call: Call): Answer {
 }
 
 function list({ page }: { page: number | string }, { pin, tenant }: Call): Answer {
-  const shopId = postOf(pin, tenant)?.shopId;
+  const shopId = workplaceOf(pin, tenant).shopId;
   const found = checkIns().filter((one) => one.shopId === shopId);
   const start = Number(page) * SIZE;
   const content = found.slice(start, start + SIZE).map(

@@ -1,5 +1,5 @@
 import type { CartAddition, CartDeletion, CartInfo, CartSkuItem } from '#/features/cart/records';
-import { cartById, cartOf, changeCart, type KeptCart, type KeptLine, type Owner } from '../data/carts';
+import { cartById, cartOf, changeCart, emptyCart, type KeptCart, type KeptLine, type Owner } from '../data/carts';
 import { GONE_GIFT, gifts, NONE, sumOffers } from '../data/cartsOffers';
 import { dropParked } from '../data/cartsParked';
 import { addressOf, isReached } from '../data/customerAddresses';
@@ -58,8 +58,7 @@ const tickAll: Change<Ticks> = (cart, { checkType }) => {
 /** Without a list of lines everything goes. */
 const remove: Change<Owner & { cartDeleteRequestData?: Partial<CartDeletion> }> = (cart, { cartDeleteRequestData }) => {
   if (!cartDeleteRequestData) {
-    cart.lines = [];
-    cart.gifts = {};
+    emptyCart(cart);
     return undefined;
   }
   const { productIdList = [], suitIdList = [], serveIdList = [] } = cartDeleteRequestData;
@@ -187,10 +186,11 @@ export function cartOperations(service: string, complete: Completion = (info) =>
   /** Changes a customer's cart and answers the whole of it. */
   const changing =
     <P extends Owner>(change: Change<P>): Handler =>
-    (params: P, call) =>
-      customerOf(params.userPin)
-        ? changeCart(params, storeOf(call)?.id ?? 0, (cart) => change(cart, params) ?? answer(cart, call))
-        : refused('请先让顾客授权');
+    (params: P, call) => {
+      if (!customerOf(params.userPin)) return refused('请先让顾客授权');
+      const refusal = changeCart(params, storeOf(call)?.id ?? 0, (cart) => change(cart, params));
+      return refusal ?? answer(cartOf(params) as KeptCart, call);
+    };
   const operations: GatewayFunctions = {
     getAddCartItem: (request: CartAddition) => add(request, false),
     getCartInfo(owner: Owner, call) {

@@ -1,7 +1,7 @@
 import type { CartInfo, CartLine, CartProduct, ManGift, SkuSpecials } from '#/features/cart/records';
 import { productTypes } from '#/features/cart/records';
 import type { KeptCart } from '../data/carts';
-import { categoryNameOf, hindranceOf, isServiceGone, merchantOf } from '../data/cartsGoods';
+import { categoryNameOf, hindranceOf, isServed, merchantOf } from '../data/cartsGoods';
 import { GONE_GIFT, gifts, type SumOffer } from '../data/cartsOffers';
 import { levelsOf, pathTo } from '../data/customerAddresses';
 import { goodsBySku, PICTURES } from '../data/goods';
@@ -88,7 +88,7 @@ function gapsOf(
     unusableProducts: [
       ...hindered.filter(({ isOfRegion }) => !isOfRegion).map(({ skuId }) => ({ skuId, type: 0 })),
       { skuId: GONE_GIFT, type: 3 },
-      ...services.filter(({ skuId }) => isServiceGone(skuId)).map(({ skuId }) => ({ skuId, type: 5 })),
+      ...services.filter(({ skuId }) => !isServed(skuId, place)).map(({ skuId }) => ({ skuId, type: 5 })),
     ],
     unavailableProducts: hindered
       .filter(({ isOfRegion }) => isOfRegion)

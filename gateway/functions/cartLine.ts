@@ -2,7 +2,16 @@ import type { CartLine, CartProduct, CartService, CartSuit } from '#/features/ca
 import { productTypes } from '#/features/cart/records';
 import { promotionTypeEnum } from '#/shell/enums';
 import type { KeptCart, KeptLine, KeptService } from '../data/carts';
-import { deliveryTypesOf, hindranceOf, limitOf, machinesOf, merchantOf, packOf, serviceOf } from '../data/cartsGoods';
+import {
+  deliveryTypesOf,
+  hindranceOf,
+  isServed,
+  limitOf,
+  machinesOf,
+  merchantOf,
+  packOf,
+  serviceOf,
+} from '../data/cartsGoods';
 import {
   cashGiftOf,
   pieceOfferOf,
@@ -50,8 +59,9 @@ const servicesFor = (goods: Goods, services: readonly KeptService[], num: number
       : [];
   });
 
-const sumOf = (services: readonly CartService[]) =>
-  services.reduce((total, { price, num }) => total + Number(price) * num, 0);
+/** Those that can't be had cost nothing. */
+const sumOf = (services: readonly CartService[], place: Place) =>
+  services.reduce((total, { skuId, price, num }) => total + (isServed(skuId, place) ? Number(price) * num : 0), 0);
 
 /** What comes with goods by itself. */
 function extrasOf(goods: Goods, place: Place): Pick<CartProduct, 'giftList' | 'accessoryList'> {
@@ -123,7 +133,7 @@ function singleLine(kept: KeptLine, goods: Goods, cart: KeptCart, place: Place):
   };
   const goodsSum = price * num - reduction;
   const offer = sumOfferOf(goods, kept);
-  return { kept, line, isSellable, goodsSum, sum: goodsSum + sumOf(serviceSkuList), reduction, offer };
+  return { kept, line, isSellable, goodsSum, sum: goodsSum + sumOf(serviceSkuList, place), reduction, offer };
 }
 
 /** A pack or a set: several goods under one price. */
@@ -163,7 +173,7 @@ function suitLine(kept: KeptLine, cart: KeptCart, place: Place): PricedLine | un
     line: pack ? { productType: productTypes.suit, suit } : { productType: productTypes.virtualSuit, vsSuit: suit },
     isSellable,
     goodsSum,
-    sum: goodsSum + sumOf(services) * kept.num,
+    sum: goodsSum + sumOf(services, place) * kept.num,
     reduction: 0,
     offer: whole && sumOfferOf(whole, kept),
   };

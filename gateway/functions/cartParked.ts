@@ -4,7 +4,8 @@ import { cartById, changeCart, type KeptCart } from '../data/carts';
 import { allParked, dropParked, type KeptParked, park } from '../data/cartsParked';
 import { customerOf, isPhone, maskedPhone } from '../data/customers';
 import { PICTURES } from '../data/goods';
-import type { GatewayFunctions } from '../types';
+import type { Call, GatewayFunctions } from '../types';
+import { worded } from '../words/worded';
 import { refused } from './cartAdd';
 import { cartInfoOf } from './cartInfo';
 import { storeOf } from './productStore';
@@ -54,10 +55,13 @@ const fits = (one: KeptParked, { customerName = '', customerPhone, customerPin }
   (!customerPhone || customerOf(one.customerPin)?.phone === customerPhone);
 
 /** The ids are numbers, longer than a script can count. */
-const withLongIds = (data: readonly ParkedCartEntry[]) =>
-  new Response(JSON.stringify({ success: true, code: '200', data }).replace(/"id":"(\d+)"/g, '"id":$1'), {
-    headers: { 'Content-Type': 'application/json' },
-  });
+const withLongIds = (entries: readonly ParkedCartEntry[], call: Call) =>
+  new Response(
+    JSON.stringify({ success: true, code: '200', data: worded(entries, call) }).replace(/"id":"(\d+)"/g, '"id":$1'),
+    {
+      headers: { 'Content-Type': 'application/json' },
+    },
+  );
 
 export const cartParkedFunctions: GatewayFunctions = {
   'app.cart.addCartIntent'(request: ParkedCart, call) {
@@ -89,7 +93,10 @@ export const cartParkedFunctions: GatewayFunctions = {
         one.cartType === String(query.cartType ?? 0) &&
         fits(one, query),
     );
-    return withLongIds(found.map((one) => entryOf(one, cartById(one.cartId))));
+    return withLongIds(
+      found.map((one) => entryOf(one, cartById(one.cartId))),
+      call,
+    );
   },
   /** The goods go with it. */
   'app.cart.cartIntent.deleteCartIntent'({ id }: { id: string | number }) {

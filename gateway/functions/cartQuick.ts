@@ -4,6 +4,7 @@ import { categories, isSet, mixedGoods, PICTURES } from '../data/goods';
 import { placeOf, priceAt } from '../data/goodsInStore';
 import { stored } from '../store';
 import type { Call, GatewayFunctions } from '../types';
+import { inBothWays } from '../words/hongKong';
 import { cartOperations } from './cart';
 import { refused } from './cartAdd';
 import { storeOf } from './productStore';
@@ -73,7 +74,8 @@ export const cartQuickFunctions: GatewayFunctions = {
   'app.cart.quick.getProductSelectList'({ searchKeyWord = '', cityCode, page = 1, size = 10 }: Search, call) {
     const place = placeOf({ shopId: storeOf(call)?.id, cityId: cityCode });
     const found = mixedGoods().filter(
-      (goods) => !goods.isOfMerchant && goods.name.includes(searchKeyWord.trim()) && !hindranceOf(goods, place),
+      (goods) =>
+        !goods.isOfMerchant && inBothWays(goods.name).includes(searchKeyWord.trim()) && !hindranceOf(goods, place),
     );
     const content = found.slice((page - 1) * size, page * size).map((goods) => ({
       skuId: goods.skuId,

@@ -6,6 +6,7 @@ import { DELIVERY } from '../data/goodsInStore';
 import { addQuotation, noteOn, quotationOfSettlement } from '../data/orderQuotations';
 import type { Quotation } from '../data/orderRecords';
 import { dropSettlement, type KeptSettlement } from '../data/settlements';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { isClosed, settlementFor } from './checkout';
 import { notesOf, quotationOf } from './orderOfCheckout';
@@ -74,7 +75,8 @@ function create(request: OrderRequest, call: Call): Answer {
   const obstacle = obstacleTo(kept, settled, settlement);
   if (obstacle) return refuse(obstacle);
   const { settleType, shopId, tenant } = kept;
-  const sale = quotationOf(settlement, { userPin, settleType, shopId, tenant, staffPin: call.pin ?? '' });
+  const { bStoreId } = workplaceOf(call.pin, tenant);
+  const sale = quotationOf(settlement, { userPin, settleType, shopId, bStoreId, tenant, staffPin: call.pin ?? '' });
   const quotation = addQuotation({ ...sale, ...notesOf(request) });
   creditAffiliates(call.pin ?? '', quotation.lines);
   emptyCart(kept, settled);

@@ -39,9 +39,9 @@ export const checkoutReceiptFunctions: GatewayFunctions = {
         name: maskedName(name),
         phone: maskedPhone(phone),
         email: email.replace(/^(.).*(?=@)/, '$1***'),
-        nameEncrypt: seal(name),
-        phoneEncrypt: seal(phone),
-        ...(email && { emailEncrypt: seal(email) }),
+        nameEncrypt: seal('contact', name),
+        phoneEncrypt: seal('contact', phone),
+        ...(email && { emailEncrypt: seal('contact', email) }),
       },
     };
   },

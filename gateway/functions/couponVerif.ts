@@ -22,7 +22,7 @@ import {
   verificationsOf,
 } from '../data/couponVerifRecords';
 import { customerOf, maskedPhone } from '../data/customers';
-import { postOf } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import { seal, unseal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
@@ -33,7 +33,7 @@ const VALID = 90;
 const REVOCABLE = 30;
 
 const ageOf = ({ time }: Verification) => dayjs().diff(dayjs(time), 'day');
-const shopOf = (call: Call) => postOf(call.pin, call.tenant)?.shopId;
+const shopOf = (call: Call) => workplaceOf(call.pin, call.tenant).shopId;
 const phoneOf = (pin: string) => maskedPhone(customerOf(pin)?.phone ?? '');
 /** Number of what a coupon gave. */
 export const codeOf = ({ gives, id }: PlatformCoupon) => `${gives === 'equity' ? 'QY' : 'VX'}${id.slice(-9)}`;
@@ -45,7 +45,7 @@ function couponItem(coupon: PlatformCoupon): CouponItem {
     couponAmount: coupon.amount,
     effectiveStartTime: dayjs().subtract(10, 'day').format(DAY),
     effectiveEndTime: dayjs().add(50, 'day').format(DAY),
-    encryptedCode: seal(coupon.id),
+    encryptedCode: seal('coupon', coupon.id),
     activityKey: coupon.gives,
     channelSkuId: coupon.id.slice(0, 6),
     channelSkuName: coupon.name,
@@ -56,7 +56,7 @@ function lookUp({ channelId, customerPin, qrCode, originalCode = '' }: CouponQue
   const found = platformCodeOf(channelId, qrCode ?? originalCode);
   if (!found) return refused('未找到该券码，请核对平台和券码');
   const data: CouponLookup = {
-    verifyToken: seal(JSON.stringify({ channelId, customerPin, number: found.number })),
+    verifyToken: seal('verification', JSON.stringify({ channelId, customerPin, number: found.number })),
     channelOrderId: `TG${found.number}`,
     enableCouponList: found.coupons.filter(({ id }) => !isVerified(id)).map(couponItem),
   };
@@ -69,9 +69,9 @@ function verify({ verifyToken = '', coupons, invoiceInfoDTO, ...request }: Verif
     channelId = '',
     customerPin,
     number = '',
-  } = parseRecord<Record<string, string>>(unseal(verifyToken) ?? '') ?? {};
+  } = parseRecord<Record<string, string>>(unseal('verification', verifyToken) ?? '') ?? {};
   if (!shopId || !customerPin || customerPin !== request.customerPin) return refused('券码已失效，请重新扫描');
-  const ids = coupons.map(({ encryptedCode }) => unseal(encryptedCode));
+  const ids = coupons.map(({ encryptedCode }) => unseal('coupon', encryptedCode));
   const chosen = platformCodeOf(channelId, number)?.coupons.filter(({ id }) => ids.includes(id)) ?? [];
   if (!chosen.length || chosen.length !== ids.length) return refused('券码已失效，请重新扫描');
   if (chosen.some(({ id }) => isVerified(id))) return refused('该券已核销');

@@ -8,9 +8,9 @@ const noSuchCustomer = { success: false, resCode: 'RA0404', message: '没有这�
 
 /** What staff may see: hidden, and sealed for those who need the rest. */
 const sealedOf = ({ name, phone, email }: Customer) => ({
-  customerNameEncrypt: seal(name),
-  ...(phone && { customerPhoneEncrypt: seal(phone) }),
-  ...(email && { emailEncrypt: seal(email) }),
+  customerNameEncrypt: seal('contact', name),
+  ...(phone && { customerPhoneEncrypt: seal('contact', phone) }),
+  ...(email && { emailEncrypt: seal('contact', email) }),
 });
 
 const recordOf = (customer: Customer) => ({
@@ -90,7 +90,7 @@ export const customerFunctions: GatewayFunctions = {
     for (const field of ['customerPhone', 'customerName', 'email']) {
       const text = sealed[`${field}Encrypt`];
       if (!text) continue;
-      const plain = unseal(String(text));
+      const plain = unseal('contact', String(text));
       if (plain === undefined) return { success: false, resCode: 'RA0400', message: '信息无法解密，请刷新后重试' };
       data[field] = plain;
     }

@@ -8,13 +8,12 @@ import {
   type KeptAddress,
   keepAddress,
   levelsOf,
+  MOST_ADDRESSES,
   pathTo,
 } from '../data/customerAddresses';
-import { customerOf, isPhone, maskedPhone } from '../data/customers';
+import { customerOf, isPhone, isWalkIn, maskedPhone } from '../data/customers';
 import { seal } from '../sealed';
 import type { Answer, GatewayFunctions } from '../types';
-
-const MOST = 10;
 
 interface AddressForm extends Partial<Record<keyof KeptAddress, string | number | null>> {
   pin?: string;
@@ -26,7 +25,7 @@ interface AddressForm extends Partial<Record<keyof KeptAddress, string | number 
 const answered = (address: KeptAddress) => ({
   ...address,
   mobile: maskedPhone(address.mobile),
-  encMobile: seal(address.mobile),
+  encMobile: seal('contact', address.mobile),
   fullAddress: addressText(address),
   effectiveFlag: isReached(address),
 });
@@ -91,10 +90,17 @@ export const customerAddressFunctions: GatewayFunctions = {
     const list = addressId ? (found ? [found] : []) : addressesOf(pin);
     // Companies keep their addresses themselves, in the shopping app.
     const addAddressPermission = customerOf(pin)?.level !== 'company';
-    return { data: { addressList: list.map(answered), addAddressPermission, maxNum: MOST } };
+    return {
+      data: {
+        addressList: list.map(answered),
+        addAddressPermission,
+        maxNum: isWalkIn(pin) ? MOST_ADDRESSES + 1 : MOST_ADDRESSES,
+      },
+    };
   },
   'app.cart.address.insertAddress'(form: AddressForm) {
-    if (addressesOf(form.pin).length >= MOST) return { success: false, code: 'F001', message: '收货地址已达上限' };
+    if (!isWalkIn(String(form.pin)) && addressesOf(form.pin).length >= MOST_ADDRESSES)
+      return { success: false, code: 'F001', message: '收货地址已达上限' };
     return save(form);
   },
   'app.cart.address.updateAddress'(form: AddressForm) {

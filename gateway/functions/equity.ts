@@ -3,7 +3,7 @@ import type { Equity, EquityQuery, EquityUse, UsedEquity } from '#/features/veri
 import { spendVerification, type Verification, verificationsOf } from '../data/couponVerifRecords';
 import { customerOf, maskedPhone } from '../data/customers';
 import { type Benefit, sentBenefits, spendBenefit } from '../data/equities';
-import { postOf } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 import { codeOf } from './couponVerif';
@@ -32,7 +32,7 @@ const benefitOf = (one: Verification): Usable => ({
 
 /** The benefits of a store's customers, the latest first. */
 function benefitsIn(call: Call): Usable[] {
-  const shopId = postOf(call.pin, call.tenant)?.shopId;
+  const shopId = workplaceOf(call.pin, call.tenant).shopId;
   const sent = sentBenefits().filter((one) => one.shopId === shopId);
   return [
     ...sent.map((one) => ({ ...one, spend: () => spendBenefit(one.equityKey) })),

@@ -8,7 +8,7 @@ import type {
 import { customerOf } from '../data/customers';
 import { giftReceiptOf, isCardOf, receiptPhotos } from '../data/giftReceiptForms';
 import { type GiftVerification, giftVerifications, isGivenOut, keepGiftVerification } from '../data/giftReceiptRecords';
-import { postOf } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 
@@ -46,7 +46,7 @@ function card({ giftCode, cardNum }: { giftCode: string; cardNum: string }): Ans
 
 function verify(given: GiftsGiven, { pin = '', tenant }: Call): Answer {
   const receipt = giftReceiptOf(given.receiveFormNum);
-  const shopId = postOf(pin, tenant)?.shopId;
+  const shopId = workplaceOf(pin, tenant).shopId;
   if (!receipt || receipt.isInvalid || !shopId) return refused('未找到该领取单，请核对单号');
   if (verificationOf(receipt.receiveFormNum)) return refused('该领取单已核销');
   const cards = given.giftList.flatMap(({ giftCode, cardNums }) => cardNums.map((cardNum) => ({ giftCode, cardNum })));
@@ -72,7 +72,7 @@ const rowOf = ({ verificationId, activityName, time, receiveFormNum }: GiftVerif
 type PageQuery = GiftRecordsQuery & { page: number | string };
 
 function list({ queryScene, searchKeyWord, page }: PageQuery, { pin, tenant }: Call): Answer {
-  const shopId = postOf(pin, tenant)?.shopId;
+  const shopId = workplaceOf(pin, tenant).shopId;
   const found = giftVerifications().filter(
     (one) =>
       one.shopId === shopId &&
@@ -84,7 +84,7 @@ function list({ queryScene, searchKeyWord, page }: PageQuery, { pin, tenant }: C
 }
 
 function detail({ verificationId }: { verificationId: string }, { pin, tenant }: Call): Answer {
-  const shopId = postOf(pin, tenant)?.shopId;
+  const shopId = workplaceOf(pin, tenant).shopId;
   const one = giftVerifications().find((record) => record.verificationId === verificationId);
   if (!one || one.shopId !== shopId) return refused('没有找到该核销记录');
   const data: GiftVerificationDetail = {

@@ -1,9 +1,9 @@
 import { divisions, storeById, stores } from '../data/company';
 import { firstFavourites } from '../data/menus';
-import { type Post, postOf } from '../data/staff';
+import { postOf } from '../data/staff';
+import { chooseStore } from '../data/workplaces';
 import { stored } from '../store';
 import type { Answer, Call, GatewayFunctions } from '../types';
-import { chosenStores } from './session';
 
 /** Menu codes by pin, tenant and edition. The new home has one list for all editions. */
 const favourites = stored<Record<string, string[]>>('favourites', () => ({}));
@@ -23,11 +23,9 @@ const noRight = { success: false, message: '暂无切换门店权限' };
 
 /** Answers those who may work for other stores than their own. */
 const forHeadquarters =
-  <P>(answer: (params: P, call: Call, post: Post) => Answer) =>
-  (params: P, call: Call) => {
-    const post = postOf(call.pin, call.tenant);
-    return post?.role === 'headquarters' ? answer(params, call, post) : noRight;
-  };
+  <P>(answer: (params: P, call: Call) => Answer) =>
+  (params: P, call: Call) =>
+    postOf(call.pin, call.tenant)?.role === 'headquarters' ? answer(params, call) : noRight;
 
 const divisionsOf = (tenant: string) =>
   Object.entries(divisions)
@@ -45,7 +43,7 @@ const divisionsOf = (tenant: string) =>
     }));
 
 interface StoreChoice {
-  /** "1" chooses a store, "0" goes back to one's own. */
+  /** "1" chooses a store, "0" goes back to having none. */
   updateFlag: string;
   shopId?: string;
   bStoreId?: string;
@@ -62,14 +60,15 @@ export const homeFunctions: GatewayFunctions = {
 
   'app.authPermissions.getUserDeptStores': forHeadquarters((_, { tenant }) => ({ data: divisionsOf(tenant) })),
   'app.authPermissions.saveSelectedShop': forHeadquarters(
-    ({ updateFlag, shopId, bStoreId }: StoreChoice, { pin, tenant }, post) => {
-      const store = storeById(updateFlag === '1' ? shopId : post.shopId);
+    ({ updateFlag, shopId, bStoreId }: StoreChoice, { pin, tenant }) => {
+      if (updateFlag !== '1') {
+        chooseStore(pin, tenant);
+        return { data: {} };
+      }
+      const store = storeById(shopId);
       if (store?.tenantId !== tenant) return { success: false, message: '门店不存在' };
-      chosenStores.change((all) => {
-        if (updateFlag === '1') all[`${pin} ${tenant}`] = { shopId: store.id, bStoreId };
-        else delete all[`${pin} ${tenant}`];
-      });
       const { id, name, divisionCode } = store;
+      chooseStore(pin, tenant, { shopId: id, bStoreId });
       const divisionName = divisions[divisionCode]?.name;
       return { data: { shopId: String(id), shopName: name, divisionCode, divisionName } };
     },

@@ -1,10 +1,9 @@
 import type { HomeData, WeatherInfo } from '#/features/home/homeService';
 import { affiliateEarnings } from '../data/affiliates';
-import { dashboardOf } from '../data/figures';
-import { postOf } from '../data/staff';
+import { dashboardOf, todayOf } from '../data/figures';
 import type { GatewayFunctions } from '../types';
 import { hasUnread } from './message';
-import { chosenStores } from './session';
+import { workerOf } from './productStore';
 
 const sunAndCloud = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke-linecap="round" stroke-linejoin="round" stroke-width="1.5"><path stroke="#FFC24B" d="M12 2v2m-7.07.93 1.41 1.41M20 12h2m-2.93-7.07-1.41 1.41M15.95 12.65a4 4 0 0 0-5.93-4.13"/><path stroke="#fff" d="M13 22H7a5 5 0 1 1 4.9-6H13a3 3 0 0 1 0 6z"/></svg>`;
 
@@ -13,20 +12,18 @@ const weatherNames: Readonly<Partial<Record<string, string>>> = { en_US: 'Cloudy
 /** The home of terminals and of accounts without the configurable one. */
 export const homeClassicFunctions: GatewayFunctions = {
   'app.homepage.getHomeData'({ positionCode }: { positionCode?: string }, call) {
-    const { pin = '', tenant } = call;
-    const post = postOf(pin, tenant);
-    if (!post) return { success: false, message: '账号未开通租户权限' };
-    const { shopId } = chosenStores.value[`${pin} ${tenant}`] ?? post;
-    const board = dashboardOf({ ...post, shopId }, positionCode, new Date(), affiliateEarnings(pin));
-    const { orderCnt, dealCustomerCnt, customerCnt, ...today } = board.homepageDataDashboardRes ?? {};
+    const worker = workerOf(call);
+    if (!worker) return { success: false, message: '账号未开通租户权限' };
+    const board = dashboardOf(worker, positionCode, affiliateEarnings(worker.pin));
+    const { orderCnt, dealCustomerCnt, customerCnt, ...today } = todayOf(worker);
     const data: HomeData = {
       ...board.homepageDataRes,
       unreadMessageNotice: hasUnread(call),
       storeMetrics: {
         ...today,
-        saleReach: Math.round(Number(today.saleAmount) / 1300),
+        saleReach: Math.round(today.saleAmount / 130),
         depositIncomeYoy: -3.5,
-        prestoreAmount: Number(today.prestoreNum) / 10,
+        prestoreAmount: today.prestoreNum / 10,
       },
       goldenMonthEvent: board.goldenMonthEvent,
       customerTraffic: { customerCnt },

@@ -2,13 +2,14 @@ import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
 import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { approvalForms } from '../data/approvalForms';
 import { approvalsOf } from '../data/approvals';
+import { opinionsOf } from '../data/opinions';
 import { quotationByCode } from '../data/orderQuotations';
 import { postOf, staffByPin } from '../data/staff';
 import { openTasksOf } from '../data/storeTasks';
+import { workplaceOf } from '../data/workplaces';
 import { stored } from '../store';
 import type { Call, GatewayFunctions } from '../types';
 import { storeOf } from './productStore';
-import { chosenStores } from './session';
 
 const PASS = 1;
 
@@ -19,8 +20,7 @@ const decisions = stored<Record<string, { isPassed: boolean; by: string }>>('app
 function approvalsFor({ pin, tenant }: Call) {
   const post = postOf(pin, tenant);
   if (post?.role !== 'manager' && post?.role !== 'operations') return [];
-  const { shopId = 0 } = chosenStores.value[`${pin} ${tenant}`] ?? post;
-  return approvalsOf(shopId);
+  return approvalsOf(workplaceOf(pin, tenant).shopId ?? 0);
 }
 
 const openApprovals = (call: Call) =>
@@ -51,7 +51,7 @@ export const homeTasksFunctions: GatewayFunctions = {
     const toCorrect = tasks.filter(({ correction }) => correction).length;
     const data: TodoTasks = {
       taskCount: tasks.length,
-      opinionTaskCount: 1,
+      opinionTaskCount: opinionsOf(storeOf(call)?.id ?? 0).filter(({ done }) => !done).length,
       taskPendingInitiationCount: tasks.length - toCorrect,
       taskPendingCorrectionCount: toCorrect,
       approveList: openApprovals(call),

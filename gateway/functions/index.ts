@@ -1,4 +1,5 @@
 import type { GatewayFunctions } from '../types';
+import { inWords } from '../words/worded';
 import { activityCouponFunctions } from './activityCoupon';
 import { affiliateFunctions } from './affiliate';
 import { appointmentFunctions } from './appointment';
@@ -35,6 +36,7 @@ import { messageFunctions } from './message';
 import { miniAppFiguresFunctions } from './miniAppFigures';
 import { miniAppPlatformFunctions } from './miniAppPlatform';
 import { miniAppServicesFunctions } from './miniAppServices';
+import { opinionFunctions } from './opinion';
 import { orderFunctions } from './order';
 import { orderDeliveryFunctions } from './orderDelivery';
 import { orderPhotosFunctions } from './orderPhotos';
@@ -57,11 +59,9 @@ import { skinFunctions } from './skin';
 import { storeContentFunctions } from './storeContent';
 import { warrantyFunctions } from './warranty';
 
-/** Every function that the local gateway answers; each feature has a file and a line. */
-export const functions: GatewayFunctions = {
-  ...localFunctions,
+/** Each feature has a file and a line. */
+const worded: GatewayFunctions = {
   ...areasFunctions,
-  ...i18nFunctions,
   ...sessionFunctions,
   ...homeFunctions,
   ...homePageFunctions,
@@ -101,6 +101,7 @@ export const functions: GatewayFunctions = {
   ...payFunctions,
   ...rapidDeliveryFunctions,
   ...shipmentFunctions,
+  ...opinionFunctions,
   ...showroomVisitsFunctions,
   ...warrantyFunctions,
   ...storeContentFunctions,
@@ -116,4 +117,12 @@ export const functions: GatewayFunctions = {
   ...promoterFunctions,
   ...checkInCardFunctions,
   ...releaseFunctions,
+};
+
+/** Every function that the local gateway answers. */
+export const functions: GatewayFunctions = {
+  // These know their languages themselves.
+  ...localFunctions,
+  ...i18nFunctions,
+  ...Object.fromEntries(Object.entries(worded).map(([id, handler]) => [id, inWords(handler)])),
 };

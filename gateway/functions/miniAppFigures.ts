@@ -1,26 +1,34 @@
 import dayjs from 'dayjs';
-import { masterOrderStateEnum as STATE, unpayCompletedStates } from '#/features/order/enums';
+import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { affiliateEarnings } from '../data/affiliates';
-import { dashboardOf, eventOf, performanceOf, positions } from '../data/figures';
-import { dice, goodsBySku } from '../data/goods';
+import {
+  commissionOf,
+  eventOf,
+  isSold,
+  performanceOf,
+  positions,
+  sumOf,
+  todayOf,
+  type Worker,
+  weekOf,
+} from '../data/figures';
+import { goodsBySku } from '../data/goods';
 import { groups } from '../data/goodsKinds';
 import type { Order } from '../data/orderRecords';
 import { allOrders } from '../data/orders';
-import { type Post, postOf } from '../data/staff';
 import type { Answer, Call, GatewayFunctions } from '../types';
-import { storeOf } from './productStore';
+import { storeOf, workerOf } from './productStore';
 
 /** Answers with the figures of the staff member's store. */
 const ofStore =
-  (answer: (post: Post & { shopId: number; shopName: string }, call: Call) => object) =>
+  (answer: (worker: Worker, shopName: string) => object) =>
   (_: object, call: Call): Answer => {
-    const post = postOf(call.pin, call.tenant);
+    const worker = workerOf(call);
     const store = storeOf(call);
-    if (!post || !store) return { success: false, message: '账号未绑定门店，请联系店长' };
-    return { data: answer({ ...post, shopId: Number(store.id), shopName: store.name ?? '' }, call) };
+    if (!worker || !store) return { success: false, message: '账号未绑定门店，请联系店长' };
+    const franchise = store.franchiseStores?.find(({ bStoreId }) => bStoreId === worker.bStoreId);
+    return { data: answer(worker, franchise?.bStoreName ?? store.name ?? '') };
   };
-
-const isSold = ({ state }: Order) => !unpayCompletedStates.includes(state);
 
 /** What kinds of goods have brought, the most first. */
 function kindsOf(orders: readonly Order[]) {
@@ -34,35 +42,22 @@ function kindsOf(orders: readonly Order[]) {
   return [...sums].sort((a, b) => b[1] - a[1]).map(([name, sum]) => ({ name, part: sum / all }));
 }
 
-const sumOf = (orders: readonly Order[]) => orders.reduce((sum, { toPay }) => sum + toPay, 0);
-
 /** What the mini-apps for figures ask. */
 export const miniAppFiguresFunctions: GatewayFunctions = {
-  'app.storeData.overview': ofStore((post, { pin = '' }) => {
-    const { homepageDataDashboardRes } = dashboardOf(post, positions[pin], new Date());
-    const today = homepageDataDashboardRes as Record<string, number>;
-    const days = [6, 5, 4, 3, 2, 1, 0].map((ago) => {
-      const day = dayjs().subtract(ago, 'day');
-      const part = ago ? 0.6 + dice(60, day.date(), day.month(), post.shopId) / 100 : 1;
-      const of = (figure = 0) => Math.round(figure * part);
-      return { date: day.format('YYYY-MM-DD'), saleAmount: of(today.saleAmount), customerCnt: of(today.customerCnt) };
-    });
+  'app.storeData.overview': ofStore((worker, shopName) => {
     const since = dayjs().subtract(30, 'day').format('YYYY-MM-DD');
-    const sold = allOrders().filter((one) => one.shopId === post.shopId && one.createTime >= since && isSold(one));
-    return { shopName: post.shopName, today, days, kinds: kindsOf(sold).slice(0, 5) };
+    const sold = allOrders().filter((one) => one.shopId === worker.shopId && one.createTime >= since && isSold(one));
+    return { shopName, today: todayOf(worker), days: weekOf(worker), kinds: kindsOf(sold).slice(0, 5) };
   }),
-  'app.storeData.activity': ofStore(({ shopId }) => {
-    const { gmvSaleReal = 0, gmvTarget = 0 } = performanceOf(shopId);
-    return { ...eventOf(shopId, dayjs().year()), saleReal: gmvSaleReal, target: gmvTarget };
+  'app.storeData.activity': ofStore((worker) => {
+    const { gmvSaleReal = 0, gmvTarget = 0 } = performanceOf(worker);
+    return { ...eventOf(worker.shopId, dayjs().year()), saleReal: gmvSaleReal, target: gmvTarget };
   }),
-  'app.salesTarget.month': ofStore(({ shopId, shopName }, { pin = '' }) => {
-    const now = dayjs();
-    return { shopName, daysLeft: now.daysInMonth() - now.date(), ...performanceOf(shopId, positions[pin]) };
+  'app.salesTarget.month': ofStore((worker, shopName) => {
+    const day = dayjs();
+    return { shopName, daysLeft: day.daysInMonth() - day.date(), ...performanceOf(worker, positions[worker.pin]) };
   }),
-  'app.commission.month': ofStore((post, { pin = '' }) => {
-    const { homepageDataRes } = dashboardOf(post, positions[pin], new Date(), affiliateEarnings(pin));
-    return homepageDataRes?.commission ?? {};
-  }),
+  'app.commission.month': ofStore((worker) => commissionOf(worker, affiliateEarnings(worker.pin))),
 
   /** A staff member's own year. */
   'app.yearlyReport.own'(_, { pin, tenant }) {

@@ -163,7 +163,7 @@ function sendCourier(order: Order, request: CourierRequest): Answer {
       day,
       time: `${start}-${end}`,
       name,
-      phone: unseal(phone) ?? phone,
+      phone: unseal('contact', phone) ?? phone,
       address: fullAddress,
       courier: { code: deliveryType, promised: promisedFor(deliveryType, pickupEndTime) },
     }),

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { DeliveryKind } from '#/features/checkout/model/deliveryKinds';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { DeliveryPromise, MasterOrderDetail, ServiceOffers } from '#/features/order/records';
 import { storeById } from '../data/company';
@@ -6,9 +7,8 @@ import type { KeptAddress } from '../data/customerAddresses';
 import { customerOf, maskedPhone } from '../data/customers';
 import { goodsBySku } from '../data/goods';
 import { servicesOf } from '../data/goodsServices';
-import { broughtGoods, deliveryKindIn } from '../data/orderDeliveries';
+import { arrivalOf, deliveriesIn, deliveryKindIn, deliveryOf } from '../data/orderDeliveries';
 import type { Order } from '../data/orderRecords';
-import { deliveryKindOf } from '../data/settleGoods';
 import { staffByPin } from '../data/staff';
 import { seal } from '../sealed';
 import { orderPhotos } from './orderPhotos';
@@ -21,23 +21,27 @@ export const fullAddressOf = (address: KeptAddress | undefined): string => {
   return `${provinceName}${cityName === provinceName ? '' : cityName}${countyName}${townName}${addressDetail}`;
 };
 
-const dayAfter = (day: string | undefined, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
+const dayAfter = (day: string, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
 
-/** When the goods come. Large ones of the store's own brand are installed the day after. */
+const businessTypes: Readonly<Record<DeliveryKind, number>> = { S: 1, L: 1, KivL: 2, KivFD: 3 };
+
+/** When the goods come, each kind by itself. Large ones of the store's own brand are installed the day after. */
 function promisesOf(order: Order): DeliveryPromise[] {
-  const { day, time, arrangement } = order;
-  const kinds = new Set(broughtGoods(order).map(deliveryKindOf));
-  if (!day || (!kinds.size && !arrangement)) return [];
-  const shipment = {
-    shipmentDate: day,
-    shipmentTime: time,
-    shipmentOffset: dayjs(day).diff(dayjs().startOf('day'), 'day'),
-  };
-  return [
-    ...(kinds.has('S') || kinds.has('L') ? [{ businessType: 1, ...shipment }] : []),
-    ...(kinds.has('KivL') ? [{ businessType: 2, ...shipment, installDate: dayAfter(day, 1) }] : []),
-    ...(kinds.has('KivFD') ? [{ businessType: 3, ...shipment, arriveDate: dayAfter(day, 3), defaultFlag: false }] : []),
-  ];
+  const { arrangement } = order;
+  const kinds = arrangement ? (['S'] as const) : deliveriesIn(order);
+  return kinds.flatMap((kind): DeliveryPromise[] => {
+    const businessType = businessTypes[kind];
+    const { shipmentDate, shipmentTime, installDate } = deliveryOf(order, kind);
+    if (!shipmentDate) return kind === 'KivL' ? [{ businessType, cxSupportReserveDelivery: true }] : [];
+    const shipmentOffset = dayjs(shipmentDate).diff(dayjs().startOf('day'), 'day');
+    return [
+      {
+        ...{ businessType, shipmentDate, shipmentTime, shipmentOffset },
+        ...(kind === 'KivL' && { installDate: installDate || dayAfter(shipmentDate, 1) }),
+        ...(kind === 'KivFD' && { arriveDate: dayAfter(shipmentDate, 3), defaultFlag: false }),
+      },
+    ];
+  });
 }
 
 /** Services that can still be added to the goods. */
@@ -87,7 +91,8 @@ function placeOf({ address, lines, kind }: Order): Partial<MasterOrderDetail> {
 
 function arrangedOf({ arrangement }: Order): MasterOrderDetail['prototypeDistributeInfo'] {
   if (!arrangement) return null;
-  const { day, time, name, phone, address } = arrangement;
+  const { name, phone, address } = arrangement;
+  const { day, time } = arrivalOf(arrangement);
   return {
     deliveryDate: day,
     deliveryTime: time,
@@ -124,7 +129,7 @@ export function masterDetail(order: Order): MasterOrderDetail {
   return {
     ...row,
     pin: userPin,
-    customerPhoneEncrypt: customer?.phone ? seal(customer.phone) : '',
+    customerPhoneEncrypt: customer?.phone ? seal('contact', customer.phone) : '',
     shopName: store?.name,
     shopGuideName: staffByPin(staffPin)?.name ?? '',
     orderPayTime: payTime,

@@ -8,6 +8,7 @@ import { type Holding, PAY_LIMIT, type Quotation, type SoldLine } from '../data/
 import { skusIn } from './settleDelivery';
 import { isSubsidised } from './settlement';
 import { cents } from './settleSums';
+import { subsidyIn } from './settleTradeIn';
 
 const isPickedUp = ({ shipmentSelect }: DeliverySku) => shipmentSelect === DELIVERY.pickUp;
 
@@ -47,7 +48,9 @@ function linesOf({ popAppliancesMap, ...own }: Settlement): SoldLine[] {
     return [...skusIn(seller)].map((sku) => goodsLine(sku, merchant));
   });
   const services = servicesIn(own.cartVO?.productInfos as readonly CartLine[] | undefined);
-  return [...[...skusIn(own)].map((sku) => goodsLine(sku)), ...services, ...ofMerchants];
+  const lines = [...[...skusIn(own)].map((sku) => goodsLine(sku)), ...services, ...ofMerchants];
+  // A sale is named after its first line.
+  return lines.toSorted((a, b) => Number(a.kind === 'gift') - Number(b.kind === 'gift'));
 }
 
 /** What an order takes for good: pieces, coupons, and what was paid ahead. */
@@ -95,14 +98,16 @@ export const notesOf = ({
   externalCode: externalOrderCode,
 });
 
-type Visit = Pick<Quotation, 'tenant' | 'shopId' | 'staffPin' | 'userPin' | 'settleType'>;
+type Visit = Pick<Quotation, 'tenant' | 'shopId' | 'bStoreId' | 'staffPin' | 'userPin' | 'settleType'>;
 
 /** The quotation that a settlement becomes. */
 export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotation, 'code' | 'state' | 'createTime'> {
-  const days = settlement.selectedSettleCalendarVOs ?? [];
+  const sellers = [settlement, ...Object.values(settlement.popAppliancesMap ?? {})];
+  const days = sellers.flatMap(({ selectedSettleCalendarVOs }) => selectedSettleCalendarVOs ?? []);
   const [first] = days.toSorted((a, b) => (String(a.shipmentDate) < String(b.shipmentDate) ? -1 : 1));
   const isSent = settlement.shipmentTypeSet?.includes(DELIVERY.home);
   const { addressId } = settlement.addressVO ?? {};
+  const subsidy = Math.min(Number(settlement.totalPayPrice), subsidyIn(settlement));
   return {
     ...visit,
     settleId: settlement.settleId,
@@ -110,14 +115,19 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
     lines: linesOf(settlement),
     total: sum(settlement.totalPrice),
     off: {
-      promotion: sum(settlement.totalPromotionPrice, settlement.shopDirectCouponPrice, settlement.totalBundleDiscount),
+      promotion: sum(
+        settlement.totalPromotionPrice,
+        settlement.shopDirectCouponPrice,
+        settlement.totalBundleDiscount,
+        subsidy,
+      ),
       coupon: sum(settlement.totalCouponPrice),
       store: sum(settlement.totalStoreExclusiveDiscount),
       partner: sum(settlement.totalVariousMatesDiscount),
       deposit: sum(settlement.totalDailyDepositPrice),
     },
     freight: sum(settlement.totalFreight),
-    toPay: sum(settlement.totalPayPrice),
+    toPay: sum(settlement.totalPayPrice, -subsidy),
     thirdPayDiscount: sum(settlement.thirdPayDiscount),
     limit: limitOf(settlement),
     ...(isSent && { address: addressOf(visit.userPin, addressId) }),

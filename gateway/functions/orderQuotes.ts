@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/settle/orderTypes';
-import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
-import { type DeliveryKind, deliveryKinds } from '#/features/checkout/model/deliveryKinds';
+import type { DeliveryKind } from '#/features/checkout/model/deliveryKinds';
 import type {
   QuotationDetail,
   QuotationLine,
@@ -9,12 +8,12 @@ import type {
   QuotationShipment,
 } from '#/features/order/quotationRecords';
 import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
-import { customerOf, maskedPhone } from '../data/customers';
+import { customerOf, isWalkIn, maskedPhone } from '../data/customers';
 import { goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
+import { deliveryOf } from '../data/orderDeliveries';
 import type { Quotation, SoldLine } from '../data/orderRecords';
 import { deliveryKindOf, isInstalled } from '../data/settleGoods';
-import { isWalkIn } from '../data/settlePurse';
 import { staffByPin } from '../data/staff';
 import type { Call } from '../types';
 import { fullAddressOf } from './orderDetail';
@@ -89,25 +88,23 @@ export const quotationRow = (quotation: Quotation): QuotationRow => ({
 const shipmentTypes = { S: 0, L: 1, KivL: 2 } as const;
 const ARRANGED_LATER = 2;
 
+const sellerOf = ({ merchant }: SoldLine) => merchant?.shopId ?? '';
+
 const dayAfter = (day: string, offset: number) => dayjs(day).add(offset, 'day').format('YYYY-MM-DD');
 const weekOf = (day: string, language: string) =>
   dayjs(day).toDate().toLocaleDateString(language.replace('_', '-'), { weekday: 'short' });
 
-/** When goods of a kind come. */
-const deliveryOf = ({ day, time, days }: Quotation, kind: DeliveryKind): Partial<ChosenDelivery> =>
-  days?.find(({ pieceType }) => pieceType === deliveryKinds[kind].pieceType) ?? {
-    shipmentDate: day,
-    shipmentTime: time,
-  };
-
 /** When each kind of goods comes; what is picked up or comes from the factory has no such day. */
 function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[] {
   const delivered = quotation.lines.filter(({ kind, isPickedUp }) => kind === 'goods' && !isPickedUp);
-  return (['S', 'L', 'KivL'] as const).flatMap((kind): QuotationShipment[] => {
-    const own = delivered.filter((line) => kindOfLine(line) === kind);
+  const sellers = [...new Set(delivered.map(sellerOf))];
+  const parts = sellers.flatMap((seller) => (['S', 'L', 'KivL'] as const).map((kind) => ({ seller, kind })));
+  const shipments = parts.flatMap(({ seller, kind }): QuotationShipment[] => {
+    const own = delivered.filter((line) => sellerOf(line) === seller && kindOfLine(line) === kind);
     if (!own.length) return [];
     const shipmentType = shipmentTypes[kind];
-    const { calendarType = 0, shipmentDate, shipmentTime, installDate, installTime } = deliveryOf(quotation, kind);
+    const delivery = deliveryOf(quotation, kind, seller);
+    const { calendarType = 0, shipmentDate, shipmentTime, installDate, installTime } = delivery;
     if (calendarType === ARRANGED_LATER || !shipmentDate) return [{ shipmentType, calendarType: ARRANGED_LATER }];
     const isFixed = own.some(({ skuId }) => {
       const goods = goodsBySku(skuId);
@@ -125,6 +122,8 @@ function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[
       },
     ];
   });
+  // Merchants may deliver at the same time as the store.
+  return [...new Map(shipments.map((one) => [JSON.stringify(one), one])).values()];
 }
 
 export function quotationDetail(quotation: Quotation, { language }: Pick<Call, 'language'>): QuotationDetail {

@@ -10,6 +10,7 @@ import { type Order, PAY_LIMIT, type Sale } from '../data/orderRecords';
 import { allOrders } from '../data/orders';
 import { postOf } from '../data/staff';
 import type { Answer, Call } from '../types';
+import { inBothWays } from '../words/hongKong';
 import { refused } from './cartAdd';
 import { isOfCompany, masterRow } from './orderRows';
 import { storeOf } from './productStore';
@@ -47,7 +48,7 @@ function fitsWord(order: Order, word: string, merchant: string): boolean {
     phone,
     address?.name,
     address?.mobile,
-    ...lines.flatMap((line) => [line.name, line.skuId]),
+    ...lines.flatMap((line) => [inBothWays(line.name), line.skuId]),
   ];
   return (
     texts.some((text) => text?.includes(word)) ||

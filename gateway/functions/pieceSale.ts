@@ -8,6 +8,7 @@ import { type Piece, pieceByCode } from '../data/goodsPieces';
 import { addQuotation, noteOn } from '../data/orderQuotations';
 import type { SoldLine } from '../data/orderRecords';
 import { isPieceSold, saleOfPiece, sellPiece } from '../data/pieceSales';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { deliveryOf, giftsOf, keepWish } from './pieceSaleDelivery';
 
@@ -109,6 +110,7 @@ function create(request: PieceOrderRequest, { pin: staffPin = '', tenant }: Call
   const quotation = addQuotation({
     tenant,
     shopId: Number(shopId),
+    bStoreId: workplaceOf(staffPin, tenant).bStoreId,
     staffPin,
     userPin,
     settleType: orderTypeEnum.normal,

@@ -3,6 +3,7 @@ import { goodsBySku, PICTURES } from '../data/goods';
 import { obstacleOf, placeOf, priceAt } from '../data/goodsInStore';
 import { stored } from '../store';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { inBothWays } from '../words/hongKong';
 import { storeOf } from './productStore';
 
 /** What staff members have changed their collections to, by pin. */
@@ -34,7 +35,7 @@ function query({ page = 1, size = 10, groupIdList = [], skuSearchParam = '' }: Q
   const found = collectionOf(call.pin).products.flatMap(({ skuId, groupId }) => {
     const goods = goodsBySku(skuId);
     if (!goods || (groupIdList.length && !groupIdList.includes(Number(groupId)))) return [];
-    return !word || skuId === word || goods.name.includes(word) ? [goods] : [];
+    return !word || skuId === word || inBothWays(goods.name).includes(word) ? [goods] : [];
   });
   const content = found.slice((page - 1) * size, page * size).map((goods) => {
     const skuPrice = priceAt(goods, place);

@@ -1,8 +1,17 @@
 import type { DetailRequest, ShareRequest } from '#/features/product/detail/productDetailService';
 import { businessTypesEnum, type ProductDetail, type ProductShare } from '#/features/product/detail/records';
 import { storeById } from '../data/company';
-import { brandIdOf, dice, type Goods, goodsBySku, isSet, kindOf, PICTURES, variantsOf } from '../data/goods';
-import { DELIVERY, forCompanies, type Place, placeOf, priceAt, stateOf } from '../data/goodsInStore';
+import { brandIdOf, type Goods, goodsBySku, isReduced, isSet, kindOf, PICTURES, variantsOf } from '../data/goods';
+import {
+  DELIVERY,
+  forCompanies,
+  listPriceAt,
+  type Place,
+  placeOf,
+  plusPriceAt,
+  priceAt,
+  stateOf,
+} from '../data/goodsInStore';
 import { type Piece, pieceByCode } from '../data/goodsPieces';
 import { landingServicesOf, promisesOf, surveyOf } from '../data/goodsServices';
 import { isPieceSold } from '../data/pieceSales';
@@ -12,19 +21,18 @@ import { isCollected } from './productCollection';
 
 export const noSuchGoods = { success: false, resCode: 'RA0404', message: '商品不存在或已下架' };
 
-/** One product in five has a price of its own for a while. */
 export function pricesOf(goods: Goods, place: Place) {
-  const skuPrice = priceAt(goods, place);
-  const hit = dice(5, goods.productAt, 6) === 0;
-  const promotionPrice = hit ? Math.round(skuPrice * 0.93) : null;
+  const skuPrice = listPriceAt(goods, place);
+  const salePrice = priceAt(goods, place);
+  const hit = isReduced(goods);
   return {
     hit,
-    salePrice: promotionPrice ?? skuPrice,
+    salePrice,
     priceResult: {
       skuPrice,
-      promotionPrice,
+      promotionPrice: hit ? salePrice : null,
       keplerPrice: priceAt(goods, forCompanies(place)),
-      plusPrice: dice(6, goods.at) === 0 ? Math.round(skuPrice * 0.95) : null,
+      plusPrice: plusPriceAt(goods, place),
       lineationPrice: hit ? skuPrice : null,
     },
   };

@@ -35,12 +35,14 @@ import {
   offerTextsOf,
   type Place,
   placeOf,
+  plusPriceAt,
   priceAt,
 } from '../data/goodsInStore';
 import { groups, kinds } from '../data/goodsKinds';
 import { type Piece, piecesAt } from '../data/goodsPieces';
 import { isPieceSold } from '../data/pieceSales';
 import type { GatewayFunctions } from '../types';
+import { hongKong, inBothWays } from '../words/hongKong';
 
 function once<T>(make: () => T): () => T {
   let made: { value: T } | undefined;
@@ -50,16 +52,24 @@ function once<T>(make: () => T): () => T {
   };
 }
 
-/** Each order is made once: the price lists of all regions agree on it. */
+const byPrice = new Map<number, readonly Goods[]>();
+
+/** Each price list is sorted once. */
+function goodsByPrice(place: Place): readonly Goods[] {
+  const sorted = byPrice.get(place.level) ?? sortedGoods((goods) => priceAt(goods, place));
+  byPrice.set(place.level, sorted);
+  return sorted;
+}
+
 const orders = {
   [SORT_TYPE.comprehensive]: mixedGoods,
-  [SORT_TYPE.priceUp]: once(() => sortedGoods(({ price }) => price)),
-  [SORT_TYPE.priceDown]: once(() => sortedGoods(({ price }) => -price)),
+  [SORT_TYPE.priceUp]: goodsByPrice,
+  [SORT_TYPE.priceDown]: (place: Place) => goodsByPrice(place).toReversed(),
 };
 
 const plain = (text: string) => text.toLowerCase().replaceAll(' ', '');
-const searchTexts = once(() => allGoods().map(({ name }) => plain(name)));
-const brandNames = new RegExp(`(${brands.map(({ brandName }) => brandName).join('|')})`);
+const searchTexts = once(() => allGoods().map(({ name }) => plain(inBothWays(name))));
+const brandNames = new RegExp(`(${brands.flatMap(({ brandName }) => [brandName, hongKong(brandName)]).join('|')})`);
 
 /** Numbers of attributes and their values, the same in each search. */
 const attributes: readonly AttributeGroup[] = (() => {
@@ -111,7 +121,7 @@ function wordTest(text: string): Test {
   return ({ at, skuId }) => skuId === text.trim() || words.every((word) => texts[at]?.includes(word));
 }
 
-export const findByWord = (word: string): Goods[] => orders[SORT_TYPE.comprehensive]().filter(wordTest(word));
+export const findByWord = (word: string): Goods[] => mixedGoods().filter(wordTest(word));
 
 const isEducation = ({ businessType }: SearchRequest) => Number(businessType) === businessTypesEnum.APPLEEDU;
 
@@ -140,7 +150,7 @@ function testsOf(request: SearchRequest, place: Place): Test[] {
   return [
     ...(qlsp === 1 ? [({ isOwnBrand }: Goods) => isOwnBrand] : []),
     ...(thirdCategoryId ? [({ kindId }: Goods) => kindId === thirdCategoryId] : []),
-    ...(names ? [({ brand }: Goods) => names.includes(brand)] : []),
+    ...(names ? [({ brand }: Goods) => names.includes(brand) || names.includes(hongKong(brand))] : []),
     ...(ids ? [(goods: Goods) => ids.includes(brandIdOf(goods))] : []),
     ...(minPrice ? [(goods: Goods) => priceAt(goods, place) >= Number(minPrice)] : []),
     ...(maxPrice ? [(goods: Goods) => priceAt(goods, place) <= Number(maxPrice)] : []),
@@ -151,15 +161,15 @@ function testsOf(request: SearchRequest, place: Place): Test[] {
 }
 
 /** Goods of a code or of a list of skus, or else all of them in the wanted order. */
-function candidates({ scanParam, skuIds, sortType }: SearchRequest): readonly Goods[] {
+function candidates({ scanParam, skuIds, sortType }: SearchRequest, place: Place): readonly Goods[] {
   if (scanParam) return [goodsBySku(scanParam) ?? goodsByBarCode(scanParam)].flat();
   if (skuIds) return skuIds.map(goodsBySku).filter((goods) => goods !== undefined);
-  return orders[sortType ?? SORT_TYPE.comprehensive]();
+  return orders[sortType ?? SORT_TYPE.comprehensive](place);
 }
 
 function search(request: SearchRequest, place: Place): Goods[] {
   const tests = testsOf(request, place);
-  return candidates(request).filter((goods) => tests.every((test) => test(goods)));
+  return candidates(request, place).filter((goods) => tests.every((test) => test(goods)));
 }
 
 function searchPieces({ clearSkuFlag, skuSearchParam, scanParam }: SearchRequest, place: Place): Piece[] {
@@ -183,7 +193,7 @@ export function toItem(goods: Goods, place: Place): ProductItem {
     mainPic: goods.picture.slice(PICTURES.length),
     skuPrice: price,
     salePrice: price,
-    plusPrice: dice(6, goods.at) === 0 ? Math.round(price * 0.95) : null,
+    plusPrice: plusPriceAt(goods, place),
     marketable: !obstacle,
     unMarketableCause: obstacle,
     itemType: goods.isOwnBrand ? 1 : 0,

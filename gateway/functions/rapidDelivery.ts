@@ -9,7 +9,8 @@ import { PICTURES } from '../data/goods';
 import { orders, TIME } from '../data/orderBook';
 import { type Order, SHIPPED } from '../data/orderRecords';
 import { allOrders, orderById } from '../data/orders';
-import { postOf, staffByPin } from '../data/staff';
+import { staffByPin } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import { seal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
@@ -58,7 +59,7 @@ function channelOrder(order: Order): ChannelOrder {
     customName: name,
     customerName: name,
     customerPhone: maskedPhone(phone),
-    customerPhomeEncry: phone ? seal(phone) : '',
+    customerPhomeEncry: phone ? seal('contact', phone) : '',
     customerAddress: fullAddressOf(address),
     orderStatus: statuses[state],
     nationalSubsidyFlag: Number(id) % 3 === 0,
@@ -91,7 +92,7 @@ function channelOrder(order: Order): ChannelOrder {
 const isHere = (order: Order | undefined, call: Call): order is Order =>
   order?.channelNo !== undefined &&
   order.tenant === call.tenant &&
-  order.shopId === postOf(call.pin, call.tenant)?.shopId;
+  order.shopId === workplaceOf(call.pin, call.tenant).shopId;
 
 const isUnknown = refused('没有找到该订单');
 
@@ -142,7 +143,9 @@ export function claimOrder(order: Order, call: Call): Answer {
 
 /** Orders that customers place with the store through the instant-delivery channel. */
 export const rapidDeliveryFunctions: GatewayFunctions = {
-  'app.ordering.takeOut.getStaffMerchants': (_, call) => ({ data: merchantsOf(postOf(call.pin, call.tenant)?.shopId) }),
+  'app.ordering.takeOut.getStaffMerchants': (_, call) => ({
+    data: merchantsOf(workplaceOf(call.pin, call.tenant).shopId),
+  }),
   'app.ordering.takeOut.queryOrderForPage': listOrders,
   'app.ordering.takeOut.queryOrderDetail'({ channelOrderId }: { channelOrderId: string }, call) {
     const order = allOrders().find(({ channelNo }) => channelNo === String(channelOrderId));

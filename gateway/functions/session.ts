@@ -5,17 +5,9 @@ import { productAppsOf } from '../data/editions';
 import { menuGroupsOf } from '../data/menus';
 import { expand, shorten } from '../data/shortTexts';
 import { type Post, postOf, type Role, staffByPin } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import { issueTicket } from '../keys';
-import { stored } from '../store';
 import { type Call, type GatewayFunctions, open } from '../types';
-
-export interface ChosenStore {
-  shopId: number;
-  bStoreId?: string;
-}
-
-/** Stores that staff work for instead of their own, by pin and tenant: "lin_xia F0". */
-export const chosenStores = stored<Record<string, ChosenStore>>('chosenStores', () => ({}));
 
 const deptTypes: Partial<Record<Role, 'HEAD'>> = { headquarters: 'HEAD' };
 const masked = (phone: string) => phone.replace(/^(\d{3})\d{4}/, '$1****');
@@ -23,7 +15,7 @@ const masked = (phone: string) => phone.replace(/^(\d{3})\d{4}/, '$1****');
 /** What the tenant knows of someone, with the store they work for now. */
 export function staffRecordOf(pin: string, post: Post): StaffRecord {
   const member = staffByPin(pin);
-  const { shopId, bStoreId } = chosenStores.value[`${pin} ${post.tenantId}`] ?? post;
+  const { shopId, bStoreId } = workplaceOf(pin, post.tenantId);
   const shop = storeById(shopId);
   const franchise = shop?.franchiseStores?.find((store) => store.bStoreId === bStoreId);
   const division = divisions[shop?.divisionCode ?? ''];

@@ -35,7 +35,10 @@ export const settingsFunctions: GatewayFunctions = {
     return {};
   },
   'app.push.device.bind': ({ deviceId }, { pin = '' }) => switchPush(pin, deviceId, true),
-  'app.push.device.unbind': ({ deviceId }, { pin = '' }) => switchPush(pin, deviceId, false),
+  // A device may let go of an account whose login is over, though of no other device's.
+  'app.push.device.unbind': open(({ deviceId, pin }: { deviceId: string; pin: string }, { device }) =>
+    device === deviceId ? switchPush(pin, deviceId, false) : { success: false },
+  ),
 
   // Logs also come from devices on which nobody can sign in.
   'ostra.consume.logFile.preSignUrl': open(() => {

@@ -8,11 +8,9 @@ import {
 } from '#/features/cart/records';
 import type { ServiceChange, UnusableGoods } from '#/features/checkout/records';
 import { cartOf, type KeptCart, type KeptLine } from '../data/carts';
-import { hindranceOf, isServiceGone, machinesOf, serviceOf } from '../data/cartsGoods';
-import { storeById } from '../data/company';
+import { hindranceOf, isServed, machinesOf, serviceOf } from '../data/cartsGoods';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isJustSoldOut, type Place, placeOf } from '../data/goodsInStore';
-import { isServedIn } from '../data/settleGoods';
 import type { KeptSettlement } from '../data/settlements';
 import { cartInfoOf } from './cartInfo';
 import { type PricedLine, placeOfCart, pricedLine, shortageOf } from './cartLine';
@@ -62,13 +60,12 @@ function unusableOf(line: KeptLine, goods: Goods): UnusableGoods {
   return { skuId, type: 0, name, imgUrl: picture.slice(PICTURES.length), num: line.num };
 }
 
-/** A line without the services that nobody does there. */
-function served(line: KeptLine, place: Place, storeCity: number, changes: ServiceChange[]): KeptLine {
+/** A line without the services that nobody does there. Those that the cart has shown as gone are no change. */
+function served(line: KeptLine, place: Place, home: Place, changes: ServiceChange[]): KeptLine {
   const keep = (part: Pick<KeptLine, 'skuId' | 'services'>) =>
     part.services.filter(({ skuId }) => {
-      // The cart has shown that nobody is free for it.
-      if (isServiceGone(skuId)) return false;
-      if (isServedIn(place.cityId, storeCity, skuId)) return true;
+      if (isServed(skuId, place)) return true;
+      if (!isServed(skuId, home)) return false;
       const goods = goodsBySku(part.skuId);
       const service = goods && serviceOf(goods, skuId);
       const imgUrl = goods?.picture.slice(PICTURES.length);
@@ -160,13 +157,12 @@ export function settledCartOf(kept: KeptSettlement): SettledCart | undefined {
   const home = placeOfCart(whole);
   const unusable: UnusableGoods[] = [];
   const services: ServiceChange[] = [];
-  const storeCity = Number(storeById(shopId)?.storeAddressCity ?? place.cityId);
   for (const line of whole.lines.filter(({ isTicked }) => isTicked)) {
     const skus = skusOf(line, place);
     const hindered = skus.find((goods) => hindranceOf(goods, place));
     const isShort = Boolean(shortageOf(line, place, line.num));
     if (!hindered && !isShort) {
-      cart.lines.push(served(line, place, storeCity, services));
+      cart.lines.push(served(line, place, home, services));
       continue;
     }
     // What the cart has shown as gone is no news here.

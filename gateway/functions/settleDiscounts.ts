@@ -1,8 +1,8 @@
 import { hasCoupon, hasShopExclusiveDiscount } from '#/features/cart/settle/orderTypes';
 import type { BundleActivity, BundleDeals, BundleTier, DiscountActivity } from '#/features/checkout/benefitRecords';
 import type { Settlement } from '#/features/checkout/records';
+import { isWalkIn } from '../data/customers';
 import { type BundleOffer, bundleOffers, DISCOUNT, type DiscountOffer, discountOffers } from '../data/settleOffers';
-import { isWalkIn } from '../data/settlePurse';
 import { type Basis, cents, type Remainder, thisMonth } from './settleSums';
 
 export const highestOf = ({ ownSum }: Basis, { share = 0 }: DiscountOffer): number => Math.floor(ownSum * share);

@@ -1,8 +1,8 @@
 import { hasReCoupon } from '#/features/cart/settle/orderTypes';
 import type { RebateActivity, RebateLists } from '#/features/checkout/benefitRecords';
+import { isWalkIn } from '../data/customers';
 import { promotionsOf } from '../data/goodsOffers';
 import { PACKAGE_RETURN, packageReturns, singleReturn } from '../data/settleOffers';
-import { isWalkIn } from '../data/settlePurse';
 import type { OrderedGoods } from './settleCart';
 import { type Basis, cents } from './settleSums';
 

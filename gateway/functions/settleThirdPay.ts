@@ -7,9 +7,9 @@ import type {
   ThirdPayInfo,
   ThirdPayLadder,
 } from '#/features/checkout/thirdPayRecords';
+import { isWalkIn } from '../data/customers';
 import { goodsBySku } from '../data/goods';
 import type { KeptThirdPay } from '../data/settlements';
-import { isWalkIn } from '../data/settlePurse';
 import {
   type MainPayActivity,
   mainPayActivities,

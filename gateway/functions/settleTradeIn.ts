@@ -1,11 +1,15 @@
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { TradeInActivity, TradeInInfo, TradeInLadder, TradeInSku } from '#/features/checkout/benefitRecords';
+import type { Settlement } from '#/features/checkout/records';
+import { isWalkIn } from '../data/customers';
 import { kindOf } from '../data/goods';
-import { isWalkIn, tradeInsLeft } from '../data/settlePurse';
+import { tradeInsLeft } from '../data/settlePurse';
 import type { OrderedGoods } from './settleCart';
 import { LABEL, takesPart } from './settleRebates';
 import { type Basis, cents } from './settleSums';
 
+/** One is taken off when the customer pays, the other comes back once the old machine is there. */
+const KIND = { instant: '0', cashBack: '1' } as const;
 const HIGHEST = 1500;
 const SHARE = 0.15;
 /** Paid back for an old machine, by the price of the new one. */
@@ -29,16 +33,25 @@ function activitiesOf({ goods, product }: OrderedGoods): TradeInActivity[] {
     {
       activityCode: `JH${goods.kindId}`,
       activityName: `${name}以旧换新`,
-      discountTypeCode: '0',
+      discountTypeCode: KIND.instant,
       ladderList: [ladder(`${goods.kindId}01`, 500, Math.min(HIGHEST, Math.round(price * SHARE)))],
     },
     {
       activityCode: `HS${goods.kindId}`,
       activityName: '旧机回收返现',
-      discountTypeCode: '1',
+      discountTypeCode: KIND.cashBack,
       ladderList: cashBack.map(({ from, amount }, at) => ladder(`${goods.kindId}1${at + 1}`, from, amount)),
     },
   ];
+}
+
+/** What the customer pays less for trading old machines in. */
+export function subsidyIn({ tradeInInfoVo }: Pick<Settlement, 'tradeInInfoVo'>): number {
+  const activities = (tradeInInfoVo?.tradeInActivitySkuVoList ?? []).flatMap((sku) => sku.tradeInActivityVoList ?? []);
+  const ladders = activities.flatMap(({ discountTypeCode, ladderList }) =>
+    discountTypeCode === KIND.instant ? (ladderList ?? []).filter(({ selected }) => selected) : [],
+  );
+  return cents(ladders.reduce((sum, { discountAmount }) => sum + Number(discountAmount), 0));
 }
 
 /** The subsidies for old goods. They are granted when the customer pays, so the sum to pay stays. */

@@ -12,7 +12,7 @@ import { barCodeOf, goodsBySku, PICTURES } from '../data/goods';
 import { orders, TIME } from '../data/orderBook';
 import type { Order, SoldLine } from '../data/orderRecords';
 import { allOrders, orderById } from '../data/orders';
-import { postOf } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 import {
@@ -28,7 +28,7 @@ import {
   stockOf,
 } from './shipmentRows';
 
-const shopOf = ({ pin, tenant }: Call) => postOf(pin, tenant)?.shopId;
+const shopOf = ({ pin, tenant }: Call) => workplaceOf(pin, tenant).shopId;
 
 function find({ orderIdOrGoodsCode: code }: { orderIdOrGoodsCode: string }, call: Call): Answer {
   const order = orderById(code);

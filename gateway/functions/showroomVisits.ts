@@ -8,7 +8,7 @@ import { storeOf } from './productStore';
 export const showroomVisitsFunctions: GatewayFunctions = {
   'app.frontCategory.visits'(_, call) {
     const { id = 0 } = storeOf(call) ?? {};
-    return { data: showroomVisits.map((visit) => ({ ...visit, reception: receptionOf(id, visit.code) })) };
+    return { data: showroomVisits.map((visit) => ({ ...visit, done: receptionOf(id, visit.code) })) };
   },
   'app.frontCategory.receive'({ code }: { code: string }, call) {
     const { id = 0 } = storeOf(call) ?? {};

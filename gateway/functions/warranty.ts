@@ -15,6 +15,7 @@ import type { CoveredGoods, Order } from '../data/orderRecords';
 import { allOrders, orderById } from '../data/orders';
 import { bindWarranty, otherOrdersOf, unbindWarranty } from '../data/warranties';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { inBothWays } from '../words/hongKong';
 import { refused } from './cartAdd';
 import { masterRow } from './orderRows';
 
@@ -35,7 +36,7 @@ export function ordersOfCustomer(query: MasterOrderQuery & { customerPin: string
       userPin === customerPin &&
       (!kind || kind === 'sample' || kind === 'clearance') &&
       (!orderStateList.length || orderStateList.map(Number).includes(state)) &&
-      (id.includes(word) || lines.some(({ name }) => name.includes(word))),
+      (id.includes(word) || lines.some(({ name }) => inBothWays(name).includes(word))),
   );
   const goodsOnly = (order: Order): MainOrder => {
     const row = masterRow(order);

@@ -44,16 +44,16 @@ it('in Hong Kong a visit brings its gifts along', async () => {
   expect(await button(page, '立即签到').isDisabled()).toBe(true);
   await press(page, '扫码 1');
   await press(page, '给相机看');
-  await press(page, '电子购物卡 4');
+  await press(page, '电子购物卡 1');
   await press(page, '立即签到');
   await page.getByRole('heading', { name: '签到成功' }).waitFor();
   await press(page, '返回');
 
   await press(page, /签到记录/);
   await page.getByText('261200010401').click();
-  await page.getByText('880626120000004').waitFor();
+  await page.getByText('880626120000001').waitFor();
   await press(page, '返回');
-  await page.getByText('880626120000004').waitFor({ state: 'hidden' });
+  await page.getByText('880626120000001').waitFor({ state: 'hidden' });
   await press(page, '返回');
   await button(page, '扫码').waitFor();
   await press(page, '返回');

@@ -42,20 +42,43 @@ it('a customer agrees by code, and their cart is filled, changed, parked and tak
   await page.getByRole('listitem').getByText('¥2349.00').waitFor();
 });
 
-it('a terminal sells to whoever walks in, and the next one finds an empty cart', async () => {
+it('a terminal sells to whoever walks in, and the next one finds nothing of theirs', async () => {
   const page = await openLogin('&client=PDA');
   await signIn(page, 'guide');
+  /** Somebody without a name takes a product, and looks into their cart. */
+  const walkIn = async () => {
+    await press(page, '公共顾客');
+    await press(page, '确定');
+    await button(page, /^购物车\s*1$/).click();
+    await button(page, '去结算 1').waitFor();
+    await page.getByRole('listitem').first().waitFor();
+    expect(await page.getByRole('listitem').count()).toBe(1);
+  };
   await beginSale(page, SKU);
   await press(page, '我知道了');
-  await press(page, '公共顾客');
-  await press(page, '确定');
-  await button(page, /^购物车\s*1$/).waitFor();
+  await walkIn();
+  await button(page, /^配送至/).click();
+  for (const [field, text] of [
+    ['请输入收货人姓名', '王先生'],
+    ['请输入手机号', '13811112222'],
+    ['请输入街道、楼栋和门牌号', '江南大道 7 号'],
+  ] as const)
+    await page.getByPlaceholder(field).fill(text);
+  await press(page, '保存');
+  // One mistake takes no second address.
+  await button(page, /^配送至 .*江南大道 7 号/).click();
+  await page.getByRole('heading', { name: '修改收货地址' }).waitFor();
+  await page.getByPlaceholder('请输入街道、楼栋和门牌号').fill('江南大道 8 号');
+  await press(page, '保存');
+  await button(page, /^配送至 .*江南大道 8 号/).waitFor();
+  await press(page, /^去结算/);
+  await page.getByText(/^王先生/).waitFor();
 
-  await press(page, '结束服务这位顾客？');
-  await press(page, '结束');
-  await button(page, '购物车').waitFor();
-  await press(page, '加入购物车');
-  await press(page, '公共顾客');
-  await press(page, '确定');
-  await button(page, /^购物车\s*1$/).waitFor();
+  // Its battery is empty, in the middle of the sale.
+  await page.reload();
+  await beginSale(page, '100202926');
+  await walkIn();
+  expect(await page.getByText('江南大道').count()).toBe(0);
+  await press(page, /^去结算/);
+  await button(page, '配送至 请选择收货地址').waitFor();
 });

@@ -118,13 +118,10 @@ it('goods that run out on the way are named, and the rest is ordered with all th
   await page.getByText('吸油烟机 自清洁 曜石黑 已售完').waitFor();
   await press(page, '确定');
   await press(page, '提交订单');
-  const renewed = page.getByText('结算信息已更新，请核对后再提交');
-  await renewed.waitFor();
+  await page.getByText('结算信息已更新，请核对后再提交').waitFor();
   await toPay(page, '20235.00');
   await button(page, '发票备注 三楼，没有电梯').waitFor();
   expect(await orders()).toBe(0);
-  // A second press within half a second would count for one with the first.
-  await renewed.waitFor({ state: 'detached' });
 
   await submit();
   await page.getByRole('img', { name: '请顾客使用微信扫码' }).waitFor();

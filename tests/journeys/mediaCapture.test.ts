@@ -1,22 +1,11 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject, it } from 'vitest';
-import { launchBrowser, PLAYED_CAMERA } from '../browser.ts';
-import { button, press } from '../signIn.ts';
+import { expect, it } from 'vitest';
+import { PLAYED_CAMERA } from '../browser.ts';
+import { button, press, signInPages } from '../signIn.ts';
 
-let browser: Browser;
-beforeAll(async () => {
-  browser = await launchBrowser(PLAYED_CAMERA);
-});
-afterAll(() => browser.close());
+const { open } = signInPages(PLAYED_CAMERA);
 
 it('a task of the store is reported with a photo that says where and when it was taken', async () => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, permissions: ['camera'] });
-  context.setDefaultTimeout(inject('patience'));
-  await context.addInitScript(() => self === top && localStorage.setItem('isFirstInstallAgree', '1'));
-  const page = await context.newPage();
-  const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(error.message));
-  await page.goto(`${inject('address')}?language=zh_CN&as=manager`);
+  const page = await open('&as=manager', ['camera']);
   await button(page, /运营任务/)
     .first()
     .click();
@@ -33,5 +22,4 @@ it('a task of the store is reported with a photo that says where and when it was
   await expect.poll(() => photo.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(100);
   await app.getByRole('button', { name: '提交' }).click();
   await app.getByText('提交成功').waitFor();
-  expect(errors).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { expect, inject, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { versionOf } from '../../miniapps/build.ts';
 import { openPages } from '../page.ts';
 
@@ -32,7 +32,7 @@ const settings = { toPath: '/package.zip', requestId: 'r', retryCount: 0, connec
 it.each(folders)('installs "%s" as one page that needs nothing else, and keeps it', async (folder) => {
   const page = await openPage();
   const files = (method: string, ...args: unknown[]) => call(page, 'KivMaNativeApi', method, ...args);
-  const download = { ...settings, url: new URL(packageOf(folder), inject('address')).href, minProgressStep: 5 };
+  const download = { ...settings, url: new URL(packageOf(folder), page.url()).href, minProgressStep: 5 };
   expect(await files('downloadFile', download)).toMatchObject({ code: 0 });
   expect(await files('unZipFile', ZIP, '/selvo/files/app')).toMatchObject({ code: 0 });
   await page.reload();

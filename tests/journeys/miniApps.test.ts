@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { inPage, pressInPage } from '../inPage.ts';
-import { openOrders } from '../orderSteps.ts';
+import { findUnpaid, orderCard } from '../orderSteps.ts';
 import { agree, answer, scanPhone, toPay } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
@@ -10,10 +10,9 @@ it("an order in Hong Kong is paid with the code of the customer's phone", async 
   const page = await openLogin();
   await signIn(page, 'multi');
   await page.getByRole('radio', { name: 'Vexa 香港' }).click();
-  await openOrders(page);
-  const order = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: '去支付' }) });
-  const orderId = /\d{9}/.exec(await order.first().innerText())?.[0] ?? 'none';
-  await order.first().getByRole('button', { name: '去支付' }).click();
+  const orderId = await findUnpaid(page);
+  const order = orderCard(page, orderId);
+  await order.getByRole('button', { name: '去支付' }).click();
 
   await inPage(page).getByText(`订单编号 ${orderId}`).waitFor();
   await pressInPage(page, '扫顾客付款码');
@@ -24,8 +23,7 @@ it("an order in Hong Kong is paid with the code of the customer's phone", async 
   await answer(page, '付款');
   await inPage(page).getByText('已收款').waitFor();
   await pressInPage(page, '完成');
-  const row = page.getByRole('listitem').filter({ hasText: orderId });
-  await row.getByText(/待发货|待自提/).waitFor();
+  await order.getByText(/待发货|待自提/).waitFor();
 });
 
 it('a counter chooses goods, turns them into an order of the customer, and takes the money', async () => {

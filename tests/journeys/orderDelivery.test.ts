@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { openOrders } from '../orderSteps.ts';
+import { openOrders, orderCard, orderIdIn } from '../orderSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -13,7 +13,7 @@ it('moves the delivery of an order to another day, which the order shows from th
     .getByRole('listitem')
     .filter({ hasText: /温静.*改收货信息/s })
     .first();
-  const number = (await order.innerText()).match(/\d{9,}/)?.[0] ?? '';
+  const number = await orderIdIn(order);
   await order.getByRole('button', { name: '改收货信息' }).click();
 
   const time = page.getByRole('button', { name: /^配送时间/ });
@@ -28,7 +28,7 @@ it('moves the delivery of an order to another day, which the order shows from th
   await press(page, '确认修改');
   await page.getByText('提交成功').waitFor();
 
-  await page.getByRole('listitem').filter({ hasText: number }).getByRole('button', { name: '改收货信息' }).click();
+  await orderCard(page, number).getByRole('button', { name: '改收货信息' }).click();
   await page.getByRole('button', { name: new RegExp(`^配送时间 ${day}`) }).waitFor();
 });
 
@@ -43,7 +43,7 @@ it('sends a sample by courier in Hong Kong, and calls it back', async () => {
   await search.press('Enter');
   const row = page.getByRole('listitem').filter({ hasText: '何嘉欣' });
   const waiting = row.filter({ has: page.getByRole('button', { name: '申请配送' }) }).first();
-  const number = (await waiting.innerText()).match(/\d{9,}/)?.[0] ?? '';
+  const number = await orderIdIn(waiting);
   await waiting.getByRole('button', { name: '申请配送' }).click();
 
   await page.getByRole('radio', { name: '即日速遞' }).click();
@@ -55,7 +55,7 @@ it('sends a sample by courier in Hong Kong, and calls it back', async () => {
   await page.getByText('已预约配送').waitFor();
 
   await press(page, '全部');
-  await page.getByRole('listitem').filter({ hasText: number }).click();
+  await orderCard(page, number).click();
   await press(page, '配送安装');
   await page.getByText('待取件').waitFor();
   await press(page, '取消配送');

@@ -1,28 +1,16 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
-import { launchBrowser, PLAYED_CAMERA } from '../browser.ts';
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { PLAYED_CAMERA } from '../browser.ts';
 import { findOrder } from '../orderSteps.ts';
-import { button, press } from '../signIn.ts';
+import { button, press, signInPages } from '../signIn.ts';
+
+const { open } = signInPages(PLAYED_CAMERA);
 
 /** Its photo of four things is refused, and may be sent all the same. */
 const ORDER = '210011580';
 
-let browser: Browser;
-const errors: string[] = [];
-beforeAll(async () => {
-  browser = await launchBrowser(PLAYED_CAMERA);
-});
-afterAll(() => browser.close());
-afterEach(() => expect(errors.splice(0)).toEqual([]));
-
 async function openOrder(permissions: string[]): Promise<Page> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  context.setDefaultTimeout(inject('patience'));
-  await context.grantPermissions(permissions);
-  await context.addInitScript(() => localStorage.setItem('isFirstInstallAgree', '1'));
-  const page = await context.newPage();
-  page.on('pageerror', (error) => errors.push(error.message));
-  await page.goto(`${inject('address')}?language=zh_CN&as=guide`);
+  const page = await open('&as=guide', permissions);
   await findOrder(page, ORDER);
   await expect.poll(() => page.getByRole('listitem').count()).toBe(1);
   await page.getByRole('listitem').getByRole('button').first().click();

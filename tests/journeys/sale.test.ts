@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { orderCard, orderIdIn } from '../orderSteps.ts';
 import { answer, beginSale, checkOut, scanPhone, sellTo, toPay } from '../saleSteps.ts';
 import { press, signIn, signInPages } from '../signIn.ts';
 
@@ -7,14 +8,11 @@ const { openLogin } = signInPages();
 
 const SKU = '100202926';
 
-/** What is sold is paid for, whatever else is in the list. */
 async function isPaid(page: Page, orderId: string): Promise<void> {
-  const row = page.getByRole('listitem').filter({ hasText: orderId });
+  const row = orderCard(page, orderId);
   await row.getByText('待自提').waitFor();
   expect(await row.getByRole('button', { name: '去支付' }).count()).toBe(0);
 }
-
-const numberIn = (text: string | null) => /\d{9}/.exec(text ?? '')?.[0] ?? 'none';
 
 it('a phone sells, turns the quotation into an order, and takes the money', async () => {
   const page = await openLogin();
@@ -33,12 +31,7 @@ it('a phone sells, turns the quotation into an order, and takes the money', asyn
   await quotation.getByRole('button', { name: '提交订单' }).click();
   await press(page, '不使用');
   await scanPhone(page);
-  const orderId = numberIn(
-    await page
-      .getByText(/^订单编号/)
-      .last()
-      .textContent(),
-  );
+  const orderId = await orderIdIn(page.getByText(/^订单编号/).last());
   await answer(page, '付款');
   await page.getByText('支付成功').waitFor();
 
@@ -58,7 +51,7 @@ it('a terminal sells to whoever walks in, takes the money and prints the receipt
   await checkOut(page);
   await toPay(page, '349.00');
   await press(page, '提交订单');
-  const orderId = numberIn(await page.getByRole('dialog', { name: '收银台' }).textContent());
+  const orderId = await orderIdIn(page.getByRole('dialog', { name: '收银台' }));
   await press(page, '收款');
   await press(page, '我知道了');
   await press(page, '打印');

@@ -1,11 +1,11 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { encode } from 'uqr';
-import { afterAll, afterEach, beforeAll, describe, expect, inject, it } from 'vitest';
-import { launchBrowser, PLAYED_CAMERA } from '../browser.ts';
-import { button, press } from '../signIn.ts';
+import { afterAll, describe, it } from 'vitest';
+import { PLAYED_CAMERA } from '../browser.ts';
+import { button, press, signInPages } from '../signIn.ts';
 
 const [WIDTH, HEIGHT, SQUARE] = [1280, 720, 6];
 const folder = mkdtempSync(join(tmpdir(), 'selvo-film-'));
@@ -28,18 +28,8 @@ function filmOf(text: string): string {
   return file;
 }
 
-let browser: Browser;
-const errors: string[] = [];
-afterEach(() => expect(errors.splice(0)).toEqual([]));
-
-/** Opens the search of a sale and its scanner, in a browser that may use the camera or may not. */
-async function openScanner(permissions: string[]): Promise<Page> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  context.setDefaultTimeout(inject('patience'));
-  await context.grantPermissions(permissions);
-  const page = await context.newPage();
-  page.on('pageerror', (error) => errors.push(error.message));
-  await page.goto(`${inject('address')}?language=zh_CN&as=guide`);
+/** Opens the search of a sale and its scanner. */
+async function openScanner(page: Page): Promise<Page> {
   await button(page, '商品销售').first().click();
   await press(page, '扫一扫');
   return page;
@@ -48,18 +38,15 @@ async function openScanner(permissions: string[]): Promise<Page> {
 const detailOf = (page: Page, skuId: string) => page.getByRole('heading', { name: new RegExp(skuId) }).waitFor();
 
 describe('with a price tag before the camera', () => {
-  beforeAll(async () => {
-    const film = filmOf('https://m.selvo.example/tag?id=7006223');
-    browser = await launchBrowser([...PLAYED_CAMERA, `--use-file-for-fake-video-capture=${film}`]);
-  });
-  afterAll(() => browser.close());
+  const film = filmOf('https://m.selvo.example/tag?id=7006223');
+  const { open } = signInPages([...PLAYED_CAMERA, `--use-file-for-fake-video-capture=${film}`]);
 
   it('stands in the product', async () => {
-    await detailOf(await openScanner(['camera']), '100200889');
+    await detailOf(await openScanner(await open('&as=guide', ['camera'])), '100200889');
   });
 
   it('takes a typed code where the camera is refused, and reads as soon as it is permitted', async () => {
-    const page = await openScanner([]);
+    const page = await openScanner(await open('&as=guide', []));
     await page.getByText('请允许使用相机后扫描').waitFor();
     await press(page, '我知道了');
     await press(page, '手动输入');
@@ -76,13 +63,10 @@ describe('with a price tag before the camera', () => {
 });
 
 describe('without a camera', () => {
-  beforeAll(async () => {
-    browser = await launchBrowser();
-  });
-  afterAll(() => browser.close());
+  const { open } = signInPages();
 
   it('lets a computer show a box label instead', async () => {
-    const page = await openScanner([]);
+    const page = await openScanner(await open('&as=guide', []));
     await page.getByText('未找到后置相机').waitFor();
     await press(page, '给相机看');
     await page.getByRole('dialog', { name: '给相机看' }).getByRole('button', { name: '云朔云汐' }).last().click();

@@ -1,15 +1,13 @@
 import { expect, it } from 'vitest';
-import { findOrder } from '../orderSteps.ts';
+import { findUnpaid, orderCard } from '../orderSteps.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
-const ORDER = '210011597';
-
 it("an order is paid at the store's cashier, who scans its code on the guide's phone", async () => {
   const phone = await open('&as=guide');
-  await findOrder(phone, ORDER);
-  await phone.getByRole('listitem').filter({ hasText: ORDER }).getByRole('button', { name: '去支付' }).click();
+  const orderId = await findUnpaid(phone);
+  await orderCard(phone, orderId).getByRole('button', { name: '去支付' }).click();
   await press(phone, '去收银台支付');
   const code = phone.getByRole('img', { name: '请收银员扫描此二维码收款' });
   await code.waitFor();
@@ -29,7 +27,7 @@ it("an order is paid at the store's cashier, who scans its code on the guide's p
   await press(terminal, '打印机缺纸');
   await terminal.getByRole('dialog').getByText('打印机缺纸').waitFor();
   await press(terminal, '确定');
-  const row = terminal.getByRole('listitem').filter({ hasText: ORDER });
+  const row = orderCard(terminal, orderId);
   await expect.poll(() => row.count()).toBe(0);
   await terminal.getByRole('tab', { name: '已支付' }).click();
   await row.getByText('已收款').waitFor();

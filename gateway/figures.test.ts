@@ -1,0 +1,74 @@
+import { beforeEach, expect, it } from 'vitest';
+import { allOrders, payOrder } from './data/orders';
+import { functions } from './functions/index';
+import { openStore } from './store';
+import type { Answer } from './types';
+
+beforeEach(() => openStore());
+
+async function ask<T = unknown>(functionId: string, params: object, pin: string): Promise<Answer & { data: T }> {
+  const call = { functionId, pin, tenant: 'F0', language: 'zh_CN' };
+  return (await functions[functionId]?.(params, call)) as Answer & { data: T };
+}
+
+interface Board {
+  homepageDataRes: { monthlyPerformance: { gmvSaleReal: number } };
+  homepageDataDashboardRes: { saleAmount: number; orderCnt: number };
+}
+async function figuresOf(pin: string) {
+  const { data } = await ask<Board>('app.homepage.queryDataDashboard', {}, pin);
+  const { saleAmount, orderCnt } = data.homepageDataDashboardRes;
+  return { month: data.homepageDataRes.monthlyPerformance.gmvSaleReal, today: saleAmount, orderCnt };
+}
+
+it('counts a sale on its day and in its month, of which the day is a part', async () => {
+  const before = await figuresOf('zhou_yuan');
+  expect(before.today).toBeLessThan(before.month);
+  const order = allOrders().find(({ state, shopId, isTransfer }) => state === 1 && shopId === 1001 && !isTransfer);
+  payOrder(order?.id, 3);
+  const toPay = order?.toPay ?? 0;
+  expect(await figuresOf('zhou_yuan')).toEqual({
+    month: before.month + toPay,
+    today: before.today + toPay,
+    orderCnt: before.orderCnt + 1,
+  });
+});
+
+const choose = (params: object) => ask('app.authPermissions.saveSelectedShop', params, 'shen_ruolan');
+const orders = async () => {
+  const query = { pageNum: 1, pageSize: 10, queryScene: 1, orderStateList: [] };
+  return (await ask<{ orderList: object[] }>('app.ordering.order.queryOrderForPage', query, 'shen_ruolan')).data
+    .orderList;
+};
+
+it('shows headquarters the store that they have chosen, a franchise store by itself, and nothing without one', async () => {
+  const of = async (shopId: string, bStoreId?: string) => {
+    await choose({ updateFlag: '1', shopId, bStoreId });
+    return figuresOf('shen_ruolan');
+  };
+  expect(await of('1001', '2001')).not.toEqual(await of('1001'));
+  expect(await orders()).toHaveLength(10);
+  expect(await choose({ updateFlag: '0' })).toEqual({ data: {} });
+  expect(await figuresOf('shen_ruolan')).toEqual({ month: 0, today: 0, orderCnt: 0 });
+  expect(await orders()).toEqual([]);
+});
+
+interface Menus {
+  menuGroups: { menuList: { menuRouter?: string }[] }[];
+}
+
+it('offers nobody what they would always be refused', async () => {
+  const has = async (pin: string, router: string) => {
+    const { menuGroups } = (await ask<Menus>('app.base.user.menu.permissions', {}, pin)).data;
+    return menuGroups.some(({ menuList }) => menuList.some(({ menuRouter }) => menuRouter === router));
+  };
+  // One of the stores may sell with the education discount.
+  expect([await has('zhou_yuan', 'AppleEduDiscounts'), await has('jiang_yifan', 'AppleEduDiscounts')]).toEqual([
+    true,
+    false,
+  ]);
+  // Headquarters can take up what they have parked.
+  expect(await has('shen_ruolan', 'HandingOrder')).toBe(true);
+  const { dataList } = await ask('app.message.list', { firstLevelCode: '02', page: 0, size: 10 }, 'meng_chuan');
+  expect(dataList).toEqual([]);
+});
