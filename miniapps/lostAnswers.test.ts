@@ -45,7 +45,7 @@ afterEach(() => {
 
 it.each([
   ['tasks', 'task?code=S2', '提交', /^周远 .*完成$/],
-  ['approval', 'processDetails?instanceId=1001-A2', '通过', '周远已通过'],
+  ['approval', 'processDetails?instanceId=1001-DH1001013', '通过', '周远已通过'],
   ['opinions', 'case?code=O1', '已跟进', /^周远 .*跟进$/],
   ['frontCategory', 'case?code=V1', '已接待', /^周远 .*接待$/],
 ])('%s says who has done it when no answer came', async (folder, path, name, words) => {

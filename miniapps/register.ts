@@ -13,6 +13,7 @@ export interface MiniAppEntry {
 export const miniApps: readonly MiniAppEntry[] = [
   { uuid: uuids.growth_center_ma_uuid, folder: 'growth' },
   { uuid: uuids.store_tasks_ma_uuid, folder: 'tasks' },
+  { uuid: uuids.daily_questions_uuid, folder: 'dailyQuestion' },
   { uuid: uuids.kiv_public_sentiment_uuid, folder: 'opinions' },
   { uuid: uuids.wob_ma_uuid, folder: 'figures' },
   { uuid: uuids.personnel_commision_ma_uuid, folder: 'commission' },

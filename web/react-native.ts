@@ -3,6 +3,7 @@ export * from 'react-native-web';
 export { BackHandler } from './backKey';
 export { Dimensions } from './dimensions';
 export { NativeModules } from './host/nativeModules';
+export { ScrollView } from './ScrollView';
 export { StyleSheet } from './styleSheet';
 export { TextInput } from './TextInput';
 

@@ -6,6 +6,7 @@ import { dice } from './goods';
 import { wasPaidBefore } from './orderBook';
 import type { Order } from './orderRecords';
 import { allOrders } from './orders';
+import { booked, bookings, monthOf } from './performance';
 import type { Post } from './staff';
 
 /** Position codes of guides who are paid by other figures. */
@@ -13,6 +14,9 @@ export const positions: Readonly<Partial<Record<string, string>>> = { tang_li: '
 
 /** Somebody at work. Without a store there is nothing to count. */
 export type Worker = Pick<Post, 'role' | 'shopId' | 'bStoreId'> & { pin: string };
+
+/** What a till takes on a day without an order. */
+const TILL = 12_860;
 
 /** Each store, and each franchise store, begins with figures of its own. */
 function share({ shopId = 0, bStoreId }: Worker, of: number): number {
@@ -23,15 +27,16 @@ export const isSold = ({ state }: Order): boolean => !unpayCompletedStates.inclu
 export const sumOf = (orders: readonly Order[]): number =>
   Math.round(orders.reduce((sum, { toPay }) => sum + toPay, 0) * 100) / 100;
 
-/** What a store has sold since the demo began, in the running month or on the running day. */
-const soldIn = ({ shopId, bStoreId = '' }: Worker, period: 'month' | 'day'): Order[] =>
+const sum = (a: number, b: number) => Math.round((a + b) * 100) / 100;
+
+const isOfStore = (order: Order, { shopId, bStoreId = '' }: Worker) =>
+  order.shopId === shopId && (order.bStoreId ?? '') === bStoreId;
+
+/** What a store has sold today since the demo began. */
+const soldToday = (worker: Worker): Order[] =>
   allOrders().filter(
     (order) =>
-      isSold(order) &&
-      !wasPaidBefore(order) &&
-      order.shopId === shopId &&
-      (order.bStoreId ?? '') === bStoreId &&
-      dayjs(order.payTime).isSame(dayjs(), period),
+      isSold(order) && !wasPaidBefore(order) && isOfStore(order, worker) && dayjs(order.payTime).isSame(dayjs(), 'day'),
   );
 
 export function commissionOf(worker: Worker, asAffiliate: number) {
@@ -47,25 +52,30 @@ export function commissionOf(worker: Worker, asAffiliate: number) {
   };
 }
 
+/** A guide sees their own month, everybody else that of the store, with what its till takes without an order. */
 export function performanceOf(worker: Worker, positionCode?: string) {
-  const sold = sumOf(soldIn(worker, 'month'));
-  const [gmv, pos] = [share(worker, 86_400) + sold, share(worker, 61_250) + sold];
-  if (positionCode && positionCode < '5') return { saleReal: gmv, unionOrderRea: share(worker, 12_800) };
+  const isOwn = worker.role === 'guide';
+  const all = isOwn ? bookings(worker) : booked(allOrders().filter((order) => isOfStore(order, worker)));
+  const till = isOwn ? 0 : share(worker, TILL);
+  const month = dayjs().format('YYYY-MM');
+  const [gmv, pos] = [monthOf(all, 'gmv', month), monthOf(all, 'pos', month)];
+  const [gmvReal, posReal] = [sum(gmv.saleAmount, till), sum(pos.saleAmount, till)];
+  if (positionCode && positionCode < '5') return { saleReal: gmvReal, unionOrderRea: share(worker, 12_800) };
   const rate = (real: number, target: number) => `${Math.round((real / target) * 100)}%`;
   return {
-    gmvSaleReal: gmv,
-    gmvTarget: 120_000,
-    gmvPerformance: gmv,
-    gmvDiff: gmv - 120_000,
-    gmvCompletionRate: rate(gmv, 120_000),
-    gmvYoy: 12.5,
-    gmvYoyType: 1,
-    posSaleReal: pos,
-    posTarget: 80_000,
-    posPerformance: pos,
-    posCompletionRate: rate(pos, 80_000),
-    posYoy: 3.2,
-    posYoyType: 2,
+    gmvSaleReal: gmvReal,
+    gmvTarget: gmv.targetAmount,
+    gmvPerformance: gmvReal,
+    gmvDiff: sum(gmvReal, -gmv.targetAmount),
+    gmvCompletionRate: rate(gmvReal, gmv.targetAmount),
+    gmvYoy: Math.abs(gmv.yearOnYearRate),
+    gmvYoyType: gmv.yearOnYearRate < 0 ? 2 : 1,
+    posSaleReal: posReal,
+    posTarget: pos.targetAmount,
+    posPerformance: posReal,
+    posCompletionRate: rate(posReal, pos.targetAmount),
+    posYoy: Math.abs(pos.yearOnYearRate),
+    posYoyType: pos.yearOnYearRate < 0 ? 2 : 1,
   };
 }
 
@@ -87,9 +97,9 @@ export const eventOf = (shopId: number | undefined, year: number) => {
 };
 
 export function todayOf(worker: Worker) {
-  const sold = soldIn(worker, 'day');
+  const sold = soldToday(worker);
   return {
-    saleAmount: share(worker, 12_860) + sumOf(sold),
+    saleAmount: share(worker, TILL) + sumOf(sold),
     customerCnt: share(worker, 326) + sold.length,
     orderCnt: share(worker, 6) + sold.length,
     dealCustomerCnt: share(worker, 5) + sold.length,
@@ -107,7 +117,7 @@ export function weekOf(worker: Worker) {
     const day = dayjs().subtract(ago, 'day');
     const part = 0.6 + dice(60, day.date(), day.month(), worker.shopId ?? 0) / 100;
     const [saleAmount, customerCnt] = ago
-      ? [share(worker, 12_860 * part), share(worker, 326 * part)]
+      ? [share(worker, TILL * part), share(worker, 326 * part)]
       : [today.saleAmount, today.customerCnt];
     return { date: day.format('YYYY-MM-DD'), saleAmount, customerCnt };
   });

@@ -103,6 +103,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0031', 'saleable', 'SaleableList', all, inShop),
       page('M0038', 'storeGuide', 'StoreGuide', inStore, { device: 'other' }),
       page('M0032', 'transfer', 'TransferApplication', ['manager', 'operations'], inShop),
+      page('M0039', 'internalOrder', 'InternalDelivery', [...inStore, 'operations'], inShop),
       page('M0033', 'verifyCoupon', 'VerifyCoupon', inStore, inShop),
       page('M0034', 'appointment', 'GiftVerification', inStore, inShop),
       page('M0035', 'approval', 'mobileApproval', leaders),
@@ -114,8 +115,12 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
     'groupOwn',
     [
       page('M0041', 'points', routers.EmployeePointsHome, all, {
-        childMenuList: [{ menuCode: buttons.PointsIssue }, { menuCode: buttons.PointsDeduct }],
+        childMenuList: [buttons.PointsIssue, buttons.PointsDeduct, buttons.PointsBasicOperation].map((menuCode) => ({
+          menuCode,
+        })),
       }),
+      page('M0046', 'staffPerformance', 'StaffPerformancePage', inStore),
+      page('M0047', 'salesPerformance', 'SalesPerformanceView', inStore),
       app('M0042', 'commission', uuids.personnel_commision_ma_uuid, inStore),
       app('M0043', 'salesTarget', uuids.kiv_salesTarget_qz_uuid, all),
       app('M0044', 'growth', uuids.growth_center_ma_uuid, all),
@@ -149,9 +154,13 @@ const ofRoles: Partial<Record<Role, readonly string[]>> = {
 /** The tools that staff begin with. */
 export const firstFavourites = (role?: Role): string[] => [...ofEverybody, ...((role && ofRoles[role]) ?? [])];
 
-/** What only some stores have: the platforms on which customers buy coupons don't serve Hong Kong. */
+const onMainland = ({ tenantId }: Post) => tenantId !== 'T4';
+
+/** What only some stores have. Customers' coupons, banks and the collection of old products are those of the mainland. */
 const conditions: Readonly<Partial<Record<string, (post: Post) => boolean>>> = {
-  VerifyCoupon: ({ tenantId }) => tenantId !== 'T4',
+  VerifyCoupon: onMainland,
+  IdentityAuthentication: onMainland,
+  OldToNew: onMainland,
   [routers.EduDiscount]: ({ shopId }) => storeById(shopId)?.appleEduQualification === true,
 };
 

@@ -1,7 +1,9 @@
 import dayjs from 'dayjs';
 import type { MessageJump } from '#/features/message/push/jump';
 import { stored } from '../store';
-import { approvalsOf } from './approvals';
+import { approvalKinds } from './approvalKinds';
+import type { Flow } from './approvalRecords';
+import { allFlows, hasReached, nameOf } from './approvals';
 import { reachableFor } from './menus';
 import type { MessageKind } from './messageGroups';
 import { notices } from './messageNotices';
@@ -64,15 +66,18 @@ function aboutOrder(order: Order): KeptMessage[] {
   ];
 }
 
-const aboutApprovals = (shopId: number): KeptMessage[] =>
-  approvalsOf(shopId).map(({ processId, processKey, processName = '', bpmAgentSuggestionDesc }, place) => ({
-    id: `8${shopId}${place}`,
+const aboutApproval = (flow: Flow): KeptMessage => {
+  const { instanceId, flowKey, startTime, by } = flow;
+  const { name = '', advice } = approvalKinds[flowKey] ?? {};
+  return {
+    id: `8${instanceId}`,
     kind: 'approval_notice',
-    title: processName,
-    content: bpmAgentSuggestionDesc ?? '等待审批',
-    createTime: minutesAgo(20 + place * 70),
-    jump: { flowKey: processKey, instanceId: processId, startUserName: '林夏', startVexaPin: 'lin_xia' },
-  }));
+    title: name,
+    content: advice?.isPassable ? '建议通过' : (advice?.look ?? '等待审批'),
+    createTime: startTime,
+    jump: { flowKey, instanceId, startUserName: nameOf(by), startVexaPin: by },
+  };
+};
 
 interface Reader {
   pin: string;
@@ -95,7 +100,8 @@ export function messagesOf({ pin, post, shopId }: Reader): KeptMessage[] {
   const told = notices
     .filter(({ roles }) => roles?.includes(role) ?? true)
     .map(({ ago, roles, ...notice }) => ({ ...notice, createTime: minutesAgo(ago) }));
-  return [...told, ...(leads ? aboutApprovals(shopId) : []), ...allOrders().filter(isTheirs).flatMap(aboutOrder)]
+  const flows = allFlows().filter((flow) => flow.tenant === tenantId && hasReached(pin, flow));
+  return [...told, ...flows.map(aboutApproval), ...allOrders().filter(isTheirs).flatMap(aboutOrder)]
     .filter(({ jump }) => {
       const menu = menuBehind(jump);
       return !menu || isReachable(menu);

@@ -1,11 +1,14 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum } from '#/features/order/enums';
 import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
+import { flowId } from './approvalRecords';
+import { fileApplication, withdraw } from './approvals';
 import { newestFirst, nextNumber, orders, quotations, released, TIME, take } from './orderBook';
 import { scheduled } from './orderDeliveries';
 import { bySeller } from './orderParts';
 import type { Quotation } from './orderRecords';
 import { payOrder } from './orders';
+import { applicationFor } from './quotationApprovals';
 
 const FIRST_CODE = 26_000_000;
 const FIRST_ORDER = 310_000_000;
@@ -26,7 +29,10 @@ export const quotationOfSettlement = (settleId: string): Quotation | undefined =
 export function addQuotation(sale: Omit<Quotation, 'code' | 'state' | 'createTime'>): Quotation {
   take(sale);
   const code = `BJ${FIRST_CODE + nextNumber()}`;
-  return quotations.keep({ ...sale, code, state: STATE.TO_SUBMIT, createTime: dayjs().format(TIME) });
+  const state = sale.approval ? STATE.IN_APPROVAL : STATE.TO_SUBMIT;
+  const quotation = quotations.keep({ ...sale, code, state, createTime: dayjs().format(TIME) });
+  if (sale.approval) fileApplication(applicationFor(quotation, sale.approval));
+  return quotation;
 }
 
 /** What staff can still change before it is submitted. */
@@ -57,6 +63,13 @@ export function submitQuotation(code: unknown): { quotation: Quotation } | { ref
   };
 }
 
+/** What its approval has come to. */
+export function settleApproval(code: string, isAgreed: boolean): void {
+  const quotation = quotationByCode(code);
+  if (quotation?.state !== STATE.IN_APPROVAL) return;
+  quotations.keep({ ...quotation, state: isAgreed ? STATE.TO_SUBMIT : STATE.SUBMISSION_FAILED });
+}
+
 /** Says why it can't be cancelled, or nothing when it now is. */
 export function cancelQuotation(code: unknown): string | undefined {
   const quotation = quotationByCode(code);
@@ -64,6 +77,7 @@ export function cancelQuotation(code: unknown): string | undefined {
   if (quotation.state === STATE.CANCELLED) return '报价单已取消';
   if (quotation.orderId) return '报价单已提交，请在正式订单中取消';
   if (quotation.state !== STATE.TO_SUBMIT && quotation.state !== STATE.IN_APPROVAL) return '报价单当前状态不能取消';
+  withdraw(flowId({ shopId: quotation.shopId, document: quotation.code }));
   quotations.keep({ ...released(quotation), state: STATE.CANCELLED });
   return undefined;
 }

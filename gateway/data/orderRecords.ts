@@ -1,7 +1,9 @@
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { ChosenDelivery } from '#/features/checkout/deliveryRecords';
 import type { InvoiceInfo } from '#/features/checkout/records';
 import type { KeptAddress } from './customerAddresses';
 import type { PhotoCheck } from './photoChecks';
+import type { QuotationApproval } from './quotationApprovals';
 
 /** Its goods have left the warehouse: a state beside those of `masterOrderStateEnum`. */
 export const SHIPPED = 8;
@@ -117,9 +119,14 @@ export interface Quotation extends Sale {
   /** The customer completes it on their own phone. */
   isForCustomer?: boolean;
   isDeleted?: boolean;
+  /** What it has needed a yes for. */
+  approval?: QuotationApproval;
   /** The order that came of it. */
   orderId?: string;
 }
+
+export const isOfCompany = ({ settleType }: Sale): boolean =>
+  settleType === orderTypeEnum.Corporate || settleType === orderTypeEnum.CreditSaleCorporate;
 
 /** How a display sample comes to its customer. */
 export interface Arrangement {
@@ -160,6 +167,8 @@ export interface Order extends Sale {
   payWay?: number;
   /** One of `AlreadySoldNotPickedVisitResultEnum`. */
   followUp?: number;
+  /** When a paid order was taken back. */
+  cancelTime?: string;
   /** A display sample that is brought. */
   arrangement?: Arrangement;
   /** A warranty: what it protects. */

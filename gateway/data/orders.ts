@@ -3,7 +3,12 @@ import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { newestFirst, orders, released, TIME } from './orderBook';
 import { type Order, PAY_LIMIT, type Sale } from './orderRecords';
 
-const cancelled = (order: Order): Order => orders.keep({ ...released(order), state: STATE.CANCELLED });
+const cancelled = (order: Order): Order =>
+  orders.keep({
+    ...released(order),
+    state: STATE.CANCELLED,
+    ...(order.payTime && { cancelTime: dayjs().format(TIME) }),
+  });
 
 /** Nobody has paid for it within a day. */
 const isLate = ({ state, createTime, isTransfer }: Order): boolean =>

@@ -13,6 +13,7 @@ import { linesFor, warrantyFor } from './ordersBegunLines';
 import { linesOfAllTypes, remarkOnPickup } from './ordersBegunPickups';
 import { channelStates, type Plan, quoted, type Shop, shops, today, unusual } from './ordersBegunPlans';
 import { remarkOn } from './photoChecks';
+import { askingFor, type QuotationApproval, quotationApprovals } from './quotationApprovals';
 import { postOf } from './staff';
 
 const { PENDING_PAYMENT: unpaid, PENDING_SHIPMENT, PENDING_PICKUP, CANCELLED } = STATE;
@@ -108,6 +109,15 @@ const heldOf =
   (shopId: number) =>
   ({ skuId, num, isPickedUp }: SoldLine) => ({ skuId, num, ...(isPickedUp && { storeId: shopId }) });
 
+/** Customers without an address come to the store. */
+const fetched: Readonly<Record<number, number>> = {
+  [PENDING_SHIPMENT]: PENDING_PICKUP,
+  [STATE.PENDING_RECEIPT]: STATE.SELF_PICKED,
+};
+
+/** The state that was planned for a sale, or what comes close to it. */
+const stateFor = ({ address }: Sale, planned: number): number => (!address && fetched[planned]) || planned;
+
 const payWays = [1, 3, 5, 12, 1, 0];
 
 function orderFor(shop: Shop, at: number): Order[] {
@@ -119,9 +129,10 @@ function orderFor(shop: Shop, at: number): Order[] {
   const sale = saleFor(shop, at, plan, created);
   if (!sale.lines.length) return [];
   const number = dice(20, at, shop.shopId, 19);
-  const isPickedUp = sale.lines.every((line) => line.isPickedUp);
-  const state = plan.state ?? stateAfter(Math.floor(ago / OPEN_FOR), isPickedUp, number);
-  const isPaid = state !== unpaid && state !== CANCELLED;
+  const state = plan.state ? stateFor(sale, plan.state) : stateAfter(Math.floor(ago / OPEN_FOR), !sale.address, number);
+  // Some customers bring it back after two days.
+  const isTakenBack = !plan.state && number === 1 && ago > 3 * OPEN_FOR;
+  const isPaid = isTakenBack || (state !== unpaid && state !== CANCELLED);
   const id = `2${shop.shopId}${String(shop.count - at).padStart(4, '0')}`;
   const order: Order = {
     ...sale,
@@ -134,15 +145,10 @@ function orderFor(shop: Shop, at: number): Order[] {
     }),
     ...(state === PENDING_SHIPMENT && ago > 5 * OPEN_FOR && dice(2, at, 22) && { followUp: 6 + dice(4, at, 23) }),
     ...(state === CANCELLED && { held: undefined }),
+    ...(isTakenBack && { cancelTime: created.add(2, 'day').format(TIME) }),
   };
   return plan.isSplit ? bySeller(order).map((part, nth) => ({ ...part, id: nth ? `${id}${nth}` : id })) : [order];
 }
-
-/** Customers without an address come to the store. */
-const fetched: Readonly<Record<number, number>> = {
-  [PENDING_SHIPMENT]: PENDING_PICKUP,
-  [STATE.PENDING_RECEIPT]: STATE.SELF_PICKED,
-};
 
 /** Ordered through the instant-delivery channel: nobody has served these customers. */
 const channelOrders = (shop: Shop): Order[] =>
@@ -151,19 +157,25 @@ const channelOrders = (shop: Shop): Order[] =>
     const isPickedUp = planned === PENDING_PICKUP || planned === STATE.SELF_PICKED;
     const sale = saleFor(shop, 9000 + at, { isPickedUp, count: at % 4 ? 1 : 3 }, created);
     const id = `3${shop.shopId}${String(channelStates.length - at).padStart(4, '0')}`;
-    const state = (!sale.address && fetched[planned]) || planned;
     const payTime = created.add(1, 'minute').format(TIME);
     const channelNo = `SD${created.format('YYMMDD')}${id.slice(-4)}`;
+    const state = stateFor(sale, planned);
     return { ...sale, staffPin: '', id, rootId: id, state, payTime, payWay: 1, channelNo, held: undefined };
   });
 
+const approvals = Object.keys(quotationApprovals) as QuotationApproval[];
+
 function quotationFor(shop: Shop, at: number): Quotation {
-  const { state, ...plan } = quoted[at % quoted.length] ?? { state: QUOTATION.TO_SUBMIT };
-  const sale = saleFor(shop, 5000 + at, plan, openMinutesAgo(5 + at * 47));
-  const userPin = at % 11 === 5 ? publicPinOf(shop.shopId, 'demo') : sale.userPin;
+  const { state, needsApproval, ...plan } = quoted[at % quoted.length] ?? { state: QUOTATION.TO_SUBMIT };
+  const plain = saleFor(shop, 5000 + at, plan, openMinutesAgo(5 + at * 47));
+  const approval = needsApproval ? approvals[Math.floor(at / quoted.length) % approvals.length] : undefined;
+  // Sales associates ask, others decide.
+  const sale = approval ? askingFor({ ...plain, staffPin: shop.staff[0] ?? '' }, approval) : plain;
+  const userPin = at % 11 === 5 && !approval ? publicPinOf(shop.shopId, 'demo') : sale.userPin;
   const code = `BJ1${shop.shopId}${String(999 - at).padStart(3, '0')}`;
   const isOver = state === QUOTATION.CANCELLED || state === QUOTATION.SUBMITTED;
-  return { ...sale, userPin, code, state, isForCustomer: plan.isForCustomer, ...(isOver && { held: undefined }) };
+  const { isForCustomer } = plan;
+  return { ...sale, userPin, code, state, approval, isForCustomer, ...(isOver && { held: undefined }) };
 }
 
 const QUOTATIONS = 60;

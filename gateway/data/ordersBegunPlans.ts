@@ -92,13 +92,15 @@ export const unusual: readonly Plan[] = [
 ];
 
 /** Quotations of the last weeks: every state, and what is particular about some. */
-export const quoted: ReadonlyArray<Plan & Pick<Quotation, 'isForCustomer'> & { state: number }> = [
+export const quoted: ReadonlyArray<
+  Plan & Pick<Quotation, 'isForCustomer'> & { state: number; needsApproval?: boolean }
+> = [
   { state: QUOTATION.TO_SUBMIT },
-  { state: QUOTATION.IN_APPROVAL, count: 2 },
+  { state: QUOTATION.IN_APPROVAL, count: 2, needsApproval: true },
   { state: QUOTATION.TO_SUBMIT, kind: 'sample' },
   { state: QUOTATION.TO_SUBMIT, isForCustomer: true },
-  { state: QUOTATION.SUBMISSION_FAILED },
-  { state: QUOTATION.TO_SUBMIT, count: 3, hasGift: true },
+  { state: QUOTATION.SUBMISSION_FAILED, needsApproval: true },
+  { state: QUOTATION.TO_SUBMIT, count: 3, hasGift: true, needsApproval: true },
   { state: QUOTATION.TO_SUBMIT, kind: 'clearance' },
   { state: QUOTATION.CONVERTING },
   { state: QUOTATION.TO_SUBMIT, hasMerchant: true, count: 2 },

@@ -2,7 +2,7 @@ import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { type TppPayWay, vexaPayStatusEnum } from '#/features/pay/enums';
 import type { OrderPayState } from '#/features/pay/records';
 import { stored } from '../store';
-import { orderById, payLimitOf, payOrder } from './orders';
+import { payableById } from './payables';
 
 /** Ways in which an order was paid. */
 export const PAY_WAY = { cash: 0, card: 3, aggregate: 5, thirdParty: 12 } as const;
@@ -28,10 +28,10 @@ const keep = (orderId: string, payment: Payment) =>
 
 /** Why a third party can't take the money, or nothing. */
 function obstacleTo(orderId: string): string | undefined {
-  const order = orderById(orderId);
+  const order = payableById(orderId);
   if (!order) return '订单不存在';
   if (order.state !== STATE.PENDING_PAYMENT) return '订单状态已变化，不能支付';
-  return payLimitOf(order);
+  return order.obstacle;
 }
 
 /** Says why not, or nothing. Asked again, it is settled already. */
@@ -63,7 +63,9 @@ export function endPayment(orderId: string, isPaid: boolean): string | undefined
     keep(orderId, { bankWay, failedReason: '顾客已取消付款' });
     return undefined;
   }
-  const refusal = payOrder(orderId, bankWay === undefined ? PAY_WAY.thirdParty : PAY_WAY.aggregate, true);
+  const way = bankWay === undefined ? PAY_WAY.thirdParty : PAY_WAY.aggregate;
+  const order = payableById(orderId);
+  const refusal = order ? order.pay(way, true) : '订单不存在';
   keep(orderId, { bankWay, failedReason: refusal });
   return refusal;
 }
@@ -72,7 +74,7 @@ export function endPayment(orderId: string, isPaid: boolean): string | undefined
 export function unionPaymentOf(orderId: string): Pick<OrderPayState, 'payStatus' | 'failedReason'> {
   const { UNKNOWN, PAYING, SUCCESS, FAILED } = vexaPayStatusEnum;
   const { authCode, failedReason } = paymentOf(orderId);
-  const state = orderById(orderId)?.state;
+  const state = payableById(orderId)?.state;
   if (state === STATE.CANCELLED || state === STATE.CANCELLING) return { payStatus: FAILED, failedReason: '订单已取消' };
   if (state !== undefined && state !== STATE.PENDING_PAYMENT) return { payStatus: SUCCESS };
   if (authCode) return { payStatus: PAYING };

@@ -1,5 +1,6 @@
 import { stored } from '../store';
 import { customerOf, isWalkIn } from './customers';
+import { spendableOf, spendDeposit } from './deposits';
 
 /** A coupon that a customer has. */
 export interface OwnedCoupon {
@@ -37,32 +38,13 @@ const coupons: Readonly<Record<string, readonly OwnedCoupon[]>> = {
   ho_ka_yan: [{ id: '910000501', title: '數碼產品滿 3000 減 150', worth: 150, quota: 3000, kinds: ['15'] }],
 };
 
-/** Money that a customer has paid ahead, in one store. */
-export interface OwnedDeposit {
-  depositNum: string;
-  shopId: number;
-  amount: number;
-}
-
-const deposits: Readonly<Record<string, readonly OwnedDeposit[]>> = {
-  su_wan: [
-    { depositNum: 'RD2000101', shopId: 1001, amount: 500 },
-    { depositNum: 'RD2000102', shopId: 1001, amount: 200 },
-    { depositNum: 'RD2000103', shopId: 1002, amount: 300 },
-  ],
-  lu_chen: [{ depositNum: 'RD2000201', shopId: 1001, amount: 1000 }],
-  ho_ka_yan: [{ depositNum: 'RD2000501', shopId: 1401, amount: 300 }],
-};
-
 interface Used {
   coupons: string[];
-  /** By number: what orders have taken. */
-  deposits: Record<string, number>;
   /** By customer: subsidised old machines. */
   tradeIns: Record<string, number>;
 }
 
-const used = stored<Used>('usedBenefits', () => ({ coupons: [], deposits: {}, tradeIns: {} }));
+const used = stored<Used>('usedBenefits', () => ({ coupons: [], tradeIns: {} }));
 
 /** Everyone with an account gets one to begin with. */
 const welcome = (pin: string): OwnedCoupon => ({ id: `91${pin}`, title: '会员见面礼', worth: 20, quota: 500 });
@@ -72,10 +54,9 @@ export const purseOf = (pin: string): OwnedCoupon[] =>
     ? []
     : [...(coupons[pin] ?? []), welcome(pin)].filter(({ id }) => !used.value.coupons.includes(id));
 
-export const depositsOf = (pin: string): OwnedDeposit[] =>
-  (deposits[pin] ?? [])
-    .map((one) => ({ ...one, amount: one.amount - (used.value.deposits[one.depositNum] ?? 0) }))
-    .filter(({ amount }) => amount > 0);
+/** Money that a customer has paid ahead and can spend, in one store. */
+export const depositsOf = (pin: string) =>
+  spendableOf(pin).map(({ depositNum, shopId, amount, spent }) => ({ depositNum, shopId, amount: amount - spent }));
 
 const MOST_TRADE_INS = 3;
 export const tradeInsLeft = (pin: string): number => MOST_TRADE_INS - (used.value.tradeIns[pin] ?? 0);
@@ -87,18 +68,19 @@ export interface Spending {
 }
 
 /** An order takes them for good. */
-export const spend = (pin: string, spending: Spending): void =>
+export function spend(pin: string, { coupons, deposits, tradeIns }: Spending): void {
+  for (const { depositNum, amount } of deposits) spendDeposit(depositNum, amount);
   used.change((all) => {
-    all.coupons.push(...spending.coupons);
-    for (const { depositNum, amount } of spending.deposits)
-      all.deposits[depositNum] = (all.deposits[depositNum] ?? 0) + amount;
-    all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) + spending.tradeIns;
+    all.coupons.push(...coupons);
+    all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) + tradeIns;
   });
+}
 
 /** An order comes to nothing. */
-export const giveBack = (pin: string, { coupons, deposits, tradeIns }: Spending): void =>
+export function giveBack(pin: string, { coupons, deposits, tradeIns }: Spending): void {
+  for (const { depositNum, amount } of deposits) spendDeposit(depositNum, -amount);
   used.change((all) => {
     all.coupons = all.coupons.filter((id) => !coupons.includes(id));
-    for (const { depositNum, amount } of deposits) all.deposits[depositNum] = (all.deposits[depositNum] ?? 0) - amount;
     all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) - tradeIns;
   });
+}

@@ -2,15 +2,19 @@ import { type Scene, scenes } from '../storeContentFiles';
 import { type Goods, kindOf, mixedGoods } from './goods';
 import { isInStore, isSoldOut, type Place } from './goodsInStore';
 
-/** What a store shows in a room: one piece of each kind that stands there. */
-export const goodsIn = ({ kinds }: Scene, place: Place): Goods[] =>
-  kinds.flatMap((kind) => {
-    const shown = mixedGoods().find(
-      (goods) => goods.picture && kindOf(goods).name === kind && isInStore(goods, place) && !isSoldOut(goods),
+export interface ShownGoods extends Omit<Scene['goods'][number], 'kind'> {
+  goods: Goods;
+}
+
+/** What a store shows in a room: one piece of each kind that belongs there. */
+export const goodsIn = (scene: Scene, place: Place): ShownGoods[] =>
+  scene.goods.flatMap(({ kind, ...look }) => {
+    const goods = mixedGoods().find(
+      (one) => one.picture && kindOf(one).name === kind && isInStore(one, place) && !isSoldOut(one),
     );
-    return shown ?? [];
+    return goods ? { goods, ...look } : [];
   });
 
 export const picturesOf = (place: Place): string[] => [
-  ...new Set(scenes.flatMap((scene) => goodsIn(scene, place).map(({ picture }) => picture))),
+  ...new Set(scenes.flatMap((scene) => goodsIn(scene, place).map(({ goods }) => goods.picture))),
 ];

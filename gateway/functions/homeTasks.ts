@@ -1,46 +1,30 @@
-import type { TodoTasks } from '#/features/home/newHome/tasks/taskService';
-import { quotationStateEnum } from '#/features/order/rules/quotationStates';
-import { approvalForms } from '../data/approvalForms';
-import { approvalsOf } from '../data/approvals';
+import type { Approval, TodoTasks } from '#/features/home/newHome/tasks/taskService';
+import { flowStatusEnum } from '#/shell/enums';
+import { approvalKinds } from '../data/approvalKinds';
+import type { Flow } from '../data/approvalRecords';
+import { allFlows, flowById, nameOf, statusOf, waitsFor } from '../data/approvals';
 import { opinionsOf } from '../data/opinions';
-import { quotationByCode } from '../data/orderQuotations';
-import { postOf, staffByPin } from '../data/staff';
 import { openTasksOf } from '../data/storeTasks';
-import { workplaceOf } from '../data/workplaces';
-import { stored } from '../store';
-import type { Call, GatewayFunctions } from '../types';
+import type { GatewayFunctions } from '../types';
+import { decideOn } from './approval';
 import { storeOf } from './productStore';
 
 const PASS = 1;
 
-/** What approvers have decided, by the id of the approval. */
-const decisions = stored<Record<string, { isPassed: boolean; by: string }>>('approvalDecisions', () => ({}));
-
-/** All approvers of a store have the same ones before them. */
-function approvalsFor({ pin, tenant }: Call) {
-  const post = postOf(pin, tenant);
-  if (post?.role !== 'manager' && post?.role !== 'operations') return [];
-  return approvalsOf(workplaceOf(pin, tenant).shopId ?? 0);
-}
-
-const openApprovals = (call: Call) =>
-  approvalsFor(call).filter(({ processId = '' }) => !Object.hasOwn(decisions.value, processId));
-
-/** A quotation that needs a yes. Its sellers follow it; headquarters decide. */
-function approvalOfQuotation(instanceId = '') {
-  const quotation = quotationByCode(instanceId.split('-').at(-1));
-  if (quotation?.state !== quotationStateEnum.IN_APPROVAL) return undefined;
+/** With what the approval agent thinks of it. */
+function advised({ instanceId, flowKey }: Flow): Approval {
+  const { name, advice } = approvalKinds[flowKey] ?? {};
   return {
     processId: instanceId,
-    processName: '订单改价申请',
-    applicant: staffByPin(quotation.staffPin)?.name ?? '',
-    reason: '顾客议价',
-    fields: [
-      ['报价单', quotation.code],
-      ['商品', quotation.lines.map(({ name }) => name).join('、')],
-      ['应付金额', `¥${quotation.toPay.toFixed(2)}`],
-    ],
-    isDecidedElsewhere: true,
+    processKey: flowKey,
+    processName: name,
+    ...(advice?.isPassable && {
+      batchReviewFlag: 1,
+      bpmAgentSuggestionCode: '1',
+      bpmAgentSuggestionDesc: '建议通过',
+      bpmAgentResult: advice.because,
+    }),
+    ...(advice?.isPassable === false && { bpmAgentSuggestionCode: '0', bpmAgentSuggestionDesc: advice.look }),
   };
 }
 
@@ -54,28 +38,29 @@ export const homeTasksFunctions: GatewayFunctions = {
       opinionTaskCount: opinionsOf(storeOf(call)?.id ?? 0).filter(({ done }) => !done).length,
       taskPendingInitiationCount: tasks.length - toCorrect,
       taskPendingCorrectionCount: toCorrect,
-      approveList: openApprovals(call),
+      approveList: allFlows()
+        .filter((flow) => flow.tenant === call.tenant && waitsFor(call.pin, flow))
+        .map(advised),
     };
     return { data };
   },
   'app.csuperv.process.detail'({ instanceId }: { instanceId: string }, call) {
-    const approval = approvalsFor(call).find(({ processId }) => processId === instanceId);
-    if (!approval) {
-      const data = approvalOfQuotation(instanceId);
-      return data ? { data } : { success: false, message: '此审批已撤回' };
-    }
+    const flow = flowById(instanceId);
+    if (!flow || flow.tenant !== call.tenant || flow.isWithdrawn) return { success: false, message: '此审批已撤回' };
+    const { by, reason, fields, steps } = flow;
+    const last = steps.findLast(({ outcome }) => outcome)?.outcome;
+    const isOver = statusOf(flow) !== flowStatusEnum.checking;
     return {
-      data: { ...approval, ...approvalForms[approval.processKey ?? ''], decision: decisions.value[instanceId] },
+      data: {
+        ...advised(flow),
+        applicant: nameOf(by),
+        reason,
+        fields,
+        decision: isOver && last ? { isPassed: last.isAgreed, by: nameOf(last.by) } : undefined,
+        isDecidedElsewhere: !isOver && !waitsFor(call.pin, flow),
+      },
     };
   },
-  'app.csuperv.acceptance.operation'({ instanceId, operation }: { instanceId: string; operation: number }, call) {
-    if (!openApprovals(call).some(({ processId }) => processId === instanceId)) {
-      return { success: false, message: '此审批已由同事处理' };
-    }
-    const decision = { isPassed: Number(operation) === PASS, by: staffByPin(call.pin)?.name ?? '' };
-    decisions.change((all) => {
-      all[instanceId] = decision;
-    });
-    return {};
-  },
+  'app.csuperv.acceptance.operation': ({ instanceId, operation }: { instanceId: string; operation: number }, call) =>
+    decideOn(instanceId, Number(operation) === PASS, '', call),
 };

@@ -3,6 +3,8 @@ import { inWords } from '../words/worded';
 import { activityCouponFunctions } from './activityCoupon';
 import { affiliateFunctions } from './affiliate';
 import { appointmentFunctions } from './appointment';
+import { approvalFunctions } from './approval';
+import { approvalDocumentsFunctions } from './approvalDocuments';
 import { areasFunctions } from './areas';
 import { cartFunctions } from './cart';
 import { cartParkedFunctions } from './cartParked';
@@ -16,10 +18,13 @@ import { checkoutInvoiceFunctions } from './checkoutInvoice';
 import { checkoutOrderFunctions } from './checkoutOrder';
 import { checkoutReceiptFunctions } from './checkoutReceipt';
 import { checkoutThirdPayFunctions } from './checkoutThirdPay';
+import { commissionFunctions } from './commission';
 import { couponVerifFunctions } from './couponVerif';
 import { customerFunctions } from './customer';
 import { customerAddressFunctions } from './customerAddress';
 import { customerConsentFunctions } from './customerConsent';
+import { dailyQuestionFunctions } from './dailyQuestion';
+import { depositFunctions } from './deposit';
 import { equityFunctions } from './equity';
 import { giftReceiptFunctions } from './giftReceipt';
 import { homeFunctions } from './home';
@@ -31,6 +36,7 @@ import { homePageFunctions } from './homePage';
 import { homeProductsFunctions } from './homeProducts';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
+import { internalOrderFunctions } from './internalOrder';
 import { localFunctions } from './local';
 import { messageFunctions } from './message';
 import { miniAppFiguresFunctions } from './miniAppFigures';
@@ -43,7 +49,9 @@ import { orderPhotosFunctions } from './orderPhotos';
 import { orderQuotationFunctions } from './orderQuotation';
 import { orderReceiptFunctions } from './orderReceipt';
 import { payFunctions } from './pay';
+import { performanceFunctions } from './performance';
 import { pieceSaleFunctions } from './pieceSale';
+import { pointsFunctions } from './points';
 import { productCollectionFunctions } from './productCollection';
 import { productDetailFunctions } from './productDetail';
 import { productOffersFunctions } from './productOffers';
@@ -56,7 +64,10 @@ import { settingsFunctions } from './settings';
 import { shipmentFunctions } from './shipment';
 import { showroomVisitsFunctions } from './showroomVisits';
 import { skinFunctions } from './skin';
+import { stockFunctions } from './stock';
 import { storeContentFunctions } from './storeContent';
+import { tradeInFunctions } from './tradeIn';
+import { transferFunctions } from './transfer';
 import { warrantyFunctions } from './warranty';
 
 /** Each feature has a file and a line. */
@@ -68,6 +79,8 @@ const worded: GatewayFunctions = {
   ...homeBannerFunctions,
   ...homeBoardsFunctions,
   ...homeTasksFunctions,
+  ...approvalFunctions,
+  ...approvalDocumentsFunctions,
   ...homeNewsFunctions,
   ...homeProductsFunctions,
   ...homeClassicFunctions,
@@ -77,6 +90,8 @@ const worded: GatewayFunctions = {
   ...productDetailFunctions,
   ...productCollectionFunctions,
   ...productOffersFunctions,
+  ...commissionFunctions,
+  ...dailyQuestionFunctions,
   ...affiliateFunctions,
   ...customerFunctions,
   ...customerConsentFunctions,
@@ -104,8 +119,13 @@ const worded: GatewayFunctions = {
   ...opinionFunctions,
   ...showroomVisitsFunctions,
   ...warrantyFunctions,
+  ...stockFunctions,
+  ...tradeInFunctions,
+  ...transferFunctions,
+  ...internalOrderFunctions,
   ...storeContentFunctions,
   ...couponVerifFunctions,
+  ...depositFunctions,
   ...equityFunctions,
   ...activityCouponFunctions,
   ...giftReceiptFunctions,
@@ -115,6 +135,8 @@ const worded: GatewayFunctions = {
   ...miniAppServicesFunctions,
   ...miniAppFiguresFunctions,
   ...promoterFunctions,
+  ...performanceFunctions,
+  ...pointsFunctions,
   ...checkInCardFunctions,
   ...releaseFunctions,
 };

@@ -8,11 +8,11 @@ import { customerOf, maskedPhone } from '../data/customers';
 import { goodsBySku } from '../data/goods';
 import { servicesOf } from '../data/goodsServices';
 import { arrivalOf, deliveriesIn, deliveryKindIn, deliveryOf } from '../data/orderDeliveries';
-import type { Order } from '../data/orderRecords';
+import { isOfCompany, type Order } from '../data/orderRecords';
 import { staffByPin } from '../data/staff';
 import { seal } from '../sealed';
 import { orderPhotos } from './orderPhotos';
-import { isOfCompany, masterOrder, orderSums } from './orderRows';
+import { masterOrder, orderSums } from './orderRows';
 import { trackOf } from './orderTrack';
 import { relationsOf } from './warranty';
 

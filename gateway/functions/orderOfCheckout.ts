@@ -98,6 +98,9 @@ export const notesOf = ({
   externalCode: externalOrderCode,
 });
 
+/** What staff may take off without asking. */
+const OWN_SHARE = 0.1;
+
 type Visit = Pick<Quotation, 'tenant' | 'shopId' | 'bStoreId' | 'staffPin' | 'userPin' | 'settleType'>;
 
 /** The quotation that a settlement becomes. */
@@ -108,8 +111,10 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
   const isSent = settlement.shipmentTypeSet?.includes(DELIVERY.home);
   const { addressId } = settlement.addressVO ?? {};
   const subsidy = Math.min(Number(settlement.totalPayPrice), subsidyIn(settlement));
+  const needsApproval = sum(settlement.shopDirectCouponPrice) > sum(settlement.totalPrice) * OWN_SHARE;
   return {
     ...visit,
+    approval: needsApproval ? 'discount' : undefined,
     settleId: settlement.settleId,
     addressId,
     lines: linesOf(settlement),

@@ -5,6 +5,7 @@ import type { PhotoQuestion } from '#/features/order/photos/photoService';
 import { PreSignUrlBusinessTypeEnum } from '#/features/order/photos/purposes';
 import { getSceneConfigByImageType } from '#/features/order/photos/scenes';
 import type { ImageUploadInfo, MasterOrderDetail } from '#/features/order/records';
+import { POINTS_EVIDENCE } from '#/features/points/constants';
 import { bindPhoto, fileNamed, lastOpened, linePlaces, orderPlaces, photosOf } from '../data/orderPhotos';
 import { type Order, PAY_LIMIT } from '../data/orderRecords';
 import { orderById } from '../data/orders';
@@ -13,6 +14,8 @@ import { isKept, uploadAddress, viewAddress } from '../files';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 
+/** Pictures that only some may see. */
+const privateKinds: readonly number[] = [PreSignUrlBusinessTypeEnum.SALESSLIP, POINTS_EVIDENCE];
 const EXAMPLE = '/selvo/photos/example.svg';
 
 function slotsFrom(places: typeof orderPlaces, orderId: string, skuId?: string): ImageSlot[] {
@@ -109,7 +112,7 @@ export const orderPhotosFunctions: GatewayFunctions = {
     fileNames?: readonly string[];
     businessType: number;
   }) {
-    const isPrivate = businessType === PreSignUrlBusinessTypeEnum.SALESSLIP;
+    const isPrivate = privateKinds.includes(businessType);
     const data = fileNames.map((fileName) => {
       const { name, uploadUrl, url } = uploadAddress('jpg', isPrivate);
       return { objectKey: name, preSignUrl: uploadUrl, ossUrl: url, ossInternalUrl: url, objectId: name, fileName };

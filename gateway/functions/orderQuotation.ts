@@ -1,4 +1,5 @@
 import type { QuotationPage, QuotationQuery } from '#/features/order/model/orderService';
+import { flowById } from '../data/approvals';
 import { allQuotations, cancelQuotation, deleteQuotation, quotationByCode } from '../data/orderQuotations';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
@@ -27,8 +28,11 @@ export const orderQuotationFunctions: GatewayFunctions = {
     const { rows, totalPage } = pageOf(found, pageDTO.pageNum, pageDTO.pageSize);
     return { data: { provisionalOrderList: rows.map(quotationRow), totalPage } satisfies QuotationPage };
   },
-  'app.ordering.provisionalOrder.getDetail'({ orderCode }: { orderCode: string }, call) {
-    const quotation = quotationByCode(orderCode);
+  'app.ordering.provisionalOrder.getDetail'(
+    key: Partial<Record<'orderCode', string>> & { processDTO?: { processId: string } },
+    call,
+  ) {
+    const quotation = quotationByCode(key.orderCode ?? flowById(key.processDTO?.processId)?.document);
     return quotation?.tenant === call.tenant ? { data: quotationDetail(quotation, call) } : refused('没有找到该报价单');
   },
   'app.ordering.provisOrder.cancel': withQuotation(cancelQuotation),

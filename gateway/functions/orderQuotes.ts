@@ -8,11 +8,13 @@ import type {
   QuotationShipment,
 } from '#/features/order/quotationRecords';
 import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
+import { flowId } from '../data/approvalRecords';
 import { customerOf, isWalkIn, maskedPhone } from '../data/customers';
 import { goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
 import { deliveryOf } from '../data/orderDeliveries';
 import type { Quotation, SoldLine } from '../data/orderRecords';
+import { offersOf, type QuotationApproval, quotationApprovals, reducedPrice } from '../data/quotationApprovals';
 import { deliveryKindOf, isInstalled } from '../data/settleGoods';
 import { staffByPin } from '../data/staff';
 import type { Call } from '../types';
@@ -52,8 +54,13 @@ function quotedLine(line: SoldLine): QuotationLine {
 
 const countOf = ({ lines }: Quotation) => lines.reduce((sum, { num }) => sum + num, 0);
 
+function flowInfoOf({ shopId, code }: Quotation, approval: QuotationApproval) {
+  const { flowType, flowKey } = quotationApprovals[approval];
+  return { flowIdStr: flowId({ shopId, document: code }), flowType, flowKey };
+}
+
 function quotationBase(quotation: Quotation) {
-  const { code, state, userPin, staffPin, shopId, address, toPay } = quotation;
+  const { code, state, userPin, staffPin, shopId, address, toPay, approval } = quotation;
   const customer = customerOf(userPin);
   return {
     orderCode: code,
@@ -72,8 +79,7 @@ function quotationBase(quotation: Quotation) {
     supportPlaceOrderConfig: canUseVirtualAsset.includes(quotation.settleType)
       ? null
       : { items: [{ itemCode: 'useVirtualAsserts', itemValue: '0' }] },
-    flowInfoList:
-      state === STATE.IN_APPROVAL ? [{ flowIdStr: `${shopId}-${code}`, flowType: 0, flowKey: 'orderPrice' }] : [],
+    flowInfoList: state === STATE.IN_APPROVAL && approval ? [flowInfoOf(quotation, approval)] : [],
   };
 }
 
@@ -134,13 +140,16 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
   return {
     ...quotationBase(quotation),
     totalNum: countOf(quotation),
+    realPrice: quotation.toPay,
+    totalOrderCoupon: quotation.total - quotation.toPay,
+    ...offersOf(quotation),
     oneMoreOrderFlag: !quotation.kind && quotation.settleType === orderTypeEnum.normal,
     createTime: quotation.createTime,
     receiverAddress: fullAddressOf(address),
     remark: quotation.remark,
     provisionalCartProductDTOList: lines.map((line) => ({
       itemType: itemTypes[line.kind],
-      provisionalOrderSkuDTOList: [quotedLine(line)],
+      provisionalOrderSkuDTOList: [{ ...quotedLine(line), ...reducedPrice(line, quotation) }],
     })),
     provisionalOrderShipmentInfoDTOList: shipmentsOf(quotation, language),
     kivFactoryFlag: isFromFactory,

@@ -73,9 +73,6 @@ export function popTypeOf({ lines }: Sale): number {
   return goods.every(({ merchant }) => merchant) ? POP_ORDER_TYPE.pop : POP_ORDER_TYPE.mixed;
 }
 
-export const isOfCompany = ({ settleType }: Sale): boolean =>
-  settleType === orderTypeEnum.Corporate || settleType === orderTypeEnum.CreditSaleCorporate;
-
 /** From the price of the goods to the sum that is paid. */
 export const orderSums = ({ total, freight, off }: Sale): OrderSums => ({
   totalPrice: total,

@@ -6,13 +6,13 @@ import {
 import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/model/orderService';
 import type { OrderTag } from '#/features/order/records';
 import { customerOf } from '../data/customers';
-import { type Order, PAY_LIMIT, type Sale } from '../data/orderRecords';
+import { isOfCompany, type Order, PAY_LIMIT, type Sale } from '../data/orderRecords';
 import { allOrders } from '../data/orders';
 import { postOf } from '../data/staff';
 import type { Answer, Call } from '../types';
 import { inBothWays } from '../words/hongKong';
 import { refused } from './cartAdd';
-import { isOfCompany, masterRow } from './orderRows';
+import { masterRow } from './orderRows';
 import { storeOf } from './productStore';
 
 /** All orders of a store, those too that customers placed by themselves. */

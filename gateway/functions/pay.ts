@@ -1,9 +1,9 @@
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { payStatuEnum, type TppPayWay, tppPayWayEnum } from '#/features/pay/enums';
-import type { PayWay } from '#/features/pay/payService';
-import type { OrderPayState, OrderToPay, PrePayOrder } from '#/features/pay/records';
-import { type Order, PAY_LIMIT } from '../data/orderRecords';
-import { orderById, sumsOf } from '../data/orders';
+import type { AmountsAsked, PayWay } from '#/features/pay/payService';
+import type { OrderPayState, OrderToPay, PayAmounts, PrePayOrder } from '#/features/pay/records';
+import { PAY_LIMIT } from '../data/orderRecords';
+import { type Payable, payableById } from '../data/payables';
 import { beginBankPayment, beginUnionPayment, paymentOf, unionPaymentOf } from '../data/payments';
 import { qrPicture } from '../qrPicture';
 import type { Answer, Call, GatewayFunctions } from '../types';
@@ -12,20 +12,20 @@ const unknown: Answer = { success: false, code: '404', message: '订单不存在
 
 /** Answers for an order of the tenant. */
 const forOrder =
-  <P extends object>(answer: (order: Order, params: P) => Answer) =>
+  <P extends object>(answer: (order: Payable, params: P) => Answer) =>
   (params: P & { orderId?: string; orderNum?: string }, { tenant }: Call): Answer => {
-    const order = orderById(params.orderId ?? params.orderNum);
+    const order = payableById(params.orderId ?? params.orderNum);
     return order?.tenant === tenant ? answer(order, params) : unknown;
   };
 
-const isUnpaid = ({ state }: Order) =>
+const isUnpaid = ({ state }: Payable) =>
   state === STATE.PENDING_PAYMENT || state === STATE.CANCELLING || state === STATE.CANCELLED;
 
 /** From here on, in fen, offers of third parties go through the bank. */
 const LARGE = 500_000;
 
-function toPay(order: Order): OrderToPay {
-  const { orderAmount, payAmount, thirdPayDiscount } = sumsOf(order);
+function toPay(order: Payable): OrderToPay {
+  const { orderAmount, payAmount, thirdPayDiscount } = order;
   const isLarge = payAmount >= LARGE;
   return {
     orderState: order.state,
@@ -45,7 +45,7 @@ function toPay(order: Order): OrderToPay {
 /** The codes that the payment apps of customers show. */
 const isPayCode = (code: unknown) => /^62\d{17}$/.test(String(code));
 
-function confirm({ id }: Order, way: PayWay): Answer {
+function confirm({ id }: Payable, way: PayWay): Answer {
   const isBankWay = 'payType' in way && Object.values<number>(tppPayWayEnum).includes(way.payType);
   if (!isBankWay && !('authCode' in way && isPayCode(way.authCode)))
     return { success: false, message: '付款码无效，请重新扫描' };
@@ -59,6 +59,14 @@ export const payFunctions: GatewayFunctions = {
   'app.order.pay.detail': forOrder<{ pin: string }>((order, { pin }) =>
     order.userPin === pin ? { data: toPay(order) } : unknown,
   ),
+  /** What is still open: 0 once nothing is. */
+  'app.pay.queryPayAmount'({ orderNo, orderType, userOrderPin }: AmountsAsked, { tenant }) {
+    const order = payableById(orderNo);
+    if (order?.tenant !== tenant || order.orderType !== orderType || order.userPin !== userOrderPin) return unknown;
+    const { orderAmount, payAmount, state } = order;
+    const isOpen = state === STATE.PENDING_PAYMENT;
+    return { data: (isOpen ? { orderAmount, payAmount } : { orderAmount: 0, payAmount: 0 }) satisfies PayAmounts };
+  },
   'app.prePayOrder.detail': forOrder((order) => {
     const paymentQrCode = qrPicture(`https://pay.selvo.example/?order=${order.id}`);
     return { data: { orderNum: order.id, paymentQrCode } satisfies PrePayOrder };

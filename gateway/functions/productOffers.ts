@@ -31,7 +31,7 @@ export const productOffersFunctions: GatewayFunctions = {
   },
   'app.commission.rule.queryDetail'({ goodsCode }: { goodsCode: string }) {
     const goods = goodsBySku(goodsCode);
-    const rule = goods && !goods.isOfMerchant && { ruleName: '门店销售提成', rate: goods.isOwnBrand ? 2 : 1 };
+    const rule = goods && !goods.isOfMerchant && { ruleName: '门店销售佣金', rate: goods.isOwnBrand ? 2 : 1 };
     return { data: rule || null };
   },
 };

@@ -144,11 +144,11 @@ function rangeTest(request: SearchRequest, place: Place): Test[] {
 
 /** Everything that goods must meet, the cheapest question first. */
 function testsOf(request: SearchRequest, place: Place): Test[] {
-  const { thirdCategoryId, brandName, brandIds, minPrice, maxPrice, qlsp, skuSearchParam, expandName } = request;
+  const { thirdCategoryId, brandName, brandIds, minPrice, maxPrice, qlsp, qlgd, skuSearchParam, expandName } = request;
   const names = brandName?.split('|=|');
   const ids = brandIds?.split(',');
   return [
-    ...(qlsp === 1 ? [({ isOwnBrand }: Goods) => isOwnBrand] : []),
+    ...(qlsp === 1 || qlgd === 1 ? [({ isOwnBrand }: Goods) => isOwnBrand] : []),
     ...(thirdCategoryId ? [({ kindId }: Goods) => kindId === thirdCategoryId] : []),
     ...(names ? [({ brand }: Goods) => names.includes(brand) || names.includes(hongKong(brand))] : []),
     ...(ids ? [(goods: Goods) => ids.includes(brandIdOf(goods))] : []),
@@ -245,9 +245,10 @@ function conditionsOf(found: readonly Goods[]): FilterConditions {
     ([cateId, { name }]): Category => ({
       cateId,
       cateName: name,
+      field: 2,
       cateList: kinds
         .filter(({ id }) => id.startsWith(cateId) && hasKind(id))
-        .map((kind) => ({ cateId: kind.id, cateName: kind.name })),
+        .map((kind) => ({ cateId: kind.id, cateName: kind.name, field: 3 })),
     }),
   );
   return {

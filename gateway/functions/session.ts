@@ -89,6 +89,17 @@ export const sessionFunctions: GatewayFunctions = {
     return { data: { ...data, publicPin: publicPinOf(shop.id, device || String(pin)) } };
   },
 
+  /** The departments of a store: its own, and the one that it belongs to. */
+  'app.dept.queryByOutBussiness'({ outBussinessId }: { outBussinessId: string }) {
+    const shop = storeById(outBussinessId);
+    if (!shop) return { success: false, message: '门店不存在' };
+    const { divisionCode } = shop;
+    const division = { deptType: 'REGION', code: divisionCode, deptName: divisions[divisionCode]?.name };
+    return {
+      data: { deptHeadInfoDTOList: [division, { deptType: 'SHOP', code: `S${shop.id}`, deptName: shop.name }] },
+    };
+  },
+
   /** 1 shortens a text, 2 gives it back. */
   'app.short.data.process'({ data, type }: { data: string; type: number }) {
     if (type !== 2) return { data: shorten(data) };

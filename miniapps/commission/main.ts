@@ -1,7 +1,8 @@
 import { card, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { money, open, price, show } from '../kit/page';
+import { baseInfo, money, open, price, show } from '../kit/page';
 import { wording } from '../kit/texts';
+import { payOuts } from './payOuts';
 
 const text = wording({
   title: ['员工佣金', '員工佣金', 'Commission'],
@@ -28,6 +29,7 @@ const text = wording({
     '當月成交滿 20 單後，每單另計 10 元',
     'From the 21st order of a month, 10 more each',
   ],
+  payOuts: ['佣金发放', '佣金發放', 'Payouts'],
   when: [
     '退货的订单会扣回佣金，每月 10 日发放上月佣金。',
     '退貨的訂單會扣回佣金，每月 10 日發放上月佣金。',
@@ -45,6 +47,7 @@ interface Commission {
 show(
   {
     '': async () => {
+      const { tenantId } = await baseInfo;
       const { commissionAmount = 0, itemList = [] } = await call<Commission>('app.commission.month');
       const amountOf = (kind: string) =>
         itemList.find(({ rewardTypeCode }) => rewardTypeCode === kind)?.commissionAmount ?? 0;
@@ -58,11 +61,14 @@ show(
           ),
           card(
             '',
+            // The mainland's banks alone pay out.
+            tenantId !== 'T4' && row(text('payOuts'), '', () => open('payOuts')),
             row(text('rules'), '', () => open('CommisionRules')),
           ),
         ],
       };
     },
+    payOuts: async () => ({ title: text('payOuts'), body: await payOuts() }),
     CommisionRules: ({ goodsCode }) => ({
       title: text('rules'),
       body: [

@@ -1,3 +1,4 @@
+import { drawDemoCards } from '../host/demoCards';
 import { element } from '../host/element';
 import { drawLabels } from '../host/priceTags';
 import { hostText } from '../host/texts';
@@ -6,7 +7,7 @@ import './page.css';
 
 document.documentElement.lang = new URLSearchParams(location.search).get('language') ?? navigator.language;
 document.title = hostText('priceTags');
-const labels = (await drawLabels()).flat().map(({ name, picture }) => {
+const labels = [...(await drawLabels()).flat(), ...(await drawDemoCards())].map(({ name, picture }) => {
   picture.role = 'img';
   picture.ariaLabel = name;
   return picture;

@@ -9,6 +9,8 @@ import { useColumns } from './useColumns';
 interface Props<T> extends Omit<KivListProps<T>, 'placeholder'> {
   /** What a card looks like while it is on its way. */
   waitingCard?: ReactNode;
+  /** So many stand side by side; by default as many as the window has room for. */
+  columns?: number;
 }
 
 /** The cards that stand side by side. Those of the last drawing stay the same where nothing has changed in them. */
@@ -29,9 +31,11 @@ export function useLines<T extends object>(cards: readonly T[], columns: number)
 }
 
 /** A `KivList` of cards, side by side where there is room. */
-export function CardList<T extends object>({ data, keyExtractor, renderItem, waitingCard, ...list }: Props<T>) {
+export function CardList<T extends object>(props: Props<T>) {
+  const { data, keyExtractor, renderItem, waitingCard, columns: wanted, ...list } = props;
   const s = useStyles();
-  const columns = useColumns();
+  const room = useColumns();
+  const columns = wanted ?? room;
   const lines = useLines(data, columns);
   const renderLine = useCallback(
     (line: readonly T[], at: number) => (

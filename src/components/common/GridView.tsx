@@ -105,8 +105,18 @@ function MenuTile({ menu, iconStyle, textStyle }: MenuTileProps) {
       <View style={[s.icon, iconStyle]}>
         <Picture source={moduleIcon ? { uri: moduleIcon } : icon} style={{ width, height }} />
       </View>
-      <Text numberOfLines={1} style={[s.name, textStyle]}>
-        {moduleNameKey ? tText(moduleNameKey, powerName) : powerName}
+      <MenuName name={moduleNameKey ? tText(moduleNameKey, powerName) : powerName} style={[s.below, textStyle]} />
+    </View>
+  );
+}
+
+/** Stands below an icon on up to two lines. A word alone can't be parted, and reaches into the room beside it. */
+export function MenuName({ name, style }: { name: string; style?: StyleProp<TextStyle> }) {
+  const s = useStyles();
+  return (
+    <View style={!name.includes(' ') && s.reaching}>
+      <Text numberOfLines={2} style={[s.name, style]}>
+        {name}
       </Text>
     </View>
   );
@@ -119,5 +129,7 @@ const useStyles = makeStyles((c) => ({
   place: { flex: 1, height: '100%' },
   cell: { flex: 1, height: '100%' },
   icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  name: { marginTop: 8, fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.text, textAlign: 'center' },
+  below: { marginTop: 8 },
+  reaching: { alignSelf: 'stretch', marginHorizontal: -6 },
+  name: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.text, textAlign: 'center' },
 }));

@@ -4,6 +4,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 interface Props {
   children: ReactNode;
   carouselStyle?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
   /** The item on show, counted from 0. */
   selectedIndex?: number;
   /** From the start of one item to that of the next. */
@@ -52,6 +53,7 @@ export function KivCarouselNoLoop(props: Props) {
       decelerationRate={0}
       scrollEventThrottle={16}
       style={carouselStyle}
+      contentContainerStyle={props.contentContainerStyle}
       onScroll={({ nativeEvent }) => {
         const { x } = nativeEvent.contentOffset;
         if (timer.current === undefined) beginChange?.();

@@ -24,6 +24,8 @@ const DrawerPosition = { Left, Right } as const;
 
 export interface KivDrawerLayoutProps {
   visible?: boolean;
+  /** What a screen reader calls the panel; without it, its first heading. */
+  title?: string;
   /** Of the panel; without it the panel is as wide as its content. */
   drawerWidth?: number;
   drawerPosition?: typeof Left | typeof Right;
@@ -85,6 +87,7 @@ function Drawer(props: KivDrawerLayoutProps) {
       ref={box}
       role="dialog"
       aria-modal
+      aria-label={props.title}
       tabIndex={-1}
       style={[styles.wrapper, { flexDirection: drawerPosition }, props.style]}
     >

@@ -9,8 +9,10 @@ const frame = () => screen.getByTitle<HTMLIFrameElement>('document');
 
 test('a document is downloaded and shown apart from the application', async () => {
   freshApp({ answers: { [privacy]: { text: '隐私政策' } } });
-  const { rerender } = render(<KivHtmlWebView source={{ uri: privacy }} />);
+  const onOutcome = vi.fn();
+  const { rerender } = render(<KivHtmlWebView source={{ uri: privacy }} onOutcome={onOutcome} />);
   await waitFor(() => expect(frame().srcdoc).toContain('隐私政策'));
+  expect(onOutcome.mock.calls).toEqual([[true]]);
   expect(frame().getAttribute('sandbox')).not.toContain('allow-same-origin');
   rerender(<KivHtmlWebView source={{ uri: 'https://static.test/other.html' }} />);
   expect(frame().srcdoc).toContain('隐私政策');
@@ -22,9 +24,10 @@ test('a failed download leaves the page empty and a line in the log', async () =
   };
   freshApp({ answers: { [privacy]: offline } });
   const log = vi.spyOn(KivLog, 'e').mockReturnValue(undefined);
-  render(<KivHtmlWebView source={{ uri: privacy }} />);
+  const onOutcome = vi.fn();
+  render(<KivHtmlWebView source={{ uri: privacy }} onOutcome={onOutcome} />);
   await waitFor(() =>
     expect(log).toHaveBeenCalledWith('KivHtmlWebView', expect.stringMatching(`^获取${privacy}出错：`)),
   );
-  expect(frame().srcdoc).toBe('');
+  expect([frame().srcdoc, ...onOutcome.mock.calls]).toEqual(['', [false]]);
 });

@@ -1,9 +1,13 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { makeStyles } from './styles';
 import { TopView } from './TopView';
 import { useKeysBlocked } from './useKeysBlocked';
+import { WaitBox } from './WaitBox';
+
+/** Work that is done sooner needs no words. */
+const SOON = 1000;
 
 export interface LoadingProps {
   /** Covers the whole screen, so that nothing else can be pressed; else only the middle. */
@@ -30,11 +34,19 @@ function Loading({
   const s = useStyles();
   const mask = useRef<View>(null);
   useKeysBlocked(preventPress, mask);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLate, SOON, true);
+    return () => clearTimeout(timer);
+  }, []);
+  const hasOwnWords = Boolean(textView || normalText);
   return (
     <View ref={mask} style={styles.layer} pointerEvents={preventPress ? 'auto' : 'box-none'} testID="loadingMask">
       <View style={preventPress ? styles.middle : [styles.middle, styles.square]}>
         {loadingType === 1 ? (
           loadingView
+        ) : isLate && preventPress && !hasOwnWords ? (
+          <WaitBox text={t('workingOnIt')} />
         ) : (
           <ActivityIndicator size={size} color={color} aria-label={t('loadingEllipsis')} />
         )}

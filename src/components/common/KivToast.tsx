@@ -14,6 +14,7 @@ import { Fade } from '#/kit/Fade';
 import { useColorTheme } from '#/kit/theme';
 import { isLoginExpiredShown } from './loginExpiredDialog';
 import { TopView } from './TopView';
+import { useColumns } from './useColumns';
 
 export type ToastPosition = 'top' | 'center' | 'bottom';
 
@@ -72,6 +73,11 @@ function Toast({ position, positionValue, style, maskStyle, onPressMask, childre
   );
 }
 
+/** Larger where people stand further away. */
+function Words({ text, style }: { text: string; style: StyleProp<TextStyle> }) {
+  return <Text style={[styles.text, style, useColumns() > 1 && styles.large]}>{text}</Text>;
+}
+
 let viewKey = '';
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -97,7 +103,7 @@ export const KivToast = {
     contentStyle?: StyleProp<ViewStyle>,
     textStyle?: StyleProp<TextStyle>,
   ): void {
-    const children = <Text style={[styles.text, textStyle]}>{text}</Text>;
+    const children = <Words text={text} style={textStyle} />;
     put({ position, positionValue, style: contentStyle, children }, duration, after);
   },
 
@@ -108,7 +114,7 @@ export const KivToast = {
     contentStyle: StyleProp<ViewStyle> = styles.soft,
     textStyle?: StyleProp<TextStyle>,
   ): void {
-    const children = <Text style={[styles.text, styles.dense, textStyle]}>{text}</Text>;
+    const children = <Words text={text} style={[styles.dense, textStyle]} />;
     put({ position, style: contentStyle, children }, duration);
   },
 
@@ -131,5 +137,6 @@ const styles = StyleSheet.create({
   boxDark: { borderWidth: 1, borderColor: '#555353' },
   text: { fontSize: 14, lineHeight: 20, color: 'white' },
   dense: { lineHeight: 18 },
+  large: { margin: 6, fontSize: 20, lineHeight: 28 },
   soft: { padding: 10, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
 });

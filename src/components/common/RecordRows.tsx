@@ -24,6 +24,8 @@ interface Props<R> {
   empty: { type: PictureSource; text: string };
   /** Stands below the last record. */
   endText?: MessageKey;
+  /** Side by side; by default as many as there is room for. */
+  columns?: number;
 }
 
 const placeOf = (_: unknown, at: number) => String(at);
@@ -41,6 +43,7 @@ export function RecordRows<R extends object>({ list, renderRecord, empty, endTex
       onRefresh={props.onRefresh}
       refreshing={list.refreshing}
       header={props.header}
+      columns={props.columns}
       empty={<ListEmptyImage {...empty} />}
       footer={
         endText && list.loadingState === ListLoadingStateEnum.complete ? (

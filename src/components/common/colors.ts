@@ -35,6 +35,10 @@ export interface Colors {
   notice: string;
   noticeText: string;
   noticeTint: string;
+  /** Figures of sales over the counter. */
+  posText: string;
+  /** The ground of the reader's own row among those of others. */
+  ownRow: string;
   mask: string;
 }
 
@@ -68,6 +72,8 @@ const light: Colors = {
   notice: '#4965F2',
   noticeText: '#3A53D0',
   noticeTint: '#F0F5FF',
+  posText: '#7A5C00',
+  ownRow: '#F4F0EA',
   mask: 'rgba(0,0,0,0.5)',
 };
 
@@ -101,6 +107,8 @@ const dark: Colors = {
   notice: '#4965F2',
   noticeText: '#8C9EFF',
   noticeTint: '#20264A',
+  posText: '#D4A92A',
+  ownRow: '#302E2E',
   mask: 'rgba(0,0,0,0.6)',
 };
 

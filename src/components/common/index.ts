@@ -6,6 +6,7 @@ export { KivSplitLine } from './dividers';
 export { Kiv_Stepper } from './Kiv_Stepper';
 export { KivActionPanel } from './KivActionPanel';
 export { KivButton } from './KivButton';
+export { KivCharts } from './KivCharts';
 export { KivDialog } from './KivDialog';
 export { KivDialog2 } from './KivDialog2';
 export { KivFormInput, KivInput } from './KivFormInput';

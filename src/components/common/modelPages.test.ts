@@ -9,7 +9,7 @@ interface Search {
   page: number;
 }
 type Row = { id: string };
-const { end, complete, error } = ListLoadingStateEnum;
+const { end, complete, loading, error } = ListLoadingStateEnum;
 
 beforeEach(() => void freshApp());
 
@@ -91,10 +91,13 @@ it('shows no rows of another question', async () => {
   expect([list.shown(), list.request().word]).toEqual([['', error, false], 'b']);
 });
 
-it('shows nothing that was asked for before the model was reset', async () => {
-  const list = open();
-  const first = list.ask('');
-  list.set({ loadingState: end });
-  await first('a');
-  expect(list.shown()).toEqual(['', end, false]);
-});
+it.each([{ loadingState: end }, { loadingState: loading, searchRequest: { word: '', page: 0 } }])(
+  'shows nothing that was asked for before the model was reset',
+  async (reset) => {
+    const list = open();
+    const first = list.ask('');
+    list.set(reset);
+    await first('a');
+    expect(list.shown()).toEqual(['', reset.loadingState, false]);
+  },
+);

@@ -42,11 +42,12 @@ export function modelPages<R, Q>(keyOf?: (record: R) => string) {
     const asked = page > 0 ? question : JSON.stringify(searchRequest);
     const isNew = page === 0 && (asked !== question || before.records.length === 0);
     question = asked;
-    show({ ...before, ...(isNew && { records: [], searchRequest, totalPages: 0 }), loadingState: loading });
+    const waiting = { ...before, ...(isNew && { records: [], searchRequest, totalPages: 0 }), loadingState: loading };
+    show(waiting);
 
     const answer = await load(searchRequest);
     const list = now();
-    if (!isNewest() || list.loadingState !== loading) return;
+    if (!isNewest() || list.loadingState !== loading || list.searchRequest !== waiting.searchRequest) return;
     // Stands unless the page can be shown.
     show({ ...list, loadingState: error, refreshing: false });
     if (!answer.success) return sayFailure(answer, 'requestFailed');

@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 async function load() {
   const [{ AppState }, { KivDialog }, dialog, permission, { KivPermission }, { KivTencentLbs }] = await Promise.all([
@@ -15,8 +15,6 @@ async function load() {
 
 type System = Awaited<ReturnType<typeof onSystem<Awaited<ReturnType<typeof load>>>>>;
 type Dialog = Parameters<System['KivDialog']['showCommon']>[0];
-
-afterAll(leaveSystem);
 
 describe('on Android', () => {
   let system: System;

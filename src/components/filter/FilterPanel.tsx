@@ -11,6 +11,12 @@ import { useFilterStyles } from './filterStyles';
 
 const WIDEST = 400;
 
+/** How wide the drawer of a filter is: the list shows beside it, and rows don't only grow longer. */
+export function useDrawerWidth(): number {
+  const width = useSelect((state) => state.commonModelStyles.width);
+  return Math.min(width - px2dp(38), px2dp(WIDEST));
+}
+
 interface Props {
   visible: boolean;
   onClose: () => void;
@@ -24,11 +30,12 @@ interface Props {
 /** The frame of a list's filter: a drawer from the right, with what can be chosen above two buttons. */
 export function FilterPanel({ visible, onClose, onReset, onConfirm, notice, children }: Props) {
   const s = useFilterStyles();
-  const { width, statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
+  const { statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   return (
     <KivDrawerLayout
       visible={visible}
-      drawerWidth={Math.min(width - px2dp(38), px2dp(WIDEST))}
+      title={t('filter')}
+      drawerWidth={useDrawerWidth()}
       drawerPosition={KivDrawerLayout.DrawerPosition.Right}
       onDrawerClose={onClose}
     >

@@ -29,9 +29,12 @@ interface OptionsProps<T> {
   options: ReadonlyArray<{ value: T; name: string }>;
   isChosen: (value: T) => boolean;
   onChoose: (value: T) => void;
+  /** Each is as wide as its name. */
+  areLong?: boolean;
 }
 
-export function FilterOptions<T extends string | number | null>({ options, isChosen, onChoose }: OptionsProps<T>) {
+export function FilterOptions<T extends string | number | null>(props: OptionsProps<T>) {
+  const { options, isChosen, onChoose, areLong } = props;
   const s = useFilterStyles();
   return (
     <View style={s.options}>
@@ -41,7 +44,7 @@ export function FilterOptions<T extends string | number | null>({ options, isCho
           aria-pressed={isChosen(value)}
           isNeedTimeOut={false}
           hitSlop={{ top: 7, bottom: 7 }}
-          style={[s.option, isChosen(value) && s.chosen]}
+          style={[s.option, areLong && s.long, isChosen(value) && s.chosen]}
           onPress={() => onChoose(value)}
         >
           <Text numberOfLines={1} style={[s.word, isChosen(value) && s.chosenWord]}>

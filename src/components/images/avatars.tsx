@@ -37,3 +37,11 @@ export const AvatarMale = (props: DrawingProps) => (
     <Path d="M13.5 19c-1-8 3-10 7-10 5 0 7 4 6 10l-1.5-4c-3 0-6-1-7-2-1 1-3 2-3 3z" fill="#2C2928" />
   </Portrait>
 );
+
+/** Somebody of whom only the name is known. */
+export const AvatarPlain = (props: DrawingProps) => (
+  <Portrait {...props} id="avatarPlain">
+    <Path d="M7 40a13 11 0 0 1 26 0z" fill="#8A8178" />
+    <Ellipse cx={20} cy={19} rx={6.5} ry={7.5} fill="#8A8178" />
+  </Portrait>
+);

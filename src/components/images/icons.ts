@@ -6,6 +6,7 @@ export { default as icon_clean_black } from 'lucide-react-native/icons/brush-cle
 export { default as checkedIcon } from 'lucide-react-native/icons/check';
 export { default as errorIcon } from 'lucide-react-native/icons/circle-alert';
 export { default as removeIcon } from 'lucide-react-native/icons/circle-x';
+export { default as moneyIcon } from 'lucide-react-native/icons/coins';
 export { default as homeItemDefaultIcon } from 'lucide-react-native/icons/layout-grid';
 export { default as newHomeProductListCps } from 'lucide-react-native/icons/share-2';
 export { default as closeIcon } from 'lucide-react-native/icons/x';
@@ -41,3 +42,8 @@ export {
 } from './orderCheckout';
 export { filterIcon, filterRedIcon } from './prestore';
 export { no_product_img, productDetail_iconPrice2, purpleWarning } from './productDetail';
+export {
+  TriangleDown as triangleDownIcon,
+  TriangleLeft as triangleLeftDisabledIcon,
+  TriangleRight as triangleRightIcon,
+} from './triangles';

@@ -1,32 +1,23 @@
-import { defineModel, type Effects, getStore, mergeState, type RootState } from '#/shell/store';
+import { defineModel, dispatch, type Effects, mergeState } from '#/shell/store';
 import { getHomeData, getWeather, type HomeData, type WeatherInfo } from './homeService';
-import { ownerOf } from './newHome/owner';
+import { keptWithWorkplace } from './workplace';
 
 type EditionHome = 'IndustrialHomeView' | 'OperateHomeView' | 'ShopkeeperHomeView';
 
-/** Whose figures they are: the account, the store and the edition that it works in now. */
-const workplaceOf = (state: RootState): string =>
-  `${ownerOf(state)}/${state.IdentityConfirm.currIdentityInfo?.appCode ?? ''}`;
-
 /**
- * Keeps the figures of a home with those whom they belong to: they are emptied as soon as somebody else works here, or
- * for another store or edition. The answer tells whether figures are wanted: still by the same, and no newer ones there.
- * A failure counts only for the newest question.
+ * Keeps the figures of a home with those whom they belong to. The answer tells whether figures are wanted: still by the
+ * same, and no newer ones there. A failure counts only for the newest question.
  */
 function figuresOfOne(namespace: 'HomeView' | EditionHome) {
   let newest = 0;
   let answered = 0;
-  let stopWatching = (): void => {};
-  return ({ put, select }: Effects): ((figures: HomeData | undefined) => boolean) => {
+  const keep = keptWithWorkplace(() => {
+    answered = newest;
+    dispatch({ type: `${namespace}/resetState` });
+  });
+  return (): ((figures: HomeData | undefined) => boolean) => {
     const request = ++newest;
-    const workplace = select(workplaceOf);
-    stopWatching();
-    stopWatching = getStore().subscribe(() => {
-      if (select(workplaceOf) === workplace) return;
-      stopWatching();
-      answered = newest;
-      put({ type: `${namespace}/resetState` });
-    });
+    keep();
     return (figures) => {
       if (request <= answered || (!figures && request < newest)) return false;
       answered = request;
@@ -68,7 +59,7 @@ export const homeView = defineModel({
     ): Promise<void> {
       const { put, select } = tools;
       try {
-        const isWanted = askHomeView(tools);
+        const isWanted = askHomeView();
         if (select((s) => s.HomeView.outcome) === 'failed') {
           put({ type: 'HomeView/updateState', payload: { outcome: undefined } });
         }
@@ -117,7 +108,7 @@ function editionHome<N extends EditionHome>(namespace: N) {
     state: noEditionFigures,
     effects: {
       async getHomeDataInfo(_action: object, tools: Effects): Promise<void> {
-        const isWanted = ask(tools);
+        const isWanted = ask();
         const { accountType } = tools.select((s) => s.Common.userInfo);
         const { success, data } = await getHomeData({ accountType });
         const known = success && data ? data : undefined;

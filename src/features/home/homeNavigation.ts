@@ -6,7 +6,8 @@ import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
 import { KivLog } from '#/shell/log';
 import { openHome } from '#/shell/openHome';
 import { recall, remember } from '#/shell/storage';
-import type { Dispatch } from '#/shell/store';
+import { type Dispatch, getStore } from '#/shell/store';
+import { accountOf } from './newHome/owner';
 
 /** The home of an edition; under the new home all have the same. */
 export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
@@ -35,11 +36,12 @@ export async function handleAvatarClick({ dispatch }: { dispatch: Dispatch }): P
 
 const LAST_SHOWN_KEY = 'isfirstShowDailyQuestiont';
 
-/** Calls `show` unless the daily question was shown today. `show` gets what notes it as shown. */
+/** Calls `show` unless the daily question was shown to the same account today. `show` gets what notes it as shown. */
 export async function firstShowDailyQuestiontHandler(
   show: (markAsShown: () => Promise<void>) => void | Promise<void>,
 ): Promise<void> {
-  const lastShown = await recall(LAST_SHOWN_KEY);
+  const key = `${LAST_SHOWN_KEY}/${accountOf(getStore().getState())}`;
+  const lastShown = await recall(key);
   if (lastShown && dayjs(lastShown).isSame(dayjs(), 'day')) return;
-  await show(() => remember(LAST_SHOWN_KEY, dayjs().format()));
+  await show(() => remember(key, dayjs().format()));
 }

@@ -30,13 +30,17 @@ export function withdrawThings(): void {
 }
 
 async function chooseThing(): Promise<void> {
-  const { drawLabels, drawVouchers } = await import('../priceTags');
+  const [{ drawLabels, drawVouchers }, { drawDemoCards }] = await Promise.all([
+    import('../priceTags'),
+    import('../demoCards'),
+  ]);
   const show = async (picture: ImageBitmapSource) => {
     close();
     await showToCamera(await createImageBitmap(picture));
   };
-  const labels = [...(await drawLabels()).flat(), ...(await drawVouchers())].map(({ name, picture }) =>
-    element('button', { type: 'button', ariaLabel: name, onclick: () => void show(picture) }, picture),
+  const labels = [...(await drawLabels()).flat(), ...(await drawVouchers()), ...(await drawDemoCards())].map(
+    ({ name, picture }) =>
+      element('button', { type: 'button', ariaLabel: name, onclick: () => void show(picture) }, picture),
   );
   const choosePicture = async () => {
     const [picture] = await choosePictures();

@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { wait } from '#/shell/clock';
@@ -68,7 +69,7 @@ function PictureRow({ data: { elements = [] }, onClick }: PictureRowProps) {
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.strip} contentContainerStyle={s.pictures}>
       {elements.map((element, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two pictures may be alike
-        <VexaTouchable key={place} onPress={() => onClick(element)}>
+        <VexaTouchable key={place} aria-label={t('viewPicture', [place + 1])} onPress={() => onClick(element)}>
           <VexaImage source={{ uri: element.imageUrl }} style={s.oneOfMany} />
         </VexaTouchable>
       ))}

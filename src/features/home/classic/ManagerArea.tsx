@@ -93,7 +93,7 @@ export function DailyFigureText({ value, entry }: { value: unknown; entry: Daily
   const text = figure(value);
   if (text === '--') return <Text style={[s.figure, size, own && { color: own }]}>--</Text>;
   const amount = Number.parseFloat(text);
-  const color = own ?? (isRate ? (amount < 0 ? '#FA2C19' : '#28CC28') : '#808080');
+  const color = own ?? (isRate ? (amount < 0 ? colors.actionText : colors.doneText) : '#808080');
   return (
     <Text numberOfLines={1} adjustsFontSizeToFit style={[s.figure, size, { color }]}>
       {isRate ? `${amount < 0 ? '-' : '+'}${Math.abs(amount)}` : text}

@@ -97,7 +97,7 @@ export function CommissionPanel({ commissionData = {}, onPress = () => {} }: Com
   );
 }
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles((c) => ({
   // As high before its figures are there as with them.
   performance: { minHeight: 90 },
   details: { minHeight: 174 },
@@ -113,6 +113,6 @@ const useStyles = makeStyles(() => ({
     justifyContent: 'center',
   },
   commission: { padding: 12 },
-  total: { fontSize: 32, lineHeight: 40, color: '#FA2C19' },
+  total: { fontSize: 32, lineHeight: 40, color: c.actionText },
   more: { flexDirection: 'row', alignItems: 'center' },
 }));

@@ -104,8 +104,8 @@ test('a pull ends though the question for the place stays open; a failed look-up
 const rate = { field: 'a', style: { fontSize: 10 }, unit: '%', isRate: true };
 const sum = { field: 'b', style: { fontSize: 10 }, unit: '万元' };
 test.each([
-  [-3.5, '-3.5%', rate, 'rgb(250, 44, 25)'],
-  ['0', '+0%', rate, 'rgb(40, 204, 40)'],
+  [-3.5, '-3.5%', rate, 'rgb(225, 36, 11)'],
+  ['0', '+0%', rate, 'rgb(10, 122, 82)'],
   [12, '12万元', sum, 'rgb(128, 128, 128)'],
   ['-', '--', rate, undefined],
   ['NaN', '--', sum, undefined],

@@ -1,13 +1,19 @@
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { taskType } from '#/features/permissions/permissions';
 import { daily_questions_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { dispatch } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
 import { firstShowDailyQuestiontHandler } from '../homeNavigation';
 
-export const dailyQuestion = {
-  /** What waits for an answer today (`DailyQuestion/getDailyTask`). */
-  getTask: async (): Promise<object | undefined> => undefined,
-};
+/** What waits for an answer today. */
+async function getTask(): Promise<object> {
+  let task = {};
+  const callBack = (found: object) => {
+    task = found;
+  };
+  await dispatch({ type: 'DailyQuestion/getDailyTask', payload: {}, callBack });
+  return task;
+}
 
 const alone = oneAtATime();
 
@@ -15,8 +21,7 @@ const alone = oneAtATime();
 export const offerDailyQuestion = (isHomeOnTop: () => boolean): Promise<void> =>
   alone(() =>
     firstShowDailyQuestiontHandler(async (markAsShown) => {
-      const task = await dailyQuestion.getTask();
-      if (!task || Object.keys(task).length === 0 || !isHomeOnTop()) return;
+      if (Object.keys(await getTask()).length === 0 || !isHomeOnTop()) return;
       await markAsShown();
       const question = {
         uuid: daily_questions_uuid,

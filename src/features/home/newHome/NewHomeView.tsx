@@ -179,7 +179,8 @@ function PageError({ onRetry }: { onRetry: () => void }) {
 
 const useStyles = makeStyles((c) => ({
   head: { paddingHorizontal: 12, backgroundColor: c.ink },
-  headWide: { paddingHorizontal: 24 },
+  // Reaches over what scrolls, or a thin line of the page would show between them.
+  headWide: { zIndex: 1, marginBottom: -1, paddingHorizontal: 24 },
   content: { flexGrow: 1, paddingBottom: 24 },
   wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, paddingHorizontal: 24 },
   /** The head reaches behind the first cards. */

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
@@ -45,7 +46,7 @@ export function Carousel({ data, onClick }: Props) {
 
   const page = (element: CarouselElement, place: number) => (
     <View key={place} style={[s.page, { width }]}>
-      <VexaTouchable style={s.touch} onPress={() => onClick(element)}>
+      <VexaTouchable aria-label={t('viewPicture', [place + 1])} style={s.touch} onPress={() => onClick(element)}>
         <VexaImage source={{ uri: element.imageUrl }} resizeMode="stretch" style={s.picture} />
       </VexaTouchable>
     </View>

@@ -9,13 +9,14 @@ import { useMenuSections } from '../menuSections';
 import { ToolBadge } from './ToolBadge';
 
 interface Props {
+  columns: number;
   /** What a press on a menu does with it, while editing. */
   badgeOf?: (menu: MenuItem) => 'add' | 'remove';
   onPress: (menu: MenuItem) => void;
 }
 
 /** Every tool that the staff member has, by group. */
-export function AllTools({ badgeOf, onPress }: Props) {
+export function AllTools({ columns, badgeOf, onPress }: Props) {
   const s = useStyles();
   const colors = useColors();
   const sections = useMenuSections();
@@ -28,8 +29,9 @@ export function AllTools({ badgeOf, onPress }: Props) {
             {title}
           </Text>
           <GridView
-            column={5}
+            column={columns}
             lineSpace={px2dp(16)}
+            style={s.tools}
             data={menus}
             extend={(menu) => badgeOf && <ToolBadge type={badgeOf(menu)} />}
             onPress={onPress}
@@ -44,5 +46,6 @@ export function AllTools({ badgeOf, onPress }: Props) {
 const useStyles = makeStyles((c) => ({
   card: { paddingVertical: 16, borderRadius: 12, backgroundColor: c.card },
   line: { marginHorizontal: 16, marginBottom: 24 },
+  tools: { marginHorizontal: 16 },
   title: { marginHorizontal: 16, marginBottom: 12, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
 }));

@@ -1,44 +1,46 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, Text, View, type ViewStyle } from 'react-native';
+import { Animated, PanResponder, View, type ViewStyle } from 'react-native';
+import { MenuName } from '#/components/common/GridView';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { curve, isMotionReduced } from '#/components/common/motion';
 import { Picture } from '#/components/common/Picture';
-import { makeStyles, px2dp } from '#/components/common/styles';
+import { makeStyles } from '#/components/common/styles';
 import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { useSteady } from '#/shell/useSteady';
 import { menuPictureOf } from '../newHome/menus/MenuTile';
 import { ToolBadge } from './ToolBadge';
 
-export const PER_ROW = 5;
 /** A finger that moves less than this presses. */
 const SLOP = 6;
 
-const steps: Readonly<Partial<Record<string, number>>> = {
-  ArrowLeft: -1,
-  ArrowRight: 1,
-  ArrowUp: -PER_ROW,
-  ArrowDown: PER_ROW,
-};
+/** Where tools stand. */
+export interface ToolGrid {
+  columns: number;
+  /** The width of a tile. */
+  side: number;
+  /** From one row to the next. */
+  rowHeight: number;
+}
 
-/** From one row to the next: names keep clear of the badges below them. */
-export const rowHeight = (side: number): number => side + px2dp(12);
+const stepOf = (key: string, { columns }: ToolGrid): number | undefined =>
+  ({ ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns })[key];
 
-const cornerOf = (place: number, side: number) => ({
-  x: (place % PER_ROW) * side,
-  y: Math.floor(place / PER_ROW) * rowHeight(side),
+const cornerOf = (place: number, { columns, side, rowHeight }: ToolGrid) => ({
+  x: (place % columns) * side,
+  y: Math.floor(place / columns) * rowHeight,
 });
 
 /** The place whose tile lies under most of one whose corner is here. */
-function placeAt(x: number, y: number, side: number): number {
-  const column = Math.max(0, Math.min(PER_ROW - 1, Math.round(x / side)));
-  return Math.max(0, Math.round(y / rowHeight(side))) * PER_ROW + column;
+function placeAt(x: number, y: number, { columns, side, rowHeight }: ToolGrid): number {
+  const column = Math.max(0, Math.min(columns - 1, Math.round(x / side)));
+  return Math.max(0, Math.round(y / rowHeight)) * columns + column;
 }
 
 interface Props {
   menu: MenuItem;
   place: number;
-  side: number;
+  grid: ToolGrid;
   isEditing: boolean;
   onPress: (menu: MenuItem) => void;
   /** Asks for another place. */
@@ -47,28 +49,28 @@ interface Props {
 }
 
 /** A tool that slides to its place, or follows the finger. */
-export function SortableTool({ menu, place, side, isEditing, onPress, onMove, onDrag }: Props) {
+export function SortableTool({ menu, place, grid, isEditing, onPress, onMove, onDrag }: Props) {
   const s = useStyles();
   const [isHeld, setHeld] = useState(false);
-  const [corner] = useState(() => new Animated.ValueXY(cornerOf(place, side)));
+  const [corner] = useState(() => new Animated.ValueXY(cornerOf(place, grid)));
   const start = useRef({ x: 0, y: 0 });
 
   useEffect(() => {
     if (isHeld) return;
     const duration = isMotionReduced() ? 0 : 180;
     const slide = Animated.timing(corner, {
-      toValue: cornerOf(place, side),
+      toValue: cornerOf(place, grid),
       duration,
       easing: curve,
       useNativeDriver: false,
     });
     slide.start();
     return () => slide.stop();
-  }, [corner, place, side, isHeld]);
+  }, [corner, place, grid, isHeld]);
 
   const begins = useSteady((dx: number, dy: number) => isEditing && Math.hypot(dx, dy) > SLOP);
   const hold = useSteady((held: boolean) => {
-    if (held) start.current = cornerOf(place, side);
+    if (held) start.current = cornerOf(place, grid);
     setHeld(held);
     onDrag(held);
   });
@@ -76,7 +78,7 @@ export function SortableTool({ menu, place, side, isEditing, onPress, onMove, on
     const x = start.current.x + dx;
     const y = start.current.y + dy;
     corner.setValue({ x, y });
-    onMove(placeAt(x, y, side));
+    onMove(placeAt(x, y, grid));
   });
   const [pan] = useState(() =>
     PanResponder.create({
@@ -99,7 +101,7 @@ export function SortableTool({ menu, place, side, isEditing, onPress, onMove, on
   }, [place]);
   const keys = {
     onKeyDown(event: { key: string; preventDefault: () => void }) {
-      const step = steps[event.key];
+      const step = stepOf(event.key, grid);
       if (!step || !isEditing) return;
       event.preventDefault();
       keepsFocus.current = true;
@@ -113,7 +115,7 @@ export function SortableTool({ menu, place, side, isEditing, onPress, onMove, on
       {...keys}
       style={[
         s.place,
-        { width: side, height: side, left: corner.x, top: corner.y },
+        { width: grid.side, height: grid.rowHeight, left: corner.x, top: corner.y },
         isEditing && draggable,
         isHeld && s.held,
       ]}
@@ -123,9 +125,7 @@ export function SortableTool({ menu, place, side, isEditing, onPress, onMove, on
         <KivTouchableOpacity ref={button} style={s.tool} onPress={() => onPress(menu)}>
           <View style={[s.content, menu.hasAuth !== true && s.lost]}>
             <Picture source={menuPictureOf(menu)} size={40} />
-            <Text numberOfLines={1} style={s.name}>
-              {getLocalizedDisplayName(menu.powerName, menu.moduleNameKey)}
-            </Text>
+            <MenuName name={getLocalizedDisplayName(menu.powerName, menu.moduleNameKey)} />
           </View>
           {isEditing && <ToolBadge type="remove" />}
         </KivTouchableOpacity>
@@ -137,11 +137,10 @@ export function SortableTool({ menu, place, side, isEditing, onPress, onMove, on
 /** Keeps a browser from scrolling the page instead. */
 const draggable = { touchAction: 'none' } as ViewStyle;
 
-const useStyles = makeStyles((c) => ({
+const useStyles = makeStyles(() => ({
   place: { position: 'absolute', userSelect: 'none' },
   held: { zIndex: 1, opacity: 0.9 },
-  tool: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tool: { flex: 1, alignItems: 'center' },
   content: { width: '100%', alignItems: 'center', gap: 8 },
   lost: { opacity: 0.4 },
-  name: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.text },
 }));

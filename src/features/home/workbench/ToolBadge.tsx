@@ -20,7 +20,8 @@ const useStyles = makeStyles((c) => ({
   badge: {
     position: 'absolute',
     top: -4,
-    right: 8,
+    left: '50%',
+    marginLeft: 5,
     width: 20,
     height: 20,
     alignItems: 'center',

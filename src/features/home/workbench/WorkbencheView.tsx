@@ -4,6 +4,7 @@ import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
@@ -12,14 +13,12 @@ import { openMenu } from '../classic/openMenu';
 import { EditButton } from '../EditButton';
 import { MenuError, MenuPlaceholder } from '../MenuSection';
 import { AllTools } from './AllTools';
-import { PER_ROW } from './SortableTool';
 import { SortableTools } from './SortableTools';
 import { isAmong } from './tools';
 import { useWorkbench } from './useWorkbench';
 
-const WIDEST = 560;
-/** The margins of the page and of the card. */
-const MARGINS = 56;
+/** Inside the cards, at the left and right. */
+const PADDING = 16;
 
 const load = () => dispatch({ type: 'PowerInfo/queryUsualPower' });
 
@@ -30,7 +29,10 @@ export default function WorkbencheView() {
   const { isEditing, tools } = bench;
   const [isDragging, setDragging] = useState(false);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
-  const width = Math.min(useWindowDimensions().width, px2dp(WIDEST));
+  const { width } = useWindowDimensions();
+  const isWide = useColumns() > 1;
+  const columns = isWide ? 10 : 5;
+  const edge = isWide ? 24 : 12;
 
   useEffect(() => void load(), []);
   useFocusEffect(useCallback(() => void dispatch({ type: 'Common/clearSmartComfortInfo' }), []));
@@ -72,14 +74,15 @@ export default function WorkbencheView() {
   return (
     <PageContainer {...bar} hasBottomTabBar style={s.bgColorGray}>
       <ScrollView scrollEnabled={!isDragging} showsVerticalScrollIndicator={false}>
-        <View style={[s.cards, { width }]}>
+        <View style={[s.cards, { paddingHorizontal: px2dp(edge) }]}>
           {tools ? (
             <View style={s.card}>
               <Head hint={t(bench.hint)} onEdit={isEditing ? undefined : bench.edit} />
               {tools.length > 0 && (
                 <SortableTools
                   tools={tools}
-                  side={(width - px2dp(MARGINS)) / PER_ROW}
+                  columns={columns}
+                  width={width - 2 * (px2dp(edge) + px2dp(PADDING))}
                   isEditing={isEditing}
                   onPress={isEditing ? bench.remove : openMenu}
                   onSort={bench.sort}
@@ -91,6 +94,7 @@ export default function WorkbencheView() {
             <Missing />
           )}
           <AllTools
+            columns={columns}
             badgeOf={isEditing ? (menu) => (isAmong(tools ?? [], menu) ? 'remove' : 'add') : undefined}
             onPress={isEditing ? bench.toggle : openMenu}
           />
@@ -126,8 +130,8 @@ function Head({ hint, onEdit }: { hint: string; onEdit?: () => void }) {
 
 const useStyles = makeStyles((c) => ({
   barButton: { height: 44, paddingHorizontal: 12 },
-  cards: { alignSelf: 'center', padding: 12, gap: 12 },
-  card: { padding: 16, gap: 12, borderRadius: 12, backgroundColor: c.card },
+  cards: { paddingVertical: 12, gap: 12 },
+  card: { padding: PADDING, gap: 12, borderRadius: 12, backgroundColor: c.card },
   missing: { minHeight: 200, borderRadius: 12 },
   head: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },

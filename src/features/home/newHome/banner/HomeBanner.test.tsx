@@ -4,7 +4,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { HomeBanner } from './HomeBanner';
 
 const banner = (title: string) => ({ id: title, title, imageUrl: `/${title}.svg` });
-const titles = () => screen.queryAllByRole('button').map((card) => card.getAttribute('aria-label'));
+const titles = () => screen.queryAllByRole('button').map((card) => card.textContent);
 
 test.each([
   ['several, with a copy behind each end', 'S', { list: ['A', 'B'].map(banner) }, ['B', 'A', 'B', 'A']],

@@ -103,7 +103,7 @@ function Strip({ banners, isWide }: { banners: readonly Banner[]; isWide: boolea
 function Card({ banner, style }: { banner: Banner; style?: StyleProp<ViewStyle> }) {
   const s = useStyles();
   return (
-    <KivTouchableOpacity aria-label={banner.title} style={[s.card, style]} onPress={() => openBanner(banner)}>
+    <KivTouchableOpacity style={[s.card, style]} onPress={() => openBanner(banner)}>
       <VexaImage source={{ uri: banner.imageUrl }} resizeMode="cover" style={s.picture} />
       <View style={s.words}>
         <Text numberOfLines={1} style={s.title}>

@@ -24,7 +24,13 @@ export default function EditHomeView() {
   return (
     <PageContainer title={t('addFrequent')} style={s.bgColorWhite}>
       <Favourites favourites={powerInfo.usualPower} />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.tabs} contentContainerStyle={s.tabRow}>
+      <ScrollView
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        style={s.tabs}
+        contentContainerStyle={s.tabRow}
+      >
         {powerInfoList.map(({ id, powerName, groupNameKey }) => (
           <KivTouchableOpacity
             key={id}

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { MenuName } from '#/components/common/GridView';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
@@ -22,9 +23,7 @@ export function MenuTile({ menu, onPress }: Props) {
   return (
     <KivTouchableOpacity style={[s.tile, menu.hasAuth === false && s.lost]} onPress={() => onPress(menu)}>
       <Picture source={menuPictureOf(menu)} size={32} />
-      <Text numberOfLines={1} style={s.name}>
-        {getLocalizedDisplayName(menu.powerName, menu.moduleNameKey)}
-      </Text>
+      <MenuName name={getLocalizedDisplayName(menu.powerName, menu.moduleNameKey)} />
     </KivTouchableOpacity>
   );
 }
@@ -40,10 +39,9 @@ export function TilePlaceholder() {
   );
 }
 
-const useStyles = makeStyles((c) => ({
-  tile: { width: '20%', height: 75, alignItems: 'center', justifyContent: 'center', gap: 8 },
+const useStyles = makeStyles(() => ({
+  tile: { width: '20%', minHeight: 75, paddingVertical: 8, alignItems: 'center', gap: 8 },
   lost: { opacity: 0.4 },
   icon: { width: 32, height: 32 },
   word: { width: 40, height: 12, marginVertical: 3 },
-  name: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: c.text },
 }));

@@ -29,7 +29,6 @@ export const OldProductCard = memo(({ product, onButtonClick }: Props) => {
     <View>
       <KivTouchableOpacity
         disabled={!canOrder}
-        aria-label={skuName}
         style={card.card}
         onPress={() => onButtonClick(product, BUTTON_ACTION_TYPES.ORDER)}
       >

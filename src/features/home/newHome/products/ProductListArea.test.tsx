@@ -56,7 +56,7 @@ function open(content: readonly StrategyProduct[]) {
   );
   return app;
 }
-const card = (name: string) => screen.findByRole('button', { name });
+const card = (name: string) => screen.findByRole('button', { name: new RegExp(name) });
 
 test('cards show what they offer, and only that', async () => {
   open([

@@ -15,7 +15,7 @@ export const StarProductCard = memo(({ item }: { item?: StarProduct }) => {
   if (!item) return null;
   const { name, price, picture } = item;
   return (
-    <KivTouchableOpacity aria-label={name} style={s.card} onPress={() => openStar(item)}>
+    <KivTouchableOpacity style={s.card} onPress={() => openStar(item)}>
       <View style={s.band}>
         <VexaImage source={picture?.url ? { uri: picture.url } : no_product_img} style={s.picture} />
       </View>

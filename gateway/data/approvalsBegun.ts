@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
+import { approvalForms } from './approvalForms';
+import { type Application, colleague, type Flow, flowOf, isAsked } from './approvalRecords';
+import { declarationsOf } from './commissionDeclarations';
+import { type Store, stores } from './company';
+import { applicationForRefund, begunDeposits } from './depositsBegun';
+import { applicationForPlan, applicationForTransfer } from './goodsMoves';
+import { begunPlans, begunTransfers } from './goodsMovesBegun';
+import { quotations, TIME } from './orderBook';
+import type { Quotation } from './orderRecords';
+import { applicationFor } from './quotationApprovals';
+import { staff } from './staff';
+
+type Ending = { isAgreed: boolean; remark?: string } | 'withdrawn';
+
+/** Approvers take so many minutes. */
+const AFTER = 25;
+
+/** An application from before the demo began, with what became of it. */
+export function begunFlow(application: Application, startTime: string, ending?: Ending): Flow {
+  const flow = flowOf(application, startTime);
+  if (!ending) return flow;
+  if (ending === 'withdrawn') return { ...flow, isWithdrawn: true };
+  const steps = flow.steps.map(({ approver }, at) => {
+    const asked = staff.filter(({ pin }) => isAsked(pin, flow, approver));
+    const { pin: by } = asked[dayjs(startTime).minute() % asked.length] ?? colleague;
+    const time = dayjs(startTime)
+      .add(AFTER * (at + 1), 'minute')
+      .format(TIME);
+    return { approver, outcome: { ...ending, by, at: time } };
+  });
+  // After a refusal nobody else is asked.
+  return { ...flow, steps: ending.isAgreed ? steps : steps.slice(0, 1) };
+}
+
+const endings: Readonly<Record<number, Ending>> = {
+  [STATE.CANCELLED]: 'withdrawn',
+  [STATE.SUBMISSION_FAILED]: { isAgreed: false, remark: '低于底价，请重新报价' },
+};
+
+const QUICK_STORE = 1002;
+
+function flowOfQuotation(quotation: Quotation): Flow[] {
+  const { approval, state, createTime } = quotation;
+  if (!approval) return [];
+  const ending = state === STATE.IN_APPROVAL ? undefined : (endings[state] ?? { isAgreed: true });
+  const flow = begunFlow(applicationFor(quotation, approval), createTime, ending);
+  // In one store the first step is done: headquarters are asked.
+  if (ending || quotation.shopId !== QUICK_STORE || flow.steps.length === 1) return [flow];
+  const { steps } = begunFlow(flow, createTime, { isAgreed: true });
+  return [{ ...flow, steps: steps.map((step, at) => (at ? { approver: step.approver } : step)) }];
+}
+
+const leads = ['manager', 'operations', 'shopkeeper'];
+
+function flowsOfStore(store: Store): Flow[] {
+  const { id: shopId, tenantId: tenant } = store;
+  const own = staff.flatMap(({ pin, posts }) =>
+    posts.filter((post) => post.shopId === shopId).map(({ role }) => ({ pin, role })),
+  );
+  const seller = own.find(({ role }) => role === 'guide')?.pin ?? colleague.pin;
+  const leader = own.find(({ role }) => leads.includes(role))?.pin ?? colleague.pin;
+  const timeBefore = (minutes: number) => dayjs().subtract(minutes, 'minute').format(TIME);
+  return [
+    ...approvalForms.map(({ ago, isOfLeader, ending, ...form }) =>
+      begunFlow({ ...form, tenant, shopId, by: isOfLeader ? leader : seller }, timeBefore(ago), ending),
+    ),
+    ...declarationsOf(store).map(({ ago, ...declaration }) =>
+      begunFlow({ ...declaration, by: seller }, timeBefore(ago)),
+    ),
+  ];
+}
+
+const flowsOfMoves = (): Flow[] => [
+  ...begunTransfers().map(({ move, ending }) => begunFlow(applicationForTransfer(move), move.at, ending)),
+  ...begunPlans().map(({ move, ending }) => begunFlow(applicationForPlan(move), move.at, ending)),
+];
+
+const flowsOfRefunds = (): Flow[] =>
+  [...begunDeposits().values()].flatMap((deposit) => {
+    const { refund } = deposit;
+    const ending = refund?.decision && { isAgreed: refund.decision.isGranted };
+    return refund ? [begunFlow(applicationForRefund(deposit), refund.askedAt, ending)] : [];
+  });
+
+/** What was on its way when the demo began, by the ids of the flows. */
+export const begunFlows = (): ReadonlyMap<string, Flow> =>
+  new Map(
+    [
+      ...stores.flatMap(flowsOfStore),
+      ...flowsOfMoves(),
+      ...flowsOfRefunds(),
+      ...quotations.all().flatMap(flowOfQuotation),
+    ].map((flow) => [flow.instanceId, flow]),
+  );

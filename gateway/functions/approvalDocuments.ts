@@ -1,0 +1,26 @@
+import { flowById } from '../data/approvals';
+import { commissionPayOutOf, commissionRuleOf } from '../data/commissionDeclarations';
+import { quotationByCode } from '../data/orderQuotations';
+import type { Quotation } from '../data/orderRecords';
+import { auditOf, partnerDiscountOf } from '../data/quotationApprovals';
+import type { Answer, Call, GatewayFunctions } from '../types';
+
+const found = (data: unknown): Answer => (data ? { data } : { success: false, message: '没有找到申请的内容' });
+
+const ofQuotation =
+  (read: (quotation: Quotation) => unknown) =>
+  ({ tmpOrderCode }: { tmpOrderCode: string }, { tenant }: Call): Answer => {
+    const quotation = quotationByCode(tmpOrderCode);
+    return found(quotation?.tenant === tenant && read(quotation));
+  };
+
+/** What approvers look at before they decide. */
+export const approvalDocumentsFunctions: GatewayFunctions = {
+  'app.commission.approval.rule': ({ ruleCode }: { ruleCode: string }) => found(commissionRuleOf(ruleCode)),
+  'app.commission.approval.payOut'({ instanceId }: { instanceId: string }) {
+    const data = commissionPayOutOf(flowById(instanceId)?.shopId ?? 0);
+    return found(data && { data });
+  },
+  'app.commission.approval.discount': ofQuotation(auditOf),
+  'app.commission.approval.partnerDiscount': ofQuotation(partnerDiscountOf),
+};

@@ -1,0 +1,142 @@
+import type { DepositRefund, DepositToSave, Deposit as ShownDeposit } from '#/features/deposit/daily/records';
+import { customerOf, isWalkIn, maskedName, maskedPhone } from '../data/customers';
+import {
+  allDeposits,
+  DEPOSIT,
+  type Deposit,
+  depositByNumber,
+  depositByRefund,
+  depositStateOf,
+  fileDeposit,
+  REFUND,
+  refundStateOf,
+} from '../data/deposits';
+import { staffByPin } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
+import { seal } from '../sealed';
+import type { Answer, Call, GatewayFunctions } from '../types';
+
+const stateNames: Readonly<Record<number, string>> = {
+  [DEPOSIT.cancelled]: '已取消',
+  [DEPOSIT.unpaid]: '待支付',
+  [DEPOSIT.unused]: '未使用',
+  [DEPOSIT.used]: '已用完',
+  [DEPOSIT.partlyUsed]: '部分使用',
+  [DEPOSIT.refundAsked]: '退款待审批',
+  [DEPOSIT.refundGranted]: '待退款',
+  [DEPOSIT.refunded]: '已退款',
+};
+const refundStateNames: Readonly<Record<number, string>> = {
+  [REFUND.asked]: '待审批',
+  [REFUND.refused]: '申请关闭',
+  [REFUND.granted]: '待退款',
+  [REFUND.done]: '已退款',
+};
+
+function shown(deposit: Deposit): ShownDeposit {
+  const { depositNum, customerPin, customerName, customerPhone, amount, spent } = deposit;
+  const statusCode = depositStateOf(deposit);
+  const isUsable = statusCode === DEPOSIT.unused || statusCode === DEPOSIT.partlyUsed;
+  return {
+    id: depositNum,
+    depositNum,
+    customerPin,
+    customerName: maskedName(customerName),
+    customerPhone: maskedPhone(customerPhone),
+    customerNameEncrypt: seal('contact', customerName),
+    customerPhoneEncrypt: seal('contact', customerPhone),
+    totalAmount: amount.toFixed(2),
+    availableAmount: isUsable ? (amount - spent).toFixed(2) : undefined,
+    depositProductList: deposit.goods,
+    statusCode,
+    statusName: stateNames[statusCode],
+    createTime: deposit.createTime,
+    payTime: deposit.payTime,
+    remark: deposit.remark,
+    salesmanName: staffByPin(deposit.staffPin)?.name,
+  };
+}
+
+function shownRefund(deposit: Deposit): DepositRefund[] {
+  const { refund, depositNum, customerPin, amount } = deposit;
+  const statusCode = refundStateOf(deposit);
+  if (!refund || !statusCode) return [];
+  const { refundNum, askedAt: createTime, reason: refundReason } = refund;
+  const statusName = refundStateNames[statusCode];
+  const refundAmount = amount.toFixed(2);
+  const of = { depositNum, customerPin, depositDetail: shown(deposit) };
+  return [{ id: refundNum, refundNum, ...of, statusCode, statusName, refundAmount, refundReason, createTime }];
+}
+
+interface Search {
+  page?: number;
+  size?: number;
+  storeIds?: ReadonlyArray<number | string>;
+  searchKeyWord?: string;
+  customerName?: string;
+  status?: ReadonlyArray<number | string>;
+  createStartDate?: string;
+  createEndDate?: string;
+  customerPhone?: string;
+}
+
+/** A page of what fits, out of deposits of the tenant. */
+function pageOf<T extends { statusCode?: number }>(
+  search: Search,
+  { tenant }: Call,
+  rowsOf: (deposit: Deposit) => readonly T[],
+): Answer {
+  const { page = 0, size = 20, storeIds = [], searchKeyWord, customerName, status = [], customerPhone } = search;
+  const word = searchKeyWord || customerName || '';
+  const stores = storeIds.map(Number);
+  const states = status.map(Number);
+  const found = allDeposits()
+    .filter(
+      (deposit) =>
+        deposit.tenant === tenant &&
+        (!stores.length || stores.includes(deposit.shopId)) &&
+        deposit.customerName.includes(word) &&
+        deposit.customerPhone.includes(customerPhone ?? '') &&
+        deposit.createTime.slice(0, 10) >= (search.createStartDate ?? '') &&
+        deposit.createTime.slice(0, 10) <= (search.createEndDate ?? '9'),
+    )
+    .flatMap(rowsOf)
+    .filter(({ statusCode = 0 }) => !states.length || states.includes(statusCode));
+  const start = Number(page) * Number(size);
+  const content = found.slice(start, start + Number(size));
+  const totalPages = Math.ceil(found.length / Number(size));
+  return { data: { content, totalPages, last: Number(page) + 1 >= totalPages } };
+}
+
+const unknown: Answer = { success: false, code: '404', message: '没有找到该订金单' };
+
+/** Money that customers leave for goods. */
+export const depositFunctions: GatewayFunctions = {
+  'app.dailyDeposite.saveDeposit'(form: DepositToSave, { pin = '', tenant }) {
+    const { customerPin, customerName, customerPhone, totalAmount, productList, remark, formNum, email } = form;
+    const customer = customerOf(customerPin);
+    const { shopId } = workplaceOf(pin, tenant);
+    if (!customer || isWalkIn(customerPin) || !shopId) return { success: false, message: '没有这位顾客' };
+    const amount = Number(totalAmount);
+    if (!(amount > 0) || !productList?.length) return { success: false, message: '请核对订金金额和商品' };
+    const { depositNum } = fileDeposit({
+      ...{ formNum, tenant, shopId, staffPin: pin, customerPin, customerName, customerPhone, email, amount, remark },
+      areaCode: form.areaCode ?? customer.areaCode,
+      goods: productList.map(({ skuCode, skuName = '', skuImage = '', skuQuantity = 1 }) => ({
+        ...{ skuCode, skuName, skuImage },
+        skuQuantity: Number(skuQuantity),
+      })),
+    });
+    return { data: { depositNum } };
+  },
+  'app.dailyDeposite.queryDepositPage': (search: Search, call) => pageOf(search, call, (deposit) => [shown(deposit)]),
+  'app.dailyDeposite.getDepositDetail'({ depositNum }: { depositNum: string }, { tenant }) {
+    const deposit = depositByNumber(depositNum);
+    return deposit?.tenant === tenant ? { data: shown(deposit) } : unknown;
+  },
+  'app.dailyDepositeR.queryDepositRPage': (search: Search, call) => pageOf(search, call, shownRefund),
+  'app.dailyDepositeR.getDepositRDetail'({ refundNum }: { refundNum: string }, { tenant }) {
+    const deposit = depositByRefund(refundNum);
+    return deposit?.tenant === tenant ? { data: shownRefund(deposit)[0] } : unknown;
+  },
+};

@@ -1,0 +1,138 @@
+import type {
+  LineUnderApproval,
+  MovableStock,
+  Transfer as Row,
+  TransferDetail,
+  TransferProduct,
+} from '#/features/approvals/transfer/records';
+import { applyStatusEnum, BY_DEPARTMENT, FROM_SUPPLIER } from '#/features/approvals/transfer/records';
+import type * as service from '#/features/approvals/transfer/transferService';
+import { nameOf } from '../data/approvals';
+import { storeById, stores } from '../data/company';
+import { type Goods, goodsBySku } from '../data/goods';
+import { isInStore, placeOf } from '../data/goodsInStore';
+import { departmentsOf, moveAreas, moveTypes, OUT_OF_STORE, suppliersOf, type Transfer } from '../data/goodsMoves';
+import { allTransfers, fileTransfer, flowOfMove, outcomeOf } from '../data/goodsMovesBook';
+import { inStore, lotsInStore } from '../data/stock';
+import type { Answer, GatewayFunctions } from '../types';
+import { noSuchGoods } from './productDetail';
+import { findGoods, pageOf, pictured } from './stock';
+
+type Query<K extends keyof typeof service> = Parameters<(typeof service)[K]>[0];
+
+const states = {
+  pending: [applyStatusEnum.pending, '待审批'],
+  approved: [applyStatusEnum.approved, '已通过'],
+  rejected: [applyStatusEnum.rejected, '已驳回'],
+  withdrawn: [3, '已撤销'],
+} as const;
+
+function rowOf(transfer: Transfer): Row {
+  const [applyStatus, applyStatusName] = states[outcomeOf(transfer).state];
+  return { moveNo: transfer.number, createDateStr: transfer.at, applyStatus, applyStatusName };
+}
+
+/** What can be moved of a product, and who it comes from. */
+function stockFor(goods: Goods, { whId, transferType, locCode }: Query<'getStock'>): MovableStock {
+  const type = Number(transferType);
+  const place = placeOf({ shopId: whId });
+  if (type === OUT_OF_STORE) {
+    const [front, back] = ['A', 'B'].map((row) =>
+      lotsInStore(goods, place).filter((lot) => lot.locName.startsWith(row)),
+    );
+    const lots = [...(locCode === 'B' ? [] : (front ?? [])), ...(locCode === 'A' ? [] : (back ?? []))];
+    const count = lots.reduce((sum, { qtyAvailable }) => sum + qtyAvailable, 0);
+    return { qtyAvailable: count, totalQty: count };
+  }
+  if (type === FROM_SUPPLIER) {
+    const suppliers = suppliersOf(goods);
+    const sum = (read: (one: (typeof suppliers)[number]) => number | undefined) =>
+      suppliers.reduce((total, one) => total + (read(one) ?? 0), 0);
+    const all = { qtyAvailable: sum((one) => one.qtyAvailable), totalQty: sum((one) => one.qtyTotal) };
+    const ouSupplierRelationList = departmentsOf(goods);
+    return ouSupplierRelationList.length
+      ? { ...all, sceneType: BY_DEPARTMENT, ouSupplierRelationList }
+      : { ...all, supplierStockResulDTOS: suppliers };
+  }
+  const tenant = storeById(whId)?.tenantId;
+  const others = stores.filter(({ id, tenantId }) => tenantId === tenant && String(id) !== String(whId));
+  const count = others.reduce((sum, { id }) => sum + inStore(goods, placeOf({ shopId: id })), 0);
+  return { qtyAvailable: count, totalQty: count };
+}
+
+const ofGoods =
+  <Q extends { outSkuId: string }>(answer: (goods: Goods, query: Q) => unknown) =>
+  (query: Q): Answer => {
+    const goods = goodsBySku(query.outSkuId);
+    return goods ? { data: answer(goods, query) } : noSuchGoods;
+  };
+
+/** Goods that move between stores, warehouses and suppliers. */
+export const transferFunctions: GatewayFunctions = {
+  'app.stkMove.listData'(search: Query<'getStkMoveList'>) {
+    const { whId, applyStatus, moveNo } = search;
+    const found = allTransfers()
+      .filter(({ shopId, number }) => String(shopId) === String(whId) && number.includes(moveNo ?? ''))
+      .map(rowOf)
+      .filter((row) => !applyStatus || String(row.applyStatus) === applyStatus);
+    return { data: pageOf(found, search) };
+  },
+  'app.stkMove.detail'({ moveNo, whId }: Query<'getDetail'>) {
+    const transfer = allTransfers().find(({ number, shopId }) => number === moveNo && String(shopId) === String(whId));
+    if (!transfer) return { success: false, message: '没有找到该申请' };
+    const { state, remark } = outcomeOf(transfer);
+    const data: TransferDetail = {
+      ...rowOf(transfer),
+      createByName: nameOf(transfer.by),
+      shopName: storeById(transfer.shopId)?.name,
+      // Nobody hands out what isn't approved.
+      ladingCode: state === 'approved' ? transfer.number.replace('DH', 'TH') : null,
+      approveRemark: remark,
+      detailList: transfer.lines.map(({ partitionName, ...line }) => ({ ...line, targetPartitionName: partitionName })),
+    };
+    return { data };
+  },
+  'app.stkMove.getReplTask'({ flowId }: Query<'getApploveDetail'>) {
+    const transfer = allTransfers().find((one) => flowOfMove(one) === flowId);
+    const [first] = transfer?.lines ?? [];
+    if (!transfer || !first) return { success: false, message: '没有找到该申请' };
+    return {
+      data: {
+        replNo: transfer.number,
+        moveType: first.transferType,
+        transferTypeStr: first.transferTypeName,
+        applyReason: transfer.reason,
+        detailList: transfer.lines.map(
+          ({ outSkuId, partitionName, applyQty, ...line }): LineUnderApproval => ({
+            ...line,
+            skuId: outSkuId,
+            sourcePartitionStr: partitionName,
+            targetPartitionStr: partitionName,
+            expectedReplQty: Number(applyQty),
+          }),
+        ),
+      },
+    };
+  },
+  'app.stkMove.skuListAppData'(search: Query<'getProductList'>) {
+    const place = placeOf({ shopId: search.whId });
+    const found = findGoods(search.skuQueryKey ?? '')
+      .filter((goods) => isInStore(goods, place))
+      .map((goods): TransferProduct => ({ outSkuId: goods.skuId, skuName: goods.name, ...pictured(goods) }));
+    return { data: pageOf(found, search) };
+  },
+  'app.stkMove.transferTypes': ofGoods(() => moveTypes),
+  'app.stkMove.findPartitions': ofGoods(() => moveAreas),
+  'app.stkMove.skuStockListAppData': ofGoods(stockFor),
+  'app.stkMove.saveStkMoveItems'(
+    { whid, stkMoveDetailInsDtsDTOList: lines }: Query<'saveStkMove'>,
+    { pin = '', tenant },
+  ) {
+    const none = lines.find(({ applyQty }) => !Number(applyQty));
+    if (none) return { success: false, message: `请填写调拨数量：${none.skuName}` };
+    const tooMany = lines.find(({ applyQty, qtyAvailable }) => Number(applyQty) > Number(qtyAvailable));
+    if (tooMany) return { success: false, message: `可用库存不足：${tooMany.skuName}` };
+    fileTransfer({ tenant, shopId: Number(whid), by: pin, reason: '', lines });
+    return {};
+  },
+};

@@ -1,0 +1,42 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import CircleX from 'lucide-react-native/icons/circle-x';
+import { Text } from 'react-native';
+import { KivButton } from './KivButton';
+import { PageContainer } from './PageContainer';
+import { Picture } from './Picture';
+import { makeStyles, useColors } from './styles';
+
+interface Props {
+  /** Whether it went well. */
+  isDone: boolean;
+  text: string;
+  buttonText: string;
+  onPress: () => void;
+}
+
+/** A whole page that says what became of something, with one way on. */
+export function OutcomePage({ isDone, text, buttonText, onPress }: Props) {
+  const s = useStyles();
+  const colors = useColors();
+  const color = isDone ? colors.doneText : colors.actionText;
+  return (
+    <PageContainer hideNavigationBar needScroll style={s.page}>
+      <Picture source={isDone ? CircleCheck : CircleX} size={144} color={isDone ? colors.done : colors.action} />
+      <Text role="heading" style={s.text}>
+        {text}
+      </Text>
+      <KivButton
+        title={buttonText}
+        contentContainerStyle={[s.button, { borderColor: color }]}
+        textStyle={[s.fontTitle16, s.fontMedium, { color }]}
+        onPress={onPress}
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { alignItems: 'center', paddingTop: 160, paddingHorizontal: 24, backgroundColor: c.card },
+  text: { marginTop: 16, marginBottom: 127, fontSize: 18, lineHeight: 26, textAlign: 'center', color: c.text },
+  button: { width: 342, maxWidth: '100%', height: 48, borderWidth: 1, borderRadius: 4, backgroundColor: c.card },
+}));

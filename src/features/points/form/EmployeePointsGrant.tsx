@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { t } from '#/i18n/i18n';
+import { dispatch } from '#/shell/store';
+import { setGrantPointsPV } from '#/shell/tracks/staff';
+import { DirectionEnum } from '../constants';
+import { Granted } from '../pieces/Granted';
+import { BookingForm } from './BookingForm';
+import { useSent } from './useSent';
+
+/** Grants a colleague a card. */
+export default function EmployeePointsGrant() {
+  const sent = useSent();
+  useEffect(() => setGrantPointsPV(), []);
+  return (
+    <Granted button="PointsIssue" title={t('pointsGrantTitle')}>
+      <BookingForm
+        direction={DirectionEnum.POSITIVE}
+        texts={{
+          title: 'pointsGrantTitle',
+          employee: 'pointsIssueDetailEmployee',
+          item: 'pointsIssueDetailCardType',
+          itemPanel: 'pointsIssueCardTypeTitle',
+          chooseItem: 'pointsChooseCardType',
+          reason: 'pointsIssueDetailReason',
+          confirm: 'pointsGrantConfirm',
+        }}
+        onSubmit={async (booking, evidenceRemark) => {
+          const params = { ...booking, evidenceRemark };
+          await dispatch({ type: 'UserPoints/grantPoints', params, successCallBack: sent('pointsGranted') });
+        }}
+      />
+    </Granted>
+  );
+}

@@ -1,0 +1,232 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivToast } from '#/components/common/KivToast';
+import { ALLOWED_MENU_ROUTERS, PERMISSION_BUTTONS } from '#/features/permissions/permissions';
+import { dispatch } from '#/shell/store';
+import { MANAGER_ROLE_CODES } from './constants';
+import EmployeePointsGrant from './form/EmployeePointsGrant';
+import EmployeePointsHome from './home/EmployeePointsHome';
+import EmployeePointsBasicOperation from './operation/EmployeePointsBasicOperation';
+import { PersonalPointsList } from './own/PersonalPointsList';
+import { PointsRecordCard } from './own/PointsRecordCard';
+import type { PointsRecord } from './records';
+import EmployeePointsIssueRecord from './store/EmployeePointsIssueRecord';
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+function open(answers: Fresh['answers'], rights: Array<keyof typeof PERMISSION_BUTTONS> = []) {
+  const app = freshApp({ answers });
+  const childMenuList = rights.map((right) => ({ menuCode: PERMISSION_BUTTONS[right] }));
+  const menu = { moduleSource: 2, menuRouter: ALLOWED_MENU_ROUTERS.EmployeePointsHome, childMenuList };
+  dispatch({ type: 'PowerInfo/updateState', payload: { powerInfoList: [{ moduleAppList: [menu] }] as never } });
+  return app;
+}
+
+let said: string[];
+beforeEach(() => {
+  said = [];
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void said.push(text));
+});
+
+test.each<[Partial<PointsRecord>, string[]]>([
+  [{ status: 1, isAppealed: 1 }, ['对扣减有异议，可以申诉', '申诉']],
+  [{ status: 3, isAppealed: 1 }, ['对扣减有异议，可以申诉']],
+  [{ status: 2, isAppealed: 2 }, ['申诉中', '申诉详情']],
+  [{ status: 4, isAppealed: 3 }, ['(已失效)', '申诉成功', '申诉详情']],
+  [{ status: 1, isAppealed: 4 }, ['申诉失败', '申诉详情']],
+  [{ status: 1, isAppealed: 5 }, []],
+  [{}, []],
+])('offers what can be done about a deduction: %j', (state, expected) => {
+  freshApp();
+  const nothing = () => {};
+  render(
+    <PointsRecordCard
+      item={{ flowId: '1', ...state }}
+      isDeduct
+      onDetailPress={nothing}
+      onActionPress={nothing}
+      onImagePress={nothing}
+    />,
+  );
+  const texts = screen.queryAllByText(/申诉|失效/).map(({ textContent }) => textContent);
+  expect(texts).toEqual(expected);
+});
+
+describe('the home of points', () => {
+  const ROLES = 'app.base.user.roles';
+
+  it.each<[string, object, RegExp, string[]]>([
+    [
+      'a manager',
+      { data: { roleList: [{ roleCode: MANAGER_ROLE_CODES[0] }] } },
+      /积分卡已全部发放/,
+      ['home', 'points'],
+    ],
+    ['anybody else', { data: {} }, /暂无积分记录/, ['home', 'points']],
+    ['nobody whose role is unknown', { success: false }, /员工积分/, ['home']],
+  ])('is there for %s', async (_, answer, text, routes) => {
+    open({ [ROLES]: answer, 'app.points.flow.list': {}, 'app.points.account': {} });
+    const stack = playRouter('home', 'points');
+    render(<EmployeePointsHome />);
+    await screen.findByText(text);
+    await waitFor(() => expect(stack).toEqual(routes));
+  });
+});
+
+it("shows no period's total under another", async () => {
+  const answers: Array<() => void> = [];
+  open({
+    'app.points.account': ({ flowType }: { flowType: number }) =>
+      new Promise<object>((resolve) => {
+        answers.push(() => resolve({ data: { positivePointsTotal: 12, negativePointsTotal: '3' } }));
+        if (flowType === 2) resolve({ success: false });
+      }),
+  });
+  render(<PersonalPointsList />);
+  await press('扣减');
+  await screen.findByText('重新加载');
+  answers[0]?.();
+  await settle();
+  expect([screen.queryByText('+12'), screen.queryByText('-12'), screen.queryByText('--')]).toEqual([
+    null,
+    null,
+    expect.anything(),
+  ]);
+});
+
+describe('a grant', () => {
+  const answers = {
+    'app.staff.page': { data: { content: [{ name: '林夏', vexaErp: 'lin' }], last: true } },
+    'app.points.rule.list': {
+      data: {
+        list: [
+          { ruleCode: 'less', directionCode: 2 },
+          { ruleCode: 'more', directionCode: 1 },
+        ],
+      },
+    },
+    'app.points.rule.detail.list': ({ ruleCode }: { ruleCode: string }) => ({
+      data: {
+        list: ['A', 'B'].map((code, at) => ({ itemId: at + 1, pid: 0, detailCode: code, detailName: ruleCode + code })),
+      },
+    }),
+  };
+  const reason = () => screen.getByRole<HTMLInputElement>('textbox', { name: '发放理由' });
+  const choose = async (name: string) => {
+    await press(button(/^积分卡 /));
+    await press(await screen.findByRole('radio', { name }));
+    await press(button('确定'));
+  };
+
+  it('goes out once, and closes only its own page', async () => {
+    let answer = () => {};
+    const { calls } = open(
+      {
+        ...answers,
+        'app.points.grant': () =>
+          new Promise<object>((resolve) => {
+            answer = () => resolve({});
+          }),
+      },
+      ['PointsIssue'],
+    );
+    playRouter('home', 'grant');
+    render(<EmployeePointsGrant />);
+    await press(button(/^获得员工/));
+    await press(await screen.findByRole('radio', { name: /林夏/ }));
+    await press(button('确定'));
+    await choose('moreB');
+    fireEvent.change(reason(), { target: { value: ' 帮忙 ' } });
+    await press(button('确认发放'));
+    const stack = playRouter('home', 'grant', 'message');
+    answer();
+    await settle();
+    expect(stack).toHaveLength(3);
+    const grants = calls.filter(({ functionId }) => functionId === 'app.points.grant');
+    expect(grants.map(({ params }) => params)).toEqual([
+      {
+        bookingNo: expect.any(String),
+        vexaErp: 'lin',
+        ruleCode: 'more',
+        detailCode: 'B',
+        evidenceAttachments: [],
+        evidenceRemark: '帮忙',
+      },
+    ]);
+    expect(said).toEqual(['已发放']);
+  });
+
+  it('lets the AI write, but never over what was typed, nor for an earlier choice', async () => {
+    const waiting: Array<() => void> = [];
+    open(
+      {
+        ...answers,
+        'app.points.reason.suggest': ({ detailCode }: { detailCode: string }) =>
+          new Promise<object>((resolve) => {
+            waiting.push(() => resolve({ data: { reason: `for ${detailCode}` } }));
+          }),
+      },
+      ['PointsIssue'],
+    );
+    render(<EmployeePointsGrant />);
+    await press(button('AI 帮写'));
+    expect([said, waiting]).toEqual([['请选择积分卡'], []]);
+    await choose('moreA');
+    await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+    await press(button('AI 帮写'));
+    await choose('moreB');
+    waiting[0]?.();
+    await settle();
+    expect(reason().value).toBe('');
+
+    const ask = vi.spyOn(KivDialog, 'showCommon').mockReturnValue();
+    fireEvent.change(reason(), { target: { value: 'typed' } });
+    await press(button('AI 帮写'));
+    expect(waiting).toHaveLength(1);
+    act(() => ask.mock.lastCall?.[0].onConfirm?.());
+    await settle();
+    waiting[1]?.();
+    await waitFor(() => expect(reason().value).toBe('for B'));
+  });
+});
+
+it('leads to the form only while there are cards, and shows nothing to those without the right', async () => {
+  const answers = { 'app.points.flow.list': { data: { remainingGrant: 0 } }, 'app.points.rule.list': {} };
+  open(answers, ['PointsIssue']);
+  const stack = playRouter('home');
+  const { unmount } = render(<EmployeePointsIssueRecord />);
+  await screen.findByText('暂无积分记录');
+  await press(button('发放积分'));
+  expect([stack, said]).toEqual([['home'], ['积分卡已全部发放']]);
+  unmount();
+  const { calls } = open(answers);
+  render(<EmployeePointsIssueRecord />);
+  await screen.findByText('暂无此功能权限，请联系店长');
+  expect(calls).toEqual([]);
+});
+
+it('takes the button away once a month is confirmed, though the list fails to load again', async () => {
+  const summary = { summaryCode: 'm', year: 2026, month: 11, directionCode: 2, canConfirm: 1, isConfirmed: 0 };
+  let isLineUp = true;
+  open(
+    {
+      'app.points.commission.performance.list': () =>
+        isLineUp ? { data: { list: [{ ...summary, deductAmount: '5' }] } } : { success: false },
+      'app.points.commission.confirm': () => {
+        isLineUp = false;
+        return {};
+      },
+    },
+    ['PointsBasicOperation'],
+  );
+  render(<EmployeePointsBasicOperation />);
+  await screen.findByText('-¥5.00');
+  await press(button(/^确认/));
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^确认/ })).toBeNull());
+  screen.getByText('2026年11月');
+});

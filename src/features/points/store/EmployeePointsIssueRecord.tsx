@@ -1,0 +1,75 @@
+import { useEffect, useRef } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { useSelect } from '#/shell/store';
+import { setIssueRecordPV } from '#/shell/tracks/staff';
+import { DirectionEnum } from '../constants';
+import { buildProblemItemLookup } from '../form/problemItems';
+import { CardPicture, cardPictureOf } from '../pieces/CardPicture';
+import { Granted } from '../pieces/Granted';
+import { RecordCard } from '../pieces/RecordCard';
+import { Thumbnails } from '../pieces/Thumbnails';
+import { queryIssueRecords } from '../pointsService';
+import type { PointsRecord } from '../records';
+import { useRule } from '../useRule';
+import type { RecordFilter } from './RecordFilterDrawer';
+import { StoreRecords } from './StoreRecords';
+
+/** The cards that the store has granted its staff. */
+export default function EmployeePointsIssueRecord() {
+  return (
+    <Granted button="PointsIssue" title={t('pointsIssueTitle')}>
+      <IssueRecords />
+    </Granted>
+  );
+}
+
+function IssueRecords() {
+  const { shopId } = useSelect((state) => state.Common.userInfo);
+  const { entries, reload } = useRule(DirectionEnum.POSITIVE);
+  const cardsLeft = useRef<number>(undefined);
+  useEffect(() => setIssueRecordPV(), []);
+
+  async function load(filter: RecordFilter, page: number) {
+    const store = shopId == null ? {} : { storeCode: String(shopId) };
+    const answer = await queryIssueRecords({ ...filter, ...store }, page);
+    if (answer.success) cardsLeft.current = answer.data?.remainingGrant;
+    return answer;
+  }
+  function grant(): void {
+    if (cardsLeft.current === 0) toast(t('pointsAllGrantedNotice'));
+    else Actions.push({ routeName: 'EmployeePointsGrant' });
+  }
+  return (
+    <StoreRecords
+      title={t('pointsIssueTitle')}
+      load={load}
+      cardTypeList={[...buildProblemItemLookup(entries)].map(([value, { detailName: name }]) => ({ value, name }))}
+      onShowFilter={reload}
+      timeTitle={t('pointsIncentiveTime')}
+      renderCard={(record, open) => (
+        <RecordCard
+          record={record}
+          sign="+"
+          picture={cardPictureOf(record) && <CardPicture uri={cardPictureOf(record)} />}
+          person={record.userName}
+          text={record.evidenceRemark}
+          onPress={open}
+        />
+      )}
+      detail={{ title: t('pointsIssueDetailTitle'), button: t('pointsIssueDetailGotIt'), facts: factsOf }}
+      action={{ title: t('pointsGrantTitle'), onPress: grant }}
+    />
+  );
+}
+
+const factsOf = ({ userName = '', detailName = '', evidenceRemark = '', evidenceAttachments }: PointsRecord) => [
+  { label: t('pointsIssueDetailEmployee'), value: userName },
+  { label: t('pointsIssueDetailCardType'), value: detailName },
+  { label: t('pointsIssueDetailReason'), value: evidenceRemark },
+  {
+    label: t('pointsIssueDetailAttachment'),
+    value: <Thumbnails label={t('pointsIssueDetailAttachment')} pictures={evidenceAttachments} />,
+  },
+];

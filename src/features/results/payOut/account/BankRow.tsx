@@ -1,0 +1,30 @@
+import { Text } from 'react-native';
+import { RowTouchable } from '#/components/common/RowTouchable';
+import { makeStyles } from '#/components/common/styles';
+import type { ListLoadingStateEnum } from '#/shell/enums';
+import type { ChosenBank } from './useAccountForm';
+
+/** Of a list of banks or branches. */
+export interface BankChoiceProps {
+  loadingState: ListLoadingStateEnum;
+  onReload: () => void;
+  onChoose: (chosen: ChosenBank) => void;
+}
+
+export const BANK_ROW = 64;
+
+export function BankRow({ name, onPress }: { name: string; onPress: () => void }) {
+  const s = useStyles();
+  return (
+    <RowTouchable role="button" style={s.row} onPress={onPress}>
+      <Text numberOfLines={3} style={s.name}>
+        {name}
+      </Text>
+    </RowTouchable>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { height: BANK_ROW, justifyContent: 'center', paddingHorizontal: 12, backgroundColor: c.card },
+  name: { fontSize: 16, lineHeight: 20, color: c.text },
+}));

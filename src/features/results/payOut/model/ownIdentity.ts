@@ -1,0 +1,31 @@
+import { sayFailure } from '#/components/common/sayFailure';
+import { keptWithWorkplace } from '#/features/home/workplace';
+import { findDeptByOutBussiness } from '#/features/session/sessionService';
+import { deptTypeEnum } from '#/shell/enums';
+import { dispatch, type Select } from '#/shell/store';
+import { queryPromotionInfo } from '../../commissionService';
+
+/** How long the pages of the pay-out identity show what they say, in ms. */
+export const SHOWN = 1500;
+
+/** Whose identity, photos and card number these are. */
+export const keepOwn = keptWithWorkplace(() => dispatch({ type: 'IdentityAuthentication/resetState' }));
+
+/** Looks up what is on file, for the pages that show it. */
+export const loadIdentity = () => void dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });
+
+/** The department of the staff member's store. Their own stands in where there is no store, or none is found. */
+export async function shopDepartment(select: Select): Promise<{ code: string; name: string }> {
+  const { userInfo, shopInfo } = select((state) => state.Common);
+  const { shopId, deptCode = '' } = userInfo;
+  const answer = shopId ? await findDeptByOutBussiness({ outBussinessId: shopId }) : undefined;
+  if (answer && !answer.success) sayFailure(answer, undefined, SHOWN);
+  const shop = answer?.data?.deptHeadInfoDTOList?.findLast(({ deptType }) => deptType === deptTypeEnum.SHOP);
+  return { code: shop?.code || deptCode, name: shop?.deptName || shopInfo.name || '' };
+}
+
+/** What the company has on file for the staff member. */
+export function findIdentity(select: Select, departmentCode: string): ReturnType<typeof queryPromotionInfo> {
+  const { shopId } = select((state) => state.Common.userInfo);
+  return queryPromotionInfo({ storeCodeList: [departmentCode], shopIdList: shopId ? [shopId] : null });
+}

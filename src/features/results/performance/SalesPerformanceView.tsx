@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ChoicePill } from '#/components/common/FilterPills';
+import { PageContainer } from '#/components/common/PageContainer';
+import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { DailyList } from './DailyList';
+import { MonthPill } from './MonthPill';
+import { SalesMonthCard } from './SalesMonthCard';
+import { RolePickerModal, SalesMonthPickerModal } from './salesPickers';
+import { useSalesMonth } from './useSalesMonth';
+
+/** The staff member's sales of a month, day by day, under one of their roles. */
+export default function SalesPerformanceView() {
+  const s = useStyles();
+  const { month, tagPerson = '', summary, days, roles, ask } = useSalesMonth();
+  const [picker, setPicker] = useState<'month' | 'role'>();
+  const isWide = useColumns() > 1;
+  const close = () => setPicker(undefined);
+  const role = roles.find((one) => one.tagPerson === tagPerson);
+  return (
+    <PageContainer title={t('salesPerfTitle')} style={s.bgColorGray}>
+      <View style={[s.filter, isWide && s.wideFilter]}>
+        <MonthPill month={month} onStep={(next) => ask({ month: next })} onPress={() => setPicker('month')} />
+        {roles.length > 1 && (
+          <ChoicePill text={role?.tagPersonName ?? t('salesPerfSelectRole')} onPress={() => setPicker('role')} />
+        )}
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[s.content, isWide && s.wide]}>
+        <View style={isWide && s.month}>
+          <SalesMonthCard summary={summary} />
+        </View>
+        <View style={isWide && s.flex1}>
+          <DailyList
+            days={summary === null ? summary : days}
+            onReload={() => ask()}
+            onPress={({ businessDate = '' }) =>
+              Actions.push({ routeName: 'SalesOrderDetailView', props: { businessDate, tagPerson } })
+            }
+          />
+        </View>
+      </ScrollView>
+      <SalesMonthPickerModal
+        visible={picker === 'month'}
+        selectedKey={month}
+        onSelect={(next) => ask({ month: next })}
+        onClose={close}
+      />
+      <RolePickerModal
+        visible={picker === 'role'}
+        roleList={roles}
+        selectedCode={tagPerson}
+        onSelect={(next) => ask({ tagPerson: next.tagPerson })}
+        onClose={close}
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  filter: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, padding: 12 },
+  content: { gap: 12, paddingHorizontal: 12, paddingBottom: 12 },
+  wideFilter: { paddingHorizontal: 24, justifyContent: 'flex-start' },
+  wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, paddingHorizontal: 24 },
+  month: { width: 400 },
+}));

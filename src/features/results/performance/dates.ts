@@ -1,0 +1,11 @@
+/** "2026-06-05" as 2026.6.05: the day stays as it was sent. */
+export function formatDateDisplay(date = ''): string {
+  const [year, month, day] = date.split('-');
+  return day === undefined ? date : `${year}.${Number(month)}.${day}`;
+}
+
+/** The same with the time behind it. */
+export function formatDateTimeDisplay(text = ''): string {
+  const [date, time] = text.split(' ');
+  return [formatDateDisplay(date), time].filter(Boolean).join(' ');
+}

@@ -1,0 +1,23 @@
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { numberFixTwo } from '#/shell/utils/amounts';
+
+/** A sum of money, its minus before the sign; "--" where there is none. */
+export const moneyOf = (amount: number | undefined): string =>
+  amount === undefined
+    ? '--'
+    : `${amount < 0 ? '-' : ''}${getCurrencySymbolByTenant()}${numberFixTwo(Math.abs(amount))}`;
+
+/** In per cent, as a number or as a text that begins with one. */
+export type Rate = number | string | null | undefined;
+
+/** A rate with two decimals; empty where there is none. */
+export const writtenRate = (rate: Rate): string => numberFixTwo(Number.parseFloat(String(rate)));
+
+export function rateText(rate: Rate): string {
+  const written = writtenRate(rate);
+  return written ? `${written}%` : '--';
+}
+
+/** How much of its bar a completion rate fills. */
+export const returnWidth = (rate: Rate): `${number}%` =>
+  `${Math.min(100, Math.max(0, Number.parseFloat(String(rate)) || 0))}%`;
