@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { chartPage } from './web/server/chartPage.ts';
 import { localServices } from './web/server/localServices.ts';
 import { startFiles, startModule } from './web/server/startFiles.ts';
 import { typeface } from './web/server/typeface.ts';
@@ -16,7 +17,7 @@ export default defineConfig(({ mode }) => ({
   root: at('./web'),
   // In tests too, files are named from the top of the project.
   publicDir: at('./web/public'),
-  plugins: [react(), localServices(), typeface(), startFiles()],
+  plugins: [react(), localServices(), typeface(), chartPage(), startFiles()],
   resolve: {
     alias: [
       { find: /^#\//, replacement: `${at('./src')}/` },

@@ -4,13 +4,14 @@ import { benchCheckout } from './checkout.ts';
 import { benchFavourites } from './favourites.ts';
 import { benchGateway } from './gateway.ts';
 import { benchGiftReceipt } from './giftReceipt.ts';
-import { benchHome } from './home.ts';
+import { benchHome, benchIdleHome } from './home.ts';
 import { benchList } from './list.ts';
 import { benchMessages } from './messages.ts';
 import { benchMiniApps } from './miniApps.ts';
 import { benchOrders } from './orders.ts';
 import { benchPayment } from './payment.ts';
 import { benchPdf } from './pdf.ts';
+import { benchPerformance } from './performance.ts';
 import { benchPhotos } from './photos.ts';
 import { benchPickup } from './pickup.ts';
 import { benchProductDetail } from './productDetail.ts';
@@ -30,6 +31,7 @@ export interface Row {
 const benches = {
   start: benchStart,
   home: benchHome,
+  idle: benchIdleHome,
   list: benchList,
   products: benchProducts,
   favourites: benchFavourites,
@@ -39,6 +41,7 @@ const benches = {
   payment: benchPayment,
   pickup: benchPickup,
   photos: benchPhotos,
+  performance: benchPerformance,
   pdf: benchPdf,
   gifts: benchGiftReceipt,
   detail: benchProductDetail,
@@ -54,19 +57,24 @@ if (unknown.length) throw new Error(`No bench is named ${unknown}. There are ${O
 const names = (chosen.length ? chosen : Object.keys(benches)) as Name[];
 
 const browser = await launchBrowser();
-try {
-  const rows: Row[] = [];
-  for (const name of names) rows.push(...(await benches[name](browser)));
-  const shown = rows.map(({ name, selvo, bare, measured, aim }) => [
-    name,
-    { selvo, bare, measured: Number(measured.toFixed(2)), aim: `≤ ${aim}` },
-  ]);
-  console.table(Object.fromEntries(shown));
-  for (const { name, measured, aim } of rows) {
-    if (measured <= aim) continue;
-    console.error(`Past its aim: ${name}`);
-    process.exitCode = 1;
+const rows: Row[] = [];
+const faults: string[] = [];
+for (const name of names) {
+  try {
+    rows.push(...(await benches[name](browser)));
+  } catch (error) {
+    faults.push(`The bench "${name}" failed: ${(error as Error).stack}`);
+    // What it has left open would count with the next one.
+    for (const context of browser.contexts()) await context.close();
   }
-} finally {
-  await browser.close();
 }
+const shown = rows.map(({ name, selvo, bare, measured, aim }) => [
+  name,
+  { selvo, bare, measured: Number(measured.toFixed(2)), aim: `≤ ${aim}` },
+]);
+console.table(Object.fromEntries(shown));
+for (const { name, measured, aim } of rows) if (!(measured <= aim)) faults.push(`Past its aim: ${name}`);
+for (const fault of faults) console.error(fault);
+await browser.close();
+// A bench that failed has left its server running.
+process.exit(faults.length ? 1 : 0);

@@ -21,7 +21,7 @@ const pressUntilUsable = (name: string) =>
     shown(name)?.click();
     const look = () => {
       const passed = performance.now() - start;
-      if (shown('订单管理') && shown('60480')) done(passed);
+      if (shown('订单管理') && shown('GMV 销售额')) done(passed);
       else if (passed > 30_000) fail(new Error(`No home, but: ${document.body.textContent}`));
       else requestAnimationFrame(look);
     };
@@ -50,7 +50,7 @@ export async function benchHome(browser: Browser): Promise<Row[]> {
     const page = await openLogin(browser, own.url);
     first.push(await page.evaluate(pressUntilUsable, '登录'));
     await page.getByRole('tab', { name: '我的' }).click();
-    await page.getByText('60480').waitFor({ state: 'hidden' });
+    await page.getByText('GMV 销售额').waitFor({ state: 'hidden' });
     // Whatever the home and this page still ask for is answered by then.
     await page.waitForTimeout(4 * ANSWER);
     again.push(await page.evaluate(pressUntilUsable, '首页'));
@@ -78,4 +78,51 @@ export async function benchHome(browser: Browser): Promise<Row[]> {
       aim: 0.2,
     },
   ];
+}
+
+/** A phone, a terminal, and the classic home. */
+const IDLE_HOMES = ['as=guide', 'as=guide&client=PDA', 'as=classic'];
+const IDLE_TIME = 5 * 60_000;
+
+/** Runs in the page: counts for a second what moves by itself, drawn by the browser or frame by frame. */
+const countMoving = () =>
+  new Promise<number>((done) => {
+    let frames = 0;
+    const ask = window.requestAnimationFrame;
+    window.requestAnimationFrame = (draw) => {
+      frames += 1;
+      return ask(draw);
+    };
+    const running = () => document.getAnimations().filter(({ playState }) => playState === 'running').length;
+    setTimeout(() => done(frames + running()), 1000);
+  });
+
+/** What homes do that nobody touches. */
+export async function benchIdleHome(browser: Browser): Promise<Row[]> {
+  const { url, close } = await servePage('web');
+  let [calls, moving] = [0, 0];
+  for (const home of IDLE_HOMES) {
+    const { page } = await newMeasured(browser);
+    await page.clock.install();
+    await page.goto(`${url}?${home}`, { waitUntil: 'networkidle' });
+    await page.getByText('订单管理').first().waitFor();
+    // The start is over by then, with all that it has put off.
+    await page.waitForTimeout(10_000);
+    moving += await page.evaluate(countMoving);
+    page.on('request', (request) => {
+      if (new URL(request.url()).pathname.startsWith('/gateway/')) calls += 1;
+    });
+    await page.clock.runFor(IDLE_TIME);
+    await page.waitForTimeout(1000);
+    await page.context().close();
+  }
+  await close();
+  const row = (what: string, measured: number) => ({
+    name: `home left alone: ${what}`,
+    selvo: `${measured}`,
+    bare: '0',
+    measured,
+    aim: 0,
+  });
+  return [row('calls in five minutes', calls), row('animations, or frames drawn in a second', moving)];
 }

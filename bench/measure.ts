@@ -1,4 +1,5 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
+import { restAfterPress } from '../tests/restAfterPress.ts';
 
 export const median = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
 
@@ -38,6 +39,7 @@ export async function newMeasured(browser: Browser): Promise<Measured> {
   // Functions sent to the page come with this mark around those within them.
   await context.addInitScript('globalThis.__name = (named) => named');
   await context.addInitScript(countHeldBytes);
+  await context.addInitScript(restAfterPress);
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   // Time on the processor, not on the clock: other work on the machine changes it little.

@@ -51,8 +51,6 @@ async function openManual(page: Page): Promise<number> {
     return (window as unknown as { firstPage: number }).firstPage - (request?.startTime ?? 0);
   });
   await page.getByRole('button', { name: '返回' }).last().click();
-  // A row that was pressed stays closed for a while.
-  await page.waitForTimeout(2000);
   return time;
 }
 

@@ -103,7 +103,7 @@ export async function benchStart(browser: Browser): Promise<Row[]> {
     selvo: ms(own),
     bare: ms(plain),
     measured: own / plain,
-    aim: 1.5,
+    aim: 1.25,
   });
   return [
     {
@@ -111,7 +111,7 @@ export async function benchStart(browser: Browser): Promise<Row[]> {
       selvo: kB(scripts.own),
       bare: kB(scripts.plain),
       measured: scripts.own / 1000,
-      aim: 300,
+      aim: 260,
     },
     times('start: processor time until the login', cpu),
     times('start: time until the login on a slow device and line', time),

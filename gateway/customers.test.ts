@@ -107,6 +107,16 @@ it('keeps addresses with hidden phone numbers, also when one comes back hidden',
   expect(await ask('app.cart.address.insertAddress', whole)).toMatchObject({ success: false, code: 'F001' });
 });
 
+it("forgets the oldest address of a till's walk-in customers, and no newer one", async () => {
+  const pin = (await ask<{ publicPin: string }>('app.store.getDetail', { storeId: 1001 })).data.publicPin;
+  const form = { pin, name: '来客', mobile: '13900000199', provinceId: 330000, cityId: 330100, countyId: 330108 };
+  const details = Array.from({ length: 12 }, (_, at) => `江汉路 ${at + 1} 号`);
+  for (const addressDetail of details)
+    await ask('app.cart.address.insertAddress', { ...form, townId: '', addressDetail });
+  const { addressList } = (await ask<{ addressList: object[] }>('app.cart.address.queryAddress', { pin })).data;
+  expect(addressList).toMatchObject(details.slice(2).map((addressDetail) => ({ addressDetail })));
+});
+
 it.each([
   [
     '苏晚 13900000101 浙江省杭州市滨江区长河街道江晖路88号',

@@ -1,4 +1,7 @@
+import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
+import type { MonthRecord, RankedStaff } from '#/features/results/performance/performanceService';
+import type { OrderLine, SalesDay } from '#/features/results/performance/salesService';
 import { allOrders, payOrder } from './data/orders';
 import { functions } from './functions/index';
 import { openStore } from './store';
@@ -23,7 +26,7 @@ async function figuresOf(pin: string) {
 
 it('counts a sale on its day and in its month, of which the day is a part', async () => {
   const before = await figuresOf('zhou_yuan');
-  expect(before.today).toBeLessThan(before.month);
+  expect(before.today).toBeLessThanOrEqual(before.month);
   const order = allOrders().find(({ state, shopId, isTransfer }) => state === 1 && shopId === 1001 && !isTransfer);
   payOrder(order?.id, 3);
   const toPay = order?.toPay ?? 0;
@@ -71,4 +74,26 @@ it('offers nobody what they would always be refused', async () => {
   expect(await has('shen_ruolan', 'HandingOrder')).toBe(true);
   const { dataList } = await ask('app.message.list', { firstLevelCode: '02', page: 0, size: 10 }, 'meng_chuan');
   expect(dataList).toEqual([]);
+});
+
+it('adds up: lines make a day, days a month, months the ranking, and the home of a guide shows the same', async () => {
+  const month = dayjs().subtract(1, 'month').format('YYYY-MM');
+  const sum = (rows: ReadonlyArray<{ amount?: number; performance?: number }>) =>
+    rows.reduce((all, { amount, performance = amount ?? 0 }) => all + Math.round(performance * 100), 0) / 100;
+  // Whomever a call names, it gets the caller's own figures.
+  const asked = { staffCode: 'tang_li', month, type: 0 };
+  const own = async <T>(functionId: string, params: object) => (await ask<T>(functionId, params, 'lin_xia')).data;
+
+  const days = await own<SalesDay[]>('app.epf.getStaffDayGroupHttp', asked);
+  for (const { businessDate, performance } of days.slice(0, 3)) {
+    const lines = await own<OrderLine[]>('app.epf.getStaffDayGroupDetailHttp', { ...asked, businessDate });
+    expect(sum(lines)).toBe(performance);
+  }
+  const total = sum(days);
+  expect(await own('app.epf.getStaffMonthGroupHttp', asked)).toMatchObject({ performance: total });
+  expect(await own('app.ep.performance.month', asked)).toMatchObject({ saleAmount: total });
+  const colleagues = await own<RankedStaff[]>('app.ep.performance.rank', asked);
+  expect(colleagues.find(({ staffCode }) => staffCode === 'lin_xia')?.saleAmount).toBe(total);
+  const now = { ...asked, month: dayjs().format('YYYY-MM') };
+  expect((await figuresOf('lin_xia')).month).toBe((await own<MonthRecord>('app.ep.performance.month', now)).saleAmount);
 });

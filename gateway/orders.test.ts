@@ -1,12 +1,15 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { CreatedOrder, Settlement, SubmittedOrder } from '#/features/checkout/records';
+import type { OrderCalendar } from '#/features/order/model/orderDeliveryService';
 import type { MasterOrderPage, MasterOrderQuery, QuotationPage } from '#/features/order/model/orderService';
 import type { QuotationDetail } from '#/features/order/quotationRecords';
 import type { ChildOrder, MasterOrderDetail, MasterOrderRow, OrderSums } from '#/features/order/records';
 import { addressesOf } from './data/customerAddresses';
 import { goodsBySku } from './data/goods';
 import { takenFrom } from './data/goodsInStore';
-import { payOrder } from './data/orders';
+import { deliveriesIn } from './data/orderDeliveries';
+import type { Order } from './data/orderRecords';
+import { allOrders, payOrder } from './data/orders';
 import { purseOf } from './data/settlePurse';
 import { functions } from './functions/index';
 import { openStore } from './store';
@@ -121,7 +124,7 @@ describe('a year of orders', () => {
 
 describe('from a quotation to an order', () => {
   it('says all that was taken off, a deposit too', async () => {
-    const { orderCode } = await order('RD2000201');
+    const { orderCode } = await order('510010003');
     const quotation = (await guide<QuotationDetail>('app.ordering.provisionalOrder.getDetail', { orderCode })).data;
     const made = await detail((await submit(orderCode)).data.mainOrderId);
     const leftOf = (sums: OrderSums, discount: unknown) =>
@@ -196,6 +199,19 @@ it("sells merchants' goods in orders of their own, which are cancelled together"
   expect(Number(own?.realPayFee) + Number(other?.realPayFee)).toBe(quoted?.realPrice);
   await cancel(other?.orderId, digital);
   expect(await detail(orderId, digital)).toMatchObject({ orderState: -100 });
+});
+
+it('brings the rest of an order as promised when the day of its largest goods changes', async () => {
+  const { id } = allOrders().find(
+    (one) => one.tenant === 'F0' && one.state === 7 && one.address && deliveriesIn(one).length > 1,
+  ) as Order;
+  const promises = async () => (await detail(id)).premiseInfos ?? [];
+  const [, ...others] = await promises();
+  const { data } = await guide<OrderCalendar>('app.ordering.order.getCalendar', { orderId: id });
+  const free = data.largePromiseTimeInfo?.reservedCalendarList?.at(-1);
+  const calendarDomain = { dateStr: free?.dateStr, timeRange: free?.timeList?.at(-1)?.timeRange };
+  expect(await guide('app.ordering.order.submitEditInfo', { orderId: id, calendarDomain })).toEqual({ data: true });
+  expect(await promises()).toMatchObject([{ shipmentDate: free?.dateStr }, ...others]);
 });
 
 it('takes no money by third parties before the serial numbers are known', async () => {

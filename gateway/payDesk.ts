@@ -3,7 +3,8 @@ import { payTypeEnum } from '#/features/pay/enums';
 import type { SwipeCard } from '#/features/pay/records';
 import { tenants } from './data/company';
 import type { Order } from './data/orderRecords';
-import { allOrders, orderById, payOrder, refundOrder, sumsOf } from './data/orders';
+import { allOrders, orderById, refundOrder, sumsOf } from './data/orders';
+import { payableById } from './data/payables';
 import { endPayment, PAY_WAY } from './data/payments';
 import { shorten } from './data/shortTexts';
 import { keptLogin, type Tab } from './tabs';
@@ -31,15 +32,16 @@ const isPaid = ({ payTime }: Order) => payTime !== undefined;
 export const payDeskServices = {
   /** In fen. An order that can't be paid is nothing to the cashier. On their phones customers pay less, with the offer of a third party. */
   amountToPay({ orderNo, isByPhone = false }: OrderNumber & { isByPhone?: boolean }) {
-    const order = orderById(orderNo);
+    const order = payableById(orderNo);
     if (order?.state !== STATE.PENDING_PAYMENT) return { payAmount: undefined };
-    const { payAmount, thirdPayDiscount } = sumsOf(order);
+    const { payAmount, thirdPayDiscount } = order;
     return { payAmount: isByPhone ? payAmount - thirdPayDiscount : payAmount };
   },
 
-  takeMoney: ({ orderNo, way }: OrderNumber & { way: 'cash' | 'card' }) => ({
-    refusal: payOrder(orderNo, PAY_WAY[way]),
-  }),
+  takeMoney({ orderNo, way }: OrderNumber & { way: 'cash' | 'card' }) {
+    const order = payableById(orderNo);
+    return { refusal: order ? order.pay(PAY_WAY[way]) : '订单不存在' };
+  },
 
   /** In fen. */
   amountPaid({ orderNo }: OrderNumber) {

@@ -6,8 +6,8 @@ export interface Scene {
   /** Red, green and blue. */
   wall: readonly [number, number, number];
   floor: readonly [number, number, number];
-  /** Kinds of goods that stand in it. */
-  kinds: readonly string[];
+  /** Kinds of goods in it, each as high as this part of the wall. */
+  goods: ReadonlyArray<{ kind: string; size: number; on: 'floor' | 'shelf' | 'wall' }>;
 }
 
 export const scenes: readonly Scene[] = [
@@ -16,21 +16,36 @@ export const scenes: readonly Scene[] = [
     name: ['客厅', '客廳', 'Living room'],
     wall: [232, 224, 212],
     floor: [186, 154, 120],
-    kinds: ['电视', '空调', '扫地机器人', '智能音箱'],
+    goods: [
+      { kind: '电视', size: 64, on: 'shelf' },
+      { kind: '空调', size: 44, on: 'wall' },
+      { kind: '扫地机器人', size: 24, on: 'floor' },
+      { kind: '智能音箱', size: 30, on: 'shelf' },
+    ],
   },
   {
     id: 'kitchen',
     name: ['厨房', '廚房', 'Kitchen'],
     wall: [222, 230, 226],
     floor: [168, 172, 170],
-    kinds: ['冰箱', '洗碗机', '微波炉', '咖啡机'],
+    goods: [
+      { kind: '冰箱', size: 76, on: 'floor' },
+      { kind: '洗碗机', size: 52, on: 'floor' },
+      { kind: '微波炉', size: 38, on: 'wall' },
+      { kind: '咖啡机', size: 32, on: 'shelf' },
+    ],
   },
   {
     id: 'laundry',
     name: ['阳台', '露台', 'Laundry'],
     wall: [218, 228, 238],
     floor: [196, 186, 172],
-    kinds: ['洗衣机', '干衣机', '洗地机', '电热水器'],
+    goods: [
+      { kind: '洗衣机', size: 52, on: 'floor' },
+      { kind: '干衣机', size: 52, on: 'floor' },
+      { kind: '洗地机', size: 60, on: 'floor' },
+      { kind: '电热水器', size: 40, on: 'wall' },
+    ],
   },
 ];
 

@@ -1,23 +1,21 @@
-import { randomUUID } from 'node:crypto';
 import { callCookies, signedIn } from './access';
+import { readBankCard, readIdCard } from './cardReading';
 import { keepFile, uploadAddress, viewAddress } from './files';
+import type { Answer } from './types';
 
 /** Reads the form text of a card, or keeps the picture of a form with a file. */
-const services: Record<string, (request: Request) => Promise<object>> = {
-  '/file/upload': (request) => keepPicture(request),
-  '/privacy/image/upload': (request) => keepPicture(request, true),
-  '/ocr/idCard': async () => ({
-    name: '王小明',
-    idNum: '110101199003070038',
-    birth: '1990-03-07',
-    address: '北京市东城区和平路 1 号',
-    imageId: randomUUID(),
-    authority: '北京市公安局东城分局',
-  }),
-  '/ocr/BankCard': async () => ({ cardNo: '6200000000000000007' }),
+const services: Record<string, (request: Request, pin: string) => Promise<Answer>> = {
+  '/file/upload': async (request) => ({ data: await keepPicture(request) }),
+  '/privacy/image/upload': async (request) => ({ data: await keepPicture(request, true) }),
+  '/ocr/idCard': readIdCard,
+  '/ocr/BankCard': readBankCard,
+  async '/commission/idCard'(request) {
+    const { imageKey, imgAccessUrl: accessUrl } = await keepPicture(request, true);
+    return { data: { businessNo: `idCard,selvo,${imageKey}`, accessUrl } };
+  },
 };
 
-async function keepPicture(request: Request, isPrivate = false): Promise<object> {
+async function keepPicture(request: Request, isPrivate = false) {
   const form = (await request.formData()) as unknown as Map<string, File | string>;
   const file = form.get('imageFile');
   if (!file || typeof file === 'string') throw new Error('No file');
@@ -30,10 +28,12 @@ async function keepPicture(request: Request, isPrivate = false): Promise<object>
 export async function upload(request: Request, path: string): Promise<Response> {
   const service = Object.hasOwn(services, path) ? services[path] : undefined;
   if (!service) return Response.json({ success: false, message: `No upload "${path}".` }, { status: 404 });
-  if (!signedIn(callCookies(request))) return Response.json({ success: false, code: '401', message: '登录已过期' });
+  const pin = signedIn(callCookies(request));
+  if (!pin) return Response.json({ success: false, code: '401', message: '登录已过期' });
   try {
-    return Response.json({ success: true, code: '200', data: await service(request) });
-  } catch {
+    return Response.json({ success: true, code: '200', ...(await service(request, pin)) });
+  } catch (error) {
+    console.error(`gateway: ${path}`, error);
     return Response.json({ success: false, code: '400', message: '图片上传失败，请重试' });
   }
 }

@@ -1,8 +1,9 @@
 import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
+import { chartPageModule } from '../web/server/chartPage.ts';
 import { compileScript, copyAssets } from './hostFiles.ts';
-import { buildScript, type HostScript, type HostSystem } from './metro.ts';
+import { buildScript, chartPageFile, type HostScript, type HostSystem } from './metro.ts';
 import { startTogether } from './playedHost.ts';
 
 const { values } = parseArgs({ options: { sizes: { type: 'boolean', default: false } } });
@@ -40,6 +41,8 @@ function printSizes(name: string, { modules }: HostScript): void {
 
 async function main(): Promise<void> {
   rmSync(output, { recursive: true, force: true });
+  mkdirSync(output, { recursive: true });
+  writeFileSync(chartPageFile, await chartPageModule());
   const [android] = await Promise.all([bundle('android'), bundle('ios')]);
   for (const path of readdirSync(output, { recursive: true, encoding: 'utf8' }).sort()) {
     if (/\.(js|hbc)$/.test(path)) console.log(`${kilobytes(statSync(join(output, path)).size)}  dist/host/${path}`);

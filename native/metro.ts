@@ -15,6 +15,10 @@ export interface HostScript {
 const root = resolve(import.meta.dirname, '..');
 const deployment = resolve(root, process.env.SELVO_DEPLOYMENT ?? 'deployment.json');
 
+/** Written before the scripts are built. */
+export const chartPageFile = resolve(root, 'dist/chartPage.js');
+const named: Partial<Record<string, string>> = { '#deployment': deployment, '#chartPage': chartPageFile };
+
 const pathOf = (file: string) => relative(root, file).split(sep).join('/');
 
 /** A module has one number in every bundle and on every machine: both scripts share one module registry. */
@@ -41,7 +45,7 @@ export async function buildScript(
     watchFolders: [dirname(deployment)],
     resolver: {
       resolveRequest: (context, name, platform) => {
-        const own = name === '#deployment' ? deployment : name.replace(/^#\//, `${root}/src/`);
+        const own = named[name] ?? name.replace(/^#\//, `${root}/src/`);
         return context.resolveRequest(context, own, platform);
       },
     },

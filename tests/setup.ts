@@ -1,10 +1,8 @@
 import { cleanup, configure } from '@testing-library/react';
-import { afterEach, beforeEach, vi } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
 import { clearOverlays } from '#/kit/Portal';
-import { Actions } from '#/shell/Actions';
-import { endTimers } from './timers';
 import { sizeWindow } from './windowSize';
 
 // The start brings the texts of the language in use.
@@ -24,19 +22,20 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-let { action } = Actions;
-beforeEach(() => {
-  action = Actions.action;
-});
-
 afterEach(async () => {
   cleanup();
   // The layer of dialogs and toasts outlives a test and is the next one's too.
   clearOverlays();
   sizeWindow();
-  // What still waits would otherwise never come, and the page is the next file's too.
+  // What still waits would otherwise never come.
   if (vi.isFakeTimers()) vi.runOnlyPendingTimers();
   vi.useRealTimers();
-  await endTimers();
-  Actions.action = action;
+  // Effects load when they are first used. Their calls would reach the gateway of the next test.
+  await vi.dynamicImportSettled();
+});
+
+afterAll(() => {
+  vi.waitFor = waitFor;
+  // The next file loads the application anew, and hears nothing of what still goes on in this one.
+  vi.resetModules();
 });

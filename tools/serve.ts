@@ -2,14 +2,34 @@ import { parseArgs } from 'node:util';
 import { build, createServer, preview } from 'vite';
 import { FOLDER_TAKEN } from '../web/server/dataFolder.ts';
 
-const { values } = parseArgs({
-  options: {
-    dev: { type: 'boolean', default: false },
-    port: { type: 'string', default: '8080' },
-    host: { type: 'boolean', default: false },
-    fresh: { type: 'boolean', default: false },
-  },
-});
+const USAGE = `npm start -- [options]     builds Selvo and serves it; "npm run dev" serves it with every change at once
+  --port 8081   another port than 8080
+  --host        for other devices in the network too
+  --fresh       begins with untouched demo data`;
+
+function readArguments() {
+  try {
+    const { values } = parseArgs({
+      options: {
+        dev: { type: 'boolean', default: false },
+        port: { type: 'string', default: '8080' },
+        host: { type: 'boolean', default: false },
+        fresh: { type: 'boolean', default: false },
+        help: { type: 'boolean', short: 'h', default: false },
+      },
+    });
+    return values;
+  } catch (error) {
+    console.error(`${(error as Error).message}\n\n${USAGE}`);
+    return process.exit(1);
+  }
+}
+
+const values = readArguments();
+if (values.help) {
+  console.log(USAGE);
+  process.exit();
+}
 
 if (values.fresh) process.env.SELVO_FRESH = '1';
 const port = Number(values.port);

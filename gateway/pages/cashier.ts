@@ -1,5 +1,5 @@
 import { parseRecord } from '#/shell/utils/records';
-import { payOrder } from '../data/orders';
+import { payableById } from '../data/payables';
 import { PAY_WAY } from '../data/payments';
 import { seal, unseal } from '../sealed';
 import { escapeHtml, say, type WebPage } from './page';
@@ -25,7 +25,8 @@ export const cashierPages = {
   cashierPaid({ query }) {
     const { orderNo, way = '' } = parseRecord<{ orderNo?: string; way?: string }>(query.get('sale')) ?? {};
     if (!unseal('cashier', query.get('cashier')) || !Object.hasOwn(ways, way)) return undefined;
-    const refusal = payOrder(orderNo, ways[way]);
+    const order = payableById(orderNo);
+    const refusal = order ? order.pay(ways[way]) : '订单不存在';
     return refusal
       ? `<h1>${say('未能收款', '未能收款', 'No payment taken')}</h1>
         <p class="note">${escapeHtml(refusal)}</p>

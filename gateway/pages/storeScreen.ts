@@ -1,14 +1,16 @@
 import { stores } from '../data/company';
-import { type Goods, kindOf } from '../data/goods';
+import { kindOf } from '../data/goods';
 import { type Place, placeOf, priceAt } from '../data/goodsInStore';
-import { goodsIn } from '../data/storeScenes';
+import { goodsIn, type ShownGoods } from '../data/storeScenes';
 import { backdropOf, scenes } from '../storeContentFiles';
 import { escapeHtml, say, type WebPage } from './page';
 
-const drawGoods = (place: Place) => (goods: Goods) =>
-  `
+const drawGoods =
+  (place: Place) =>
+  ({ goods, size, on }: ShownGoods) =>
+    `
   <button data-goods data-feature="${escapeHtml(goods.feature)}" data-size="${escapeHtml(goods.size)}">
-    <img src="${goods.picture}" alt="">
+    <i class="${on}"><img src="${goods.picture}" alt="" style="height: ${size}%"></i>
     <b>${escapeHtml(`${goods.brand} ${kindOf(goods).name}`)}</b>
     <span>¥${priceAt(goods, place)}</span>
   </button>`;

@@ -1,9 +1,21 @@
+import approvals from './english/approvals.json';
 import goods from './english/goods.json';
+import points from './english/points.json';
 import refusals from './english/refusals.json';
+import stock from './english/stock.json';
 import tags from './english/tags.json';
+import tradeIn from './english/tradeIn.json';
 
 /** What the gateway words itself. Values stand as {0}, {1}. */
-const texts: Readonly<Record<string, string>> = { ...refusals, ...goods, ...tags };
+const texts: Readonly<Record<string, string>> = {
+  ...refusals,
+  ...goods,
+  ...tags,
+  ...points,
+  ...approvals,
+  ...stock,
+  ...tradeIn,
+};
 
 const escaped = (text: string) => text.replace(/[.*+?^$()|[\]\\]/g, '\\$&');
 

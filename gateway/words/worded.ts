@@ -3,7 +3,8 @@ import { inEnglish } from './english';
 import { hongKong } from './hongKong';
 
 /** Fields that hold what people have written: it stays as it is. */
-const written = /^(remarks?|addressDetail|description|personName|(receiver|customer|electronTitle|invoice\w+)Name)$/;
+const written =
+  /^(remarks?|(evidence|appeal)Remark|deductReason|addressDetail|description|personName|(receiver|customer|electronTitle|invoice\w+)Name)$/;
 
 type Say = (text: string, field: string) => string;
 

@@ -79,6 +79,7 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     {},
     () => dispatch({ type: 'VerifyCoupon/verifyCoupon', params: { channelId: '20', verificationId: '1' } as never }),
   ],
+  ['an old product to be collected', {}, () => dispatch({ type: 'oldToNew/RenewOrderSubmit', obj: {} as never })],
   ['the poster of a product', {}, () => renderHook(useShare).result.current()],
   [
     'the data tab',

@@ -1,8 +1,11 @@
+import { approvalsFeature } from '#/features/approvals/feature';
 import { assistantFeature } from '#/features/assistant/feature';
 import { cartFeature } from '#/features/cart/feature';
+import { cashierFeature } from '#/features/cashier/feature';
 import { checkoutFeature } from '#/features/checkout/feature';
 import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
+import { depositFeature } from '#/features/deposit/feature';
 import { homeFeature } from '#/features/home/feature';
 import { languagesFeature } from '#/features/languages/feature';
 import { messageFeature } from '#/features/message/feature';
@@ -10,7 +13,9 @@ import { miniAppFeature } from '#/features/miniapp/feature';
 import { orderFeature } from '#/features/order/feature';
 import { payFeature } from '#/features/pay/feature';
 import { permissionsFeature } from '#/features/permissions/feature';
+import { pointsFeature } from '#/features/points/feature';
 import { productFeature } from '#/features/product/feature';
+import { resultsFeature } from '#/features/results/feature';
 import { scanFeature } from '#/features/scan/feature';
 import { sessionFeature } from '#/features/session/feature';
 import { settingsFeature } from '#/features/settings/feature';
@@ -32,7 +37,12 @@ export const laterFeatures: readonly Feature[] = [
   checkoutFeature,
   orderFeature,
   payFeature,
+  resultsFeature,
+  pointsFeature,
   tradeInFeature,
+  approvalsFeature,
+  depositFeature,
+  cashierFeature,
   verificationFeature,
   comfortFeature,
   messageFeature,

@@ -16,6 +16,9 @@ const line = { skuId: '7', skuUuid: 'u' };
 const arranged = { prototypeDistributeInfo: { deliveryDate: day } };
 const order = { orderId: '1', pin: 'c' };
 const coupon = { channelId: '20', verificationId: '1' };
+const booking = { bookingNo: 'b' };
+const booked = { flowList: [booking] };
+const account = { bankCardNo: '62', bankUnionNo: '1' };
 const consent = { areaCode: '0086', mobile: '13800138000', captcha: '1234' };
 
 /** An effect; the call that does its work, and the one that shows it, with its data before and after. */
@@ -26,6 +29,34 @@ const works: ReadonlyArray<readonly [string, object, readonly [string, string], 
     ['app.cart.getAddCartItem', 'app.cart.getQueryCartNum'],
     { quantity: 1 },
     { quantity: 2 },
+  ],
+  [
+    'ProductCartForQuick/addCart',
+    { params: { cartType: 13, userPin: 'c', skuItem: { baseSkuItem: { skuId: '1' } } } },
+    ['app.cart.quick.getAddCartItem', 'app.cart.quick.getCartInfo'],
+    { productInfos: [] },
+    { productInfos: [{ productType: 1, product: { id: '1', num: 1 } }] },
+  ],
+  [
+    'handingOrder/delHangingOrderData',
+    { params: { id: '1' } },
+    ['app.cart.cartIntent.deleteCartIntent', 'app.cart.cartIntent.getCartIntentList'],
+    [{ id: '1' }],
+    [],
+  ],
+  [
+    'GiftVerification/toGiftVerify',
+    { payload: { receiveFormNum: 'R1' } },
+    ['app.store.gift.verify', 'app.store.gift.receiveForm.info'],
+    { verifyStatus: 'UNVERIFIED' },
+    { verifyStatus: 'VERIFIED' },
+  ],
+  [
+    'AppointmentCheckIn/saveCheckIn',
+    { params: { voucherCode: 'V1' } },
+    ['app.appointment.checkIn.save', 'app.appointment.checkIn.detail'],
+    { voucherStatus: '1' },
+    { voucherStatus: '2' },
   ],
   [
     'ProductCart/addCartIntent',
@@ -113,6 +144,66 @@ const works: ReadonlyArray<readonly [string, object, readonly [string, string], 
     { shopPin: null },
     { shopPin: 'guide' },
   ],
+  ['UserPoints/grantPoints', { params: booking }, ['app.points.grant', 'app.points.flow.list'], {}, booked],
+  [
+    'UserPoints/deductCreate',
+    { params: booking },
+    ['app.points.deduct.create', 'app.points.deduct.flow.list'],
+    {},
+    booked,
+  ],
+  [
+    'UserPoints/appealPoints',
+    { params: { flowId: '1' } },
+    ['app.points.appeal.create', 'app.points.account'],
+    { flowList: [{ flowId: '1', isAppealed: 1 }] },
+    { flowList: [{ flowId: '1', isAppealed: 2 }] },
+  ],
+  [
+    'UserPoints/confirmBasicOperation',
+    { params: { summaryCode: 'm' } },
+    ['app.points.commission.confirm', 'app.points.commission.performance.list'],
+    { list: [{ summaryCode: 'm', isConfirmed: 0 }] },
+    { list: [{ summaryCode: 'm', isConfirmed: 1 }] },
+  ],
+  [
+    'IdentityAuthentication/toRealNameVerify',
+    { payload: { certificateNo: '33', memberProtocolDTOList: [] } },
+    ['app.commission.identity.file', 'app.commission.identity.query'],
+    { data: [] },
+    { data: [{ certificateNo: '33', status: 2 }] },
+  ],
+  [
+    'IdentityAuthentication/toSaveBankCardInfo',
+    { bankInfo: account },
+    ['app.commission.account.save', 'app.commission.identity.query'],
+    { data: [{ bankCardNo: '61' }] },
+    { data: [account] },
+  ],
+  [
+    'IdentityAuthentication/toModifyCommisPayInfo',
+    { bankInfo: { ...account, requestId: '1' } },
+    ['app.commission.payOut.changeAccount', 'app.commission.payOut.list'],
+    [{ requestId: '1', state: 2 }],
+    [{ requestId: '1', state: 0, ...account }],
+  ],
+  [
+    'oldToNew/VIZOrderSubmit',
+    { obj: { orderNo: '1' } },
+    ['app.tradeIn.vizOrder.submit', 'app.tradeIn.vizOrder.page'],
+    { content: [{ customerFlag: 1 }] },
+    { content: [{ customerFlag: 0 }] },
+  ],
+  ...['ExamineAndApproveCommision/toUpdateFlow', 'DepositApprovalDetails/workFlowFunc'].map(
+    (type) =>
+      [
+        type,
+        { payload: { instanceId: '1', opinion: 1, comments: 'x' } },
+        ['app.workFlow.flowPassOrReject', 'app.workFlow.queryWorkFlowInfo'],
+        { flowInstanceInfo: { auth: true } },
+        { flowInstanceInfo: { auth: false, nodeChangeResults: [{ result: 'REJECT', remark: 'x' }] } },
+      ] as const,
+  ),
 ];
 
 beforeEach(() => void playRouter('home'));
@@ -140,12 +231,19 @@ test.each(works)("%s: what was done without an answer is called done, and isn't 
   dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'guide' }, currentCpin: 'c' } });
   const heard = vi.fn();
   const said = vi.spyOn(KivToast, 'showString');
-  const callbacks = { callback: heard, callBack: heard, detailCallBack: heard, successCallback: heard };
+  const callbacks = {
+    callback: heard,
+    callBack: heard,
+    detailCallBack: heard,
+    successCallback: heard,
+    successCallBack: heard,
+  };
   const isCalledDone = async () => {
     heard.mockClear();
     const answer: unknown = await dispatch({ type, ...callbacks, ...action } as never);
-    const isSuccess = answer === 'c' || (answer as { success?: boolean } | null)?.success === true;
-    return isSuccess || heard.mock.calls.length > 0 || said.mock.lastCall?.[0] === t('revokeSuccess');
+    const isSuccess = answer === true || answer === 'c' || (answer as { success?: boolean } | null)?.success === true;
+    const isSaid = [t('revokeSuccess'), t('alreadyDeleted')].includes(String(said.mock.lastCall?.[0]));
+    return isSuccess || isSaid || heard.mock.calls.length > 0;
   };
   const sent = () => calls.filter(({ functionId }) => functionId === write).length;
   expect([await isCalledDone(), sent()]).toEqual([false, 1]);

@@ -1,8 +1,7 @@
-import { afterAll, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 const load = async () => ({ ...(await import('./KivMaNativeApi')), ...(await import('./maDownloads')) });
-afterAll(leaveSystem);
 
 it.each(['android', 'ios'] as const)('speaks to the files of %s as it wants to be spoken to', async (os) => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();

@@ -1,5 +1,5 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 const loadAll = async () => {
   const files = Object.values(import.meta.glob<Record<string, unknown>>(['./*.ts', '!./*.test.ts']));
@@ -18,7 +18,6 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'log').mockReturnValue();
 });
-afterAll(leaveSystem);
 
 /** They end when the money is there, or when the content is. */
 const unlimited = [

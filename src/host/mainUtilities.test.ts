@@ -1,5 +1,5 @@
-import { afterAll, describe, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { describe, expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 /** The wrappers as they are on one of the systems, with no other host modules than these. */
 async function on(os: 'android' | 'ios', modules: Record<string, object>) {
@@ -12,8 +12,6 @@ async function on(os: 'android' | 'ios', modules: Record<string, object>) {
   Object.assign(host, modules);
   return wrappers;
 }
-
-afterAll(leaveSystem);
 
 describe('kind of device', () => {
   it.each([

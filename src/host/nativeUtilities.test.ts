@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 async function load() {
   const [{ DeviceEventEmitter }, { i18n }, { KivLog }, native, image, video, app, file, pos] = await Promise.all([
@@ -23,7 +23,6 @@ beforeEach(() => {
   warn = vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
 });
-afterAll(leaveSystem);
 
 describe('on Android', () => {
   let system: System;

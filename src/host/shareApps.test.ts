@@ -1,12 +1,10 @@
-import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 async function load() {
   const [wechat, work] = await Promise.all([import('./KivWechatShare'), import('./KivWxWork')]);
   return { wechat, work };
 }
-
-afterAll(leaveSystem);
 
 describe.each(['android', 'ios'] as const)('on %s', (os) => {
   let system: Awaited<ReturnType<typeof onSystem<Awaited<ReturnType<typeof load>>>>>;

@@ -35,7 +35,7 @@ function Button({ children, disabled, busy, textStyle, contentContainerStyle, co
       ) : (
         children
       )}
-      {busy && <VexaLoadingView color={color} style={StyleSheet.absoluteFill} />}
+      {busy && <VexaLoadingView aria-hidden color={color} style={StyleSheet.absoluteFill} />}
     </VexaTouchable>
   );
 }

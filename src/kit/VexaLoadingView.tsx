@@ -1,8 +1,9 @@
 import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet } from 'react-native';
+import { t } from './texts';
 
 /** A turning ring, in the middle of the room it is given. */
 export function VexaLoadingView({ style, color = '#8C8C8C', ...rest }: ActivityIndicatorProps) {
-  return <ActivityIndicator color={color} {...rest} style={[styles.room, style]} />;
+  return <ActivityIndicator aria-label={t('loading')} color={color} {...rest} style={[styles.room, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -22,6 +22,9 @@ export function useFocusTrap(ref: RefObject<View | null>): void {
     if (!ref.current) return;
     const box = ref.current as unknown as HTMLElement;
     const before = document.activeElement as HTMLElement | null;
+    // A box without a name of its own is called by its heading.
+    const heading = box.querySelector('h1, h2, h3, h4, h5, h6, [role=heading]');
+    if (heading && !box.matches('[aria-label], [aria-labelledby]')) box.setAttribute('aria-label', heading.textContent);
     if (boxes.push(box) === 1) document.addEventListener('keydown', keepInside);
     if (!box.contains(before)) box.focus({ preventScroll: true });
     return () => {

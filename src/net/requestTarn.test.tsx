@@ -89,6 +89,21 @@ it('keeps every digit of long ids', async () => {
   expect(data).toEqual({ id: '12345678901234567890', uid: 7, rows: [{ id: 1.5, mainId: '2' }] });
 });
 
+it('reads an answer once for all: lists without holes, numbers as numbers', async () => {
+  start();
+  const specials = { 1: { num: '1' } };
+  functions['test.rows'] = () => ({
+    data: {
+      rows: [null, { num: '2', name: '3' }, { num: null }, { num: '-' }],
+      num: true,
+      ways: ['0', '', '1'],
+      specials,
+    },
+  });
+  const { data } = await requestTarn({ functionId: 'test.rows', numKeys: ['num', 'ways', '!specials'] });
+  expect(data).toEqual({ rows: [{ num: 2, name: '3' }, {}, {}], num: true, ways: [0, 1], specials });
+});
+
 it('answers bytes where they are asked for, but not the bytes of an error', async () => {
   const speech = { functionId: 'test.speech', responseType: 'arraybuffer', rawResponse: true } as const;
   functions['test.speech'] = () =>

@@ -88,12 +88,17 @@ export interface Feature {
   start?: () => void;
 }
 
-const screenNames = new Set<string>();
+// biome-ignore lint/suspicious/noExplicitAny: each screen has properties of its own
+const screens = new Map<string, Screen<any>>();
 
 export function defineFeature(feature: Feature): Feature {
-  for (const name of Object.keys(feature.routes ?? {})) screenNames.add(name);
+  for (const [name, screen] of Object.entries(feature.routes ?? {})) screens.set(name, screen);
   return feature;
 }
 
 /** Whether a screen of this name exists. */
-export const hasScreen = (name: string): boolean => screenNames.has(name);
+export const hasScreen = (name: string): boolean => screens.has(name);
+
+/** A screen by its name, for a page that draws it as a part of its own. */
+// biome-ignore lint/suspicious/noExplicitAny: as above
+export const screenOf = (name: string): Screen<any> | undefined => screens.get(name);

@@ -2,7 +2,7 @@ import { isRecord } from './utils/records';
 
 /** Parts of names that tell a secret: anywhere in the name, at its end, or the whole name. */
 const anywhere = 'ticket|passw|pwd|secret|cookie|phone|mobile|idCard|bankCard';
-const atEnd = 'token|signature|account|couponCode|voucherCode';
+const atEnd = 'token|signature|account|couponCode|voucherCode|base64';
 const whole = [
   'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authorization|sign|hostSession|accountName',
   'idNum|idNo|identityNo|certNo|certificateNo|cardNo|cardNums?|bankAccountNo',

@@ -93,6 +93,20 @@ export function defineModel<const M extends ModelRecord>(model: M): M {
 /** The reducer that nearly every model has, `updateState: mergeState<CartState>`: its payload goes into the state. */
 export const mergeState = <S>(state: S, { payload }: { payload: Partial<S> }): S => ({ ...state, ...payload });
 
+/**
+ * Makes reducers that take fields of their action over into the state:
+ *
+ *   const keep = keeping<CartState>();
+ *   reducers: { setLines: keep('lines'), ... }
+ */
+export const keeping =
+  <S>() =>
+  <K extends keyof S>(...fields: readonly K[]) =>
+  (state: S, action: Pick<S, K>): S => ({
+    ...state,
+    ...Object.fromEntries(fields.map((field) => [field, action[field]])),
+  });
+
 export interface Store {
   dispatch: Dispatch;
   getState(): RootState;

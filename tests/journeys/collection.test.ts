@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { codesIn } from '../codesIn.ts';
+import { codesIn } from '../../gateway/codesIn.ts';
 import { agree } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 

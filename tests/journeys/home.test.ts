@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { inPage } from '../inPage.ts';
 import { button, home, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -19,7 +20,7 @@ async function tools(page: Page): Promise<string[]> {
 
 it('a guide looks at their month, arranges their tools and finds goods to recommend', async () => {
   const page = await enter('guide');
-  await page.getByText('60480').waitFor();
+  await page.getByText('GMV 销售额').waitFor();
   await press(page, '展开');
   await press(page, '显示金额');
   await page.getByText('1386.00').waitFor();
@@ -55,16 +56,16 @@ it('a manager sees the warning of their store and passes an approval', async () 
 
 it('a shopkeeper opens what the banner tells of and the messages, and comes back to the figures', async () => {
   const page = await enter('shopkeeper');
-  for (const [name, text, back] of [
-    ['旧机换新机', '应用已下线', '关闭'],
-    ['消息', '近一年', '返回'],
+  for (const [name, place, text] of [
+    [/^旧机换新机/, inPage(page), '主推商品'],
+    ['消息', page, '近一年'],
   ] as const) {
-    await page.getByText('115740').waitFor();
+    await page.getByText('9002').waitFor();
     await press(page, name);
-    await page.getByText(text).waitFor();
-    await press(page, back);
+    await place.getByText(text).waitFor();
+    await place.getByRole('button', { name: '返回' }).click();
   }
-  await page.getByText('115740').waitFor();
+  await page.getByText('9002').waitFor();
 });
 
 it('who runs the operations is told when a colleague was first', async () => {

@@ -22,7 +22,7 @@ it('a terminal has every menu, the favourites twice', async () => {
 it('a guide sees their month, the manager after them the store', async () => {
   const page = await openLogin();
   await signIn(page, 'classic');
-  await page.getByText('60480').waitFor();
+  await page.getByText('GMV 销售额').waitFor();
   await press(page, '展开');
   await press(page, '显示金额');
   await page.getByText('1386.00').waitFor();
@@ -38,6 +38,6 @@ it('a guide sees their month, the manager after them the store', async () => {
   await page.getByRole('checkbox', { checked: true }).waitFor();
   await signIn(page, 'classicManager');
   await page.getByText('岁末焕新月').waitFor();
-  await page.getByText('102880').waitFor();
-  expect(await page.getByText('60480').count()).toBe(0);
+  await page.getByText('10288').waitFor();
+  expect(await page.getByText('GMV 销售额').count()).toBe(0);
 });

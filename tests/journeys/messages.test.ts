@@ -13,12 +13,12 @@ it('a guide reads a notice, and then marks all messages read', async () => {
   await signIn(page, 'guide');
   await press(page, '消息');
   await tab(page, /^公告/).click();
-  await message(page, '未读 元旦营业时间调整').click();
+  await message(page, '元旦营业时间调整 未读').click();
   await page.getByText('900001').waitFor();
   await press(page, '返回');
   await tab(page, /^公告/).click();
   await message(page, '元旦营业时间调整').waitFor();
-  expect(await message(page, '未读 元旦营业时间调整').count()).toBe(0);
+  expect(await message(page, '元旦营业时间调整 未读').count()).toBe(0);
 
   expect(await title(page).innerText()).toMatch(/\d/);
   await press(page, '全部标为已读');

@@ -23,11 +23,12 @@ it('an approval is read before it is refused, and is gone from the home', async 
   const page = await open('&as=manager');
   await press(page, '消息');
   await page.getByRole('tab', { name: /^审批/ }).click();
-  await page.getByRole('button', { name: /顾客退货申请/ }).click();
+  const message = page.getByRole('button', { name: /顾客退货申请/ }).first();
+  await message.click();
   await inPage(page).getByText('签收第 3 天，尺寸与橱柜不符，未安装').waitFor();
   await pressInPage(page, '驳回');
   await page.locator('iframe').waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: /顾客退货申请/ }).click();
+  await message.click();
   await inPage(page).getByText('周远已驳回').waitFor();
   expect(await inPage(page).getByRole('button', { name: '通过' }).count()).toBe(0);
 });

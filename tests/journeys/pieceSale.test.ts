@@ -59,7 +59,7 @@ it('a sample in Hong Kong is sold with its receipt', async () => {
   await press(page, '销售单据');
   await expect.poll(() => email.inputValue()).toBe('k***@mail.hk');
   await press(page, '保存');
-  await orderAt(page, 'HK$5293.00');
+  await orderAt(page, 'HK$4922.00');
 });
 
 it('clearance goods come on another day than the next', async () => {

@@ -9,7 +9,7 @@ it('sells a warranty for goods of an order and takes the money on the phone', as
   const page = await openLogin();
   await signIn(page, 'guide');
   await openOrders(page);
-  await press(page, '待发货');
+  await press(page, '待收货/自提');
   await page.getByRole('listitem').filter({ hasText: '吹风机' }).first().getByText('吹风机').click();
   await press(page, '我知道了');
   await press(page, /延长保修/);
@@ -45,7 +45,7 @@ it('binds a warranty to goods from the other channel, and releases them', async 
   await page.getByRole('textbox', { name: '请输入顾客手机号' }).fill('13900000107');
   await page.getByRole('dialog').getByRole('button', { name: '查询' }).click();
   const goods = page.getByRole('checkbox').nth(1);
-  const name = (await goods.getAttribute('aria-label')) ?? '';
+  const [name = ''] = (await goods.innerText()).split('\n');
   await goods.click();
   await press(page, '下一步');
   await press(page, '购买凭证');

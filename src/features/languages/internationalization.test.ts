@@ -79,3 +79,12 @@ describe('phone codes', () => {
     expect(currentPhoneCodeInfo.countryCode).toBe(chosen);
   });
 });
+
+it.each([{ success: false }, { data: null }, { data: {} }, { data: { supportLangList: [] } }])(
+  'offers its own languages when the service answers %j',
+  async (answer) => {
+    const app = freshApp({ answers: { 'app.i18n.language.query': answer } });
+    await app.dispatch({ type: 'Internationalization/queryLanguageList', params: {} });
+    expect(app.getState().Internationalization.languageListInfo.supportLangList).not.toEqual([]);
+  },
+);

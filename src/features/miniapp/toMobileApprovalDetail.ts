@@ -1,6 +1,6 @@
-import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { env } from '#/shell/config';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
+import { jumpToMiniAppFunc } from './jumpToMiniAppFunc';
 
 /** The kind of approval that each approval screen stands for; one without an entry is a plain notice. */
 export const flowKeysRouteMap: Readonly<Partial<Record<typeof env, Readonly<Record<string, string>>>>> = {

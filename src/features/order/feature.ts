@@ -9,7 +9,6 @@ import { warrantyBinding } from './warranty/binding/warrantyBindingModel';
 
 const routes = {
   AuditVoucherImageUpload: screen(() => import('./photos/OrderImageUploadView')),
-  CashierOrderList: screen(() => import('./counter/CashierOrderList')),
   ExtendeWarrantyH5Webview: screen(() => import('./partner/ExtendeWarrantyH5Webview')),
   ExtendeWarrantyOrderDetail: screen(() => import('./warranty/detail/ExtendeWarrantyOrderDetailView')),
   ExtendeWarrantyServiceCenter: screen(() => import('./warranty/center/ExtendeWarrantyServiceCenter')),

@@ -7,6 +7,10 @@ export interface QuotationLine extends OrderLine {
   imgPrefix?: string;
   imgUrl?: string;
   price?: Amount;
+  /** Of one piece, before and after what is taken off; `promotionPrice` is taken off the whole line. */
+  originalPrice?: Amount;
+  realPrice?: Amount;
+  promotionPrice?: Amount;
   num?: number;
   /** 0: goods, 1: an attachment, 2, 3 and 6: a gift, 5: a service. */
   itemType?: number;
@@ -47,7 +51,20 @@ interface QuotationBase extends Omit<Composed, 'orderType'> {
   /** The approvals that it waits for; only the first counts. */
   flowInfoList?: ReadonlyArray<{ flowIdStr?: string; flowType?: number; flowKey?: string }> | null;
   provisionalOrderPromotionInfoDTOList?: ReadonlyArray<{ processId?: string; promotionType?: number }> | null;
-  provisionalOrderRecouponActivityDTOList?: ReadonlyArray<{ processId?: string }> | null;
+  provisionalOrderRecouponActivityDTOList?: readonly CouponBackOffer[] | null;
+}
+
+/** Gives the customer coupons for the next purchase. */
+export interface CouponBackOffer {
+  processId?: string;
+  /** 1: counts for some goods alone. */
+  couponType?: number;
+  activityName?: string;
+  /** What the offer has left, and what it gives here. */
+  remainingAmount?: Amount;
+  discountPrice?: Amount;
+  /** JSON text: the goods that it counts for. */
+  supportSkuSet?: string | null;
 }
 
 /** A quotation in a list. */
@@ -85,6 +102,9 @@ export interface QuotationShipment {
 /** Everything about one quotation. */
 export interface QuotationDetail extends QuotationBase, OrderSums {
   totalNum?: number;
+  /** What the customer pays, and what is taken off. */
+  realPrice?: Amount;
+  totalOrderCoupon?: Amount;
   oneMoreOrderFlag?: boolean;
   createTime?: string;
   receiverAddress?: string;

@@ -46,23 +46,25 @@ export interface OpenedCashier {
 /** Goes on after the cashier: to the receipt of a paid order, out of an expired login, or back to the caller. */
 export async function handleCashierResult(result: KivVexaPayResult, opened: OpenedCashier, tools: Effects) {
   const { order, callback = null, token, noPinToQuery } = opened;
-  const { put, select } = tools;
+  const { put, select, isStillOnTop } = tools;
   // Whoever waited for it has signed out, and the next login has nothing to do with it.
   if (Global.token !== token) return;
   const { code, msg } = result;
   const isPaid = String(code) === '0';
   const hasReceipt = isPaid && order.orderType === payTypeEnum.XSDD && !noPinToQuery;
-  if (!hasReceipt && code !== LOGIN_EXPIRED) {
+  // Whoever has gone on, past a cashier that was silent for long, is busy with something else.
+  const isAwaited = isStillOnTop();
+  if (isAwaited && !hasReceipt && code !== LOGIN_EXPIRED) {
     if (!isPaid && code !== CANCELLED) toast(msg || t('paymentException'), 3000);
     await put({ type: 'Pay/responsePayResult', payload: { data: result }, callback });
     return;
   }
   // From here on the model must not hold it: it would answer a later payment.
   if (select((s) => s.Pay.callback) === callback) put({ type: 'Pay/updateState', payload: { callback: null } });
-  if (hasReceipt) {
+  if (hasReceipt && isAwaited) {
     const payload = { orderId: String(order.orderNo), pin: String(order.userOrderPin) };
     await put({ type: 'OrderManage/isAllowPrint', payload, callback: () => callback?.() });
-  } else {
+  } else if (code === LOGIN_EXPIRED) {
     AppLog.i('登录失效', '登录态失效');
     await put({ type: 'login/logout' });
   }

@@ -272,6 +272,16 @@ it('takes no money for an order that was left', async () => {
   expect([cashier.mock.calls, callback.mock.calls]).toEqual([[], []]);
 });
 
+it.each([0, 4])('leaves whoever has gone on alone when a silent cashier answers %i at last', async (code) => {
+  const { dispatch, getState, printed } = terminal(() => {
+    Actions.push({ routeName: 'Setting' });
+    return { code };
+  });
+  const callback = vi.fn();
+  await dispatch({ type: 'Pay/toPay', payload: { payInfo }, callback });
+  expect([getState().Pay.callback, printed, callback.mock.calls]).toEqual([null, [], []]);
+});
+
 it('asks the next login for no money', async () => {
   const cashier = vi.fn<Cashier>(() => ({ code: 0 }));
   const { dispatch } = terminal(cashier, () => {

@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
-import type { OrderPayState, OrderToPay, PrePayOrder } from './records';
+import type { OrderPayState, OrderToPay, PayAmounts, PayInfo, PrePayOrder } from './records';
 
 const PENDING_PAYMENT = 1;
 /** Furniture waits in a state of its own. */
@@ -35,4 +35,15 @@ export const getOrderToPay = (params: { orderNum: string; pin: string }): Promis
       ...['orderAmount', 'payAmount', 'discountAmount', 'actualPayment', 'activityDiscountAmount', 'confirmedPayWay'],
     ],
     params,
+  });
+
+export type AmountsAsked = Pick<PayInfo, 'orderNo' | 'orderType' | 'userOrderPin'>;
+
+/** What is still to be paid for money that a customer pays ahead. */
+export const queryPayAmount = ({ orderNo, orderType, userOrderPin }: AmountsAsked) =>
+  request<PayAmounts>({
+    functionId: 'app.pay.queryPayAmount',
+    method: 'POST',
+    numKeys: ['orderAmount', 'payAmount'],
+    params: { orderNo, orderType, userOrderPin },
   });

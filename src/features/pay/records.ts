@@ -86,6 +86,12 @@ export interface OrderToPay {
   supportUnionPay?: boolean;
 }
 
+/** What is still open of a deposit, in fen: 0 once nothing is. */
+export interface PayAmounts {
+  orderAmount: number;
+  payAmount: number;
+}
+
 export interface PrePayOrder {
   orderNum: string;
   /** A PNG picture in Base64, without a prefix. */

@@ -4,6 +4,8 @@ import Bike from 'lucide-react-native/icons/bike';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import Building from 'lucide-react-native/icons/building-2';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
+import ChartColumn from 'lucide-react-native/icons/chart-column';
+import ChartNoAxesCombined from 'lucide-react-native/icons/chart-no-axes-combined';
 import ClipboardClock from 'lucide-react-native/icons/clipboard-clock';
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import CreditCard from 'lucide-react-native/icons/credit-card';
@@ -37,11 +39,12 @@ import Truck from 'lucide-react-native/icons/truck';
 import Users from 'lucide-react-native/icons/users';
 import Wallet from 'lucide-react-native/icons/wallet';
 import Warehouse from 'lucide-react-native/icons/warehouse';
+import type { MenuRouter } from './menuRoutes';
 import { miniAppIcons } from './miniAppIcons';
 import type { MenuItem } from './powerInfoModel';
 
 /** Icons of the menus, by the router that the permission back end gives them. */
-const menuIcons: Readonly<Partial<Record<string, LucideIcon>>> = {
+const menuIcons: Readonly<Record<MenuRouter, LucideIcon>> = {
   'ProductListSearch/normal': ReceiptText,
   'ProductListSearch/prototype': PackageSearch,
   'ProductListSearch/toThePublic': Building,
@@ -75,6 +78,8 @@ const menuIcons: Readonly<Partial<Record<string, LucideIcon>>> = {
   InternalDelivery: PackageOpen,
   TransferApplication: ArrowLeftRight,
   mobileApproval: Stamp,
+  StaffPerformancePage: ChartColumn,
+  SalesPerformanceView: ChartNoAxesCombined,
   EmployeePointsHome: Trophy,
   IdentityAuthentication: IdCard,
   GrowthCenter: BookOpen,
@@ -84,4 +89,4 @@ const menuIcons: Readonly<Partial<Record<string, LucideIcon>>> = {
 
 /** What a menu is drawn with: a skin's picture, its own icon, or that of its mini-app. */
 export const menuIconOf = ({ icon, pagePath = '', miniAppCode = '' }: MenuItem) =>
-  icon ?? menuIcons[pagePath] ?? miniAppIcons[miniAppCode];
+  icon ?? menuIcons[pagePath as MenuRouter] ?? miniAppIcons[miniAppCode];

@@ -18,8 +18,7 @@ export interface MenuRoute {
   pagePath?: string;
 }
 
-/** What a menu opens, by the router that the permission back end gives it. A feature adds a line for its menu here, and its icon to menuIcons.ts. */
-export const menuRouteIconMap: Readonly<Partial<Record<string, MenuRoute>>> = {
+const menuRoutes = {
   'ProductListSearch/normal': { router: 'ProductListSearch', routerParams: { page: 'normal' } },
   'ProductListSearch/prototype': { router: 'ProductListSearch', routerParams: { page: 'prototype' } },
   'ProductListSearch/toThePublic': { router: 'ProductListSearch', routerParams: { page: 'publicSales' } },
@@ -57,9 +56,17 @@ export const menuRouteIconMap: Readonly<Partial<Record<string, MenuRoute>>> = {
   TransferApplication: { router: 'TransferApplication' },
   mobileApproval: { router: 'FlowApprovalListPage' },
 
+  StaffPerformancePage: { router: 'StaffPerformancePage' },
+  SalesPerformanceView: { router: 'SalesPerformanceView' },
   EmployeePointsHome: { router: 'EmployeePointsHome' },
   IdentityAuthentication: { router: 'IdentityAuthentication' },
   GrowthCenter: { router: 'GrowthCenter' },
   SelfService: { router: 'SelfService' },
   StoreGuide: { router: 'CommonH5', routerParams: { extras: { targetUrl: webApps.storeGuide } } },
-};
+} satisfies Record<string, MenuRoute>;
+
+/** The menus that open a page of the application. */
+export type MenuRouter = keyof typeof menuRoutes;
+
+/** What a menu opens, by the router that the permission back end gives it. */
+export const menuRouteIconMap: Readonly<Partial<Record<string, MenuRoute>>> = menuRoutes;

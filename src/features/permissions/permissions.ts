@@ -34,6 +34,7 @@ export const PERMISSION_BUTTONS = {
   PrestoreSubmit: 'kAhLOw',
   PointsIssue: 'GUPaLI',
   PointsDeduct: 'pyHRKB',
+  PointsBasicOperation: 'hlPfbG',
 } as const;
 
 export const CARTTYPEEnum = {

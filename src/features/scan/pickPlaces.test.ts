@@ -1,7 +1,5 @@
-import { afterAll, expect, it } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
-
-afterAll(leaveSystem);
+import { expect, it } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 const phone = { width: 400, height: 800 };
 /** Its middle is at 30, 50. */

@@ -54,6 +54,14 @@ export interface CustomerInfo {
   /** Masked. */
   mobile?: string;
   nickname?: string;
+  /** Masked, as is the e-mail. What is masked comes encrypted, too. */
+  realname?: string;
+  email?: string;
+  realNameEncrypt?: string;
+  mobileEncrypt?: string;
+  emailEncrypt?: string;
+  /** Of the phone number. */
+  countryCode?: string;
   /** Address of the avatar. */
   yunMidImageUrl?: string;
   /** 90 for companies. */

@@ -58,6 +58,7 @@ interface Department {
   /** "SHOP" for the department of the store itself. */
   deptType: string;
   code: string;
+  deptName?: string;
 }
 
 export const findDeptByOutBussiness = (params: { outBussinessId: string | number }) =>

@@ -18,7 +18,8 @@ export const getAgreementTypeEnum = (): { [key in AgreementKey]: AgreementType }
 
 type PagesByLanguage = Partial<Record<string, { url: string }>>;
 
-const pages = (folder: string): PagesByLanguage =>
+/** The pages of an agreement, which lie in a folder of its own. */
+export const agreementPages = (folder: string): PagesByLanguage =>
   Object.fromEntries(
     ['zh_CN', 'zh_HK', 'en_US'].map((language) => [
       language,
@@ -26,12 +27,12 @@ const pages = (folder: string): PagesByLanguage =>
     ]),
   );
 
-const registration = pages('userRegister/HK');
+const registration = agreementPages('userRegister/HK');
 
 /** Agreement pages by agreement, country and language. */
 export const AgreementMap: Record<AgreementKey, Partial<Record<string, PagesByLanguage>>> = {
-  privacy: { CN: pages('privacy/CN'), HK: pages('privacy/HK') },
-  userUse: { CN: pages('userUse/CN'), HK: pages('userUse/HK') },
+  privacy: { CN: agreementPages('privacy/CN'), HK: agreementPages('privacy/HK') },
+  userUse: { CN: agreementPages('userUse/CN'), HK: agreementPages('userUse/HK') },
   userRegisterByVexaHK: { CN: registration, HK: registration },
 };
 

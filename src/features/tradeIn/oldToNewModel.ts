@@ -1,32 +1,40 @@
-import { defineModel } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
+import type { RenewGpsData } from './records';
+import { noChoice, noClasses, type RecycleState, recycleState } from './recycleState';
+import { type StockState, stockState } from './stockState';
 
-/** Where the old product is collected. */
-export interface RenewGpsData {
-  province: string;
-  provinceRegionCode: string;
-  city: string;
-  cityRegionCode: string;
-  district: string;
-  districtRegionCode: string;
-  street?: string;
-  streetRegionCode: string;
-  latitude: string;
-  longitude: string;
-}
+export interface OldToNewState extends RecycleState, StockState {}
 
-export interface OldToNewState {
-  renewGpsData: Partial<RenewGpsData>;
-}
+type State = OldToNewState;
+const keep = keeping<State>();
 
-/** Trades an old product in for a new one. */
+/** Trades an old product in for a new one. What can be sold from stock lies here, too. */
 export const oldToNew = defineModel({
   namespace: 'oldToNew',
-  state: { renewGpsData: {} } as OldToNewState,
+  state: { ...recycleState, ...stockState } as State,
+  effects: later(() => import('./recycleEffects')),
   reducers: {
-    setRenewGpsData: (state: OldToNewState, { renewGpsData }: { renewGpsData: RenewGpsData }): OldToNewState => ({
+    setRenewGpsData: keep('renewGpsData'),
+    /** What can be handed in in one region says nothing about another. */
+    setPickedRegion: (state: State, { pickedRegion }: { pickedRegion: RenewGpsData | null }): State => ({
       ...state,
-      renewGpsData,
+      ...noClasses,
+      pickedRegion,
     }),
+    setClassInfo: keep('classInfo', 'classLoading'),
+    setChosenClassCode: keep('chosenClassCode'),
+    setChosenSizeItem: keep('chosenSizeItem'),
+    setPromotionTokenId: keep('promotionTokenId', 'activityId', 'chosenActivity'),
+    setActivityName: keep('activityName'),
+    setOldToNewActivities: keep('oldToNewActivities'),
+    setVIZOrderDetail: keep('VIZOrderDetail'),
+    /** The page of an order closes: nothing chosen for it goes along to the next one. */
+    setOrderInit: (state: State): State => ({ ...state, ...noChoice, oldToNewActivities: [], VIZOrderDetail: {} }),
+
+    setTopTabNum2: keep('topTabNum2'),
+    setSaleableDetailId: keep('saleableDetailId'),
+    /** The list of stock closes. */
+    setSaleableListInit: (state: State): State => ({ ...state, ...stockState }),
   },
 });
 

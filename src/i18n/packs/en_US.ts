@@ -1,5 +1,6 @@
 import address from './en_US/address.json';
 import affiliate from './en_US/affiliate.json';
+import approvals from './en_US/approvals.json';
 import capture from './en_US/capture.json';
 import cart from './en_US/cart.json';
 import cartPage from './en_US/cartPage.json';
@@ -16,6 +17,7 @@ import components from './en_US/components.json';
 import couponVerification from './en_US/couponVerification.json';
 import customer from './en_US/customer.json';
 import dashboards from './en_US/dashboards.json';
+import deposit from './en_US/deposit.json';
 import equityVerification from './en_US/equityVerification.json';
 import giftVerification from './en_US/giftVerification.json';
 import home from './en_US/home.json';
@@ -42,12 +44,14 @@ import pay from './en_US/pay.json';
 import payPages from './en_US/payPages.json';
 import personalPages from './en_US/personalPages.json';
 import pieceSale from './en_US/pieceSale.json';
+import points from './en_US/points.json';
 import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
 import productList from './en_US/productList.json';
 import productPieces from './en_US/productPieces.json';
 import push from './en_US/push.json';
 import rapidDelivery from './en_US/rapidDelivery.json';
+import results from './en_US/results.json';
 import salesReceipt from './en_US/salesReceipt.json';
 import scan from './en_US/scan.json';
 import session from './en_US/session.json';
@@ -56,7 +60,9 @@ import share from './en_US/share.json';
 import shell from './en_US/shell.json';
 import shipment from './en_US/shipment.json';
 import skuPanel from './en_US/skuPanel.json';
+import stock from './en_US/stock.json';
 import storeContent from './en_US/storeContent.json';
+import tradeIn from './en_US/tradeIn.json';
 import warranty from './en_US/warranty.json';
 import webPages from './en_US/webPages.json';
 import workbench from './en_US/workbench.json';
@@ -84,7 +90,9 @@ export const en_US = {
   ...miniApp,
   ...miniAppView,
   ...dashboards,
+  ...deposit,
   ...webPages,
+  ...results,
   ...workbench,
   ...scan,
   ...address,
@@ -118,11 +126,15 @@ export const en_US = {
   ...giftVerification,
   ...personalPages,
   ...pieceSale,
+  ...points,
+  ...approvals,
   ...rapidDelivery,
   ...salesReceipt,
   ...push,
   ...share,
   ...shipment,
+  ...stock,
   ...storeContent,
+  ...tradeIn,
   ...warranty,
 };

@@ -1,6 +1,7 @@
 import early from './early/zh_CN';
 import address from './zh_CN/address.json';
 import affiliate from './zh_CN/affiliate.json';
+import approvals from './zh_CN/approvals.json';
 import capture from './zh_CN/capture.json';
 import cart from './zh_CN/cart.json';
 import cartPage from './zh_CN/cartPage.json';
@@ -15,6 +16,7 @@ import collection from './zh_CN/collection.json';
 import couponVerification from './zh_CN/couponVerification.json';
 import customer from './zh_CN/customer.json';
 import dashboards from './zh_CN/dashboards.json';
+import deposit from './zh_CN/deposit.json';
 import equityVerification from './zh_CN/equityVerification.json';
 import giftVerification from './zh_CN/giftVerification.json';
 import home from './zh_CN/home.json';
@@ -38,19 +40,23 @@ import pay from './zh_CN/pay.json';
 import payPages from './zh_CN/payPages.json';
 import personalPages from './zh_CN/personalPages.json';
 import pieceSale from './zh_CN/pieceSale.json';
+import points from './zh_CN/points.json';
 import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
 import productList from './zh_CN/productList.json';
 import productPieces from './zh_CN/productPieces.json';
 import push from './zh_CN/push.json';
 import rapidDelivery from './zh_CN/rapidDelivery.json';
+import results from './zh_CN/results.json';
 import salesReceipt from './zh_CN/salesReceipt.json';
 import scan from './zh_CN/scan.json';
 import settings from './zh_CN/settings.json';
 import share from './zh_CN/share.json';
 import shipment from './zh_CN/shipment.json';
 import skuPanel from './zh_CN/skuPanel.json';
+import stock from './zh_CN/stock.json';
 import storeContent from './zh_CN/storeContent.json';
+import tradeIn from './zh_CN/tradeIn.json';
 import warranty from './zh_CN/warranty.json';
 import webPages from './zh_CN/webPages.json';
 import workbench from './zh_CN/workbench.json';
@@ -72,7 +78,9 @@ export const zh_CN = {
   ...miniApp,
   ...miniAppView,
   ...dashboards,
+  ...deposit,
   ...webPages,
+  ...results,
   ...workbench,
   ...scan,
   ...address,
@@ -106,11 +114,15 @@ export const zh_CN = {
   ...giftVerification,
   ...personalPages,
   ...pieceSale,
+  ...points,
+  ...approvals,
   ...rapidDelivery,
   ...salesReceipt,
   ...push,
   ...share,
   ...shipment,
+  ...stock,
   ...storeContent,
+  ...tradeIn,
   ...warranty,
 };

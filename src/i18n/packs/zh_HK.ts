@@ -1,6 +1,7 @@
 import early from './early/zh_HK';
 import address from './zh_HK/address.json';
 import affiliate from './zh_HK/affiliate.json';
+import approvals from './zh_HK/approvals.json';
 import capture from './zh_HK/capture.json';
 import cart from './zh_HK/cart.json';
 import cartPage from './zh_HK/cartPage.json';
@@ -15,6 +16,7 @@ import collection from './zh_HK/collection.json';
 import couponVerification from './zh_HK/couponVerification.json';
 import customer from './zh_HK/customer.json';
 import dashboards from './zh_HK/dashboards.json';
+import deposit from './zh_HK/deposit.json';
 import equityVerification from './zh_HK/equityVerification.json';
 import giftVerification from './zh_HK/giftVerification.json';
 import home from './zh_HK/home.json';
@@ -38,19 +40,23 @@ import pay from './zh_HK/pay.json';
 import payPages from './zh_HK/payPages.json';
 import personalPages from './zh_HK/personalPages.json';
 import pieceSale from './zh_HK/pieceSale.json';
+import points from './zh_HK/points.json';
 import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
 import productList from './zh_HK/productList.json';
 import productPieces from './zh_HK/productPieces.json';
 import push from './zh_HK/push.json';
 import rapidDelivery from './zh_HK/rapidDelivery.json';
+import results from './zh_HK/results.json';
 import salesReceipt from './zh_HK/salesReceipt.json';
 import scan from './zh_HK/scan.json';
 import settings from './zh_HK/settings.json';
 import share from './zh_HK/share.json';
 import shipment from './zh_HK/shipment.json';
 import skuPanel from './zh_HK/skuPanel.json';
+import stock from './zh_HK/stock.json';
 import storeContent from './zh_HK/storeContent.json';
+import tradeIn from './zh_HK/tradeIn.json';
 import warranty from './zh_HK/warranty.json';
 import webPages from './zh_HK/webPages.json';
 import workbench from './zh_HK/workbench.json';
@@ -72,7 +78,9 @@ export const zh_HK = {
   ...miniApp,
   ...miniAppView,
   ...dashboards,
+  ...deposit,
   ...webPages,
+  ...results,
   ...workbench,
   ...scan,
   ...address,
@@ -106,11 +114,15 @@ export const zh_HK = {
   ...giftVerification,
   ...personalPages,
   ...pieceSale,
+  ...points,
+  ...approvals,
   ...rapidDelivery,
   ...salesReceipt,
   ...push,
   ...share,
   ...shipment,
+  ...stock,
   ...storeContent,
+  ...tradeIn,
   ...warranty,
 };

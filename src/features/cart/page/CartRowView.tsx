@@ -54,7 +54,6 @@ function MerchantHeader({ row: { group, isTicked } }: { row: RowOf<'merchant'> }
   return (
     <VexaTouchable
       role="checkbox"
-      aria-label={name}
       aria-checked={isTicked}
       style={s.header}
       onPress={() => operations.toggleMerchantGroupCheck(group.productInfos)}

@@ -15,6 +15,7 @@ import { cashGiftOf, chosenOf, isNewKind, isNone, singleDiscounts, sumPromotions
 
 interface ChipProps {
   text: string;
+  /** Says what the text is about. */
   label?: string;
   /** Says that there is a choice. */
   icon?: PictureSource;
@@ -26,7 +27,12 @@ export function Chip({ text, label, icon = ChevronDown, onPress }: ChipProps) {
   const s = useStyles();
   const colors = useColors();
   return (
-    <VexaTouchable aria-label={label} hitSlop={{ top: 8, bottom: 8 }} style={s.chip} onPress={onPress}>
+    <VexaTouchable
+      aria-label={label && `${label} ${text}`}
+      hitSlop={{ top: 8, bottom: 8 }}
+      style={s.chip}
+      onPress={onPress}
+    >
       <Text numberOfLines={1} style={s.word}>
         {text}
       </Text>

@@ -6,7 +6,7 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { type CartProduct, type CartSuit, productTypes, type SaleMarks, type UnusableProduct } from '../records';
 import { useCartPage } from './CartContext';
 import { CheckEdge } from './CheckEdge';
@@ -117,7 +117,7 @@ interface QuantityProps {
 export function Quantity({ line: { id, num }, productType, extInfo }: QuantityProps) {
   const s = useStyles();
   const { operations, isNegotiation } = useCartPage();
-  if (isNegotiation) return <Text style={s.fontSubtitle14}>{`x${num}`}</Text>;
+  if (isNegotiation) return <Text style={s.fontSubtitle14}>{times(num)}</Text>;
   const change = (quantity: number) => operations.changeSkuNum(quantity, productType, id, extInfo);
   // A field that is left as it was has changed nothing.
   const leave = (quantity: number) => quantity !== num && change(quantity);

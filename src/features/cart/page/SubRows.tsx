@@ -6,6 +6,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { times } from '#/shell/utils/amounts';
 import type { CartProduct, UnusableProduct } from '../records';
 import { useCartPage } from './CartContext';
 import { isGone } from './cartRows';
@@ -26,7 +27,7 @@ export function SubRows({ product, sets = 1, gaps }: Props) {
     <>
       {(serviceSkuList ?? []).map(({ id, skuId, name, price, num }) =>
         isGone(gaps, skuId, 5) ? (
-          <SubRow key={id} label={t('server')} name={name} value={`x${num}`} isOut>
+          <SubRow key={id} label={t('server')} name={name} value={times(num)} isOut>
             <DeleteButton name={name} onPress={() => operations.deleteCart({ serveIdList: [id] })} />
           </SubRow>
         ) : (
@@ -34,7 +35,7 @@ export function SubRows({ product, sets = 1, gaps }: Props) {
             key={id}
             label={t('server')}
             name={name}
-            value={`${getCurrencySymbolByTenant()}${price ?? ''} x${num * sets}`}
+            value={`${getCurrencySymbolByTenant()}${price ?? ''} ${times(num * sets)}`}
           />
         ),
       )}
@@ -44,7 +45,7 @@ export function SubRows({ product, sets = 1, gaps }: Props) {
           label={t('gift')}
           isGift
           name={name}
-          value={`x${num * sets}`}
+          value={times(num * sets)}
           isOut={isGone(gaps, skuId)}
         />
       ))}
@@ -53,7 +54,7 @@ export function SubRows({ product, sets = 1, gaps }: Props) {
           key={`accessory ${skuId}`}
           label={t('accessory')}
           name={name}
-          value={`x${num * sets}`}
+          value={times(num * sets)}
           isOut={isGone(gaps, skuId)}
         />
       ))}
@@ -85,11 +86,11 @@ function SubRow({ label, isGift, name, value, isOut, children }: RowProps) {
   );
 }
 
-function DeleteButton({ name = '', onPress }: { name?: string; onPress: () => void }) {
+function DeleteButton({ name, onPress }: { name?: string; onPress: () => void }) {
   const s = useStyles();
   const colors = useColors();
   return (
-    <KivTouchableOpacity aria-label={`${t('delete')} ${name}`} hitSlop={12} style={s.delete} onPress={onPress}>
+    <KivTouchableOpacity aria-label={`${t('delete')} ${name ?? ''}`} hitSlop={12} style={s.delete} onPress={onPress}>
       <Picture source={Trash} size={16} color={colors.text2} />
     </KivTouchableOpacity>
   );

@@ -36,7 +36,6 @@ export function SuitRow({ row }: { row: RowOf<'suit'> }) {
       ) : (
         <VexaTouchable
           role="checkbox"
-          aria-label={suit.name}
           aria-checked={isTicked && !isOff}
           disabled={isOff}
           style={head}

@@ -18,6 +18,7 @@ export const getQueryHangingOrder = (params: ParkedSearch) =>
     functionId: 'app.cart.cartIntent.getCartIntentList',
     method: 'GET',
     bigNumKeys: ['id'],
+    numKeys: ['num'],
     params,
   });
 

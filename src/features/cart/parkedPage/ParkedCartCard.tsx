@@ -33,7 +33,7 @@ export function ParkedCartCard({ cart, customer, onOpen, onDelete }: Props) {
   const picture = cart.customerImg || customer?.yunMidImageUrl;
   return (
     <View style={[s.handingOrderItem, Boolean(cart.remark) && s.handingOrderRemarkItem]}>
-      <KivTouchableOpacity aria-label={[name, phone, t('resumeSale')].join(' ')} timeOut={500} onPress={onOpen}>
+      <KivTouchableOpacity timeOut={500} onPress={onOpen}>
         <View style={s.head}>
           <VexaImage source={picture ? { uri: picture } : newHomeHeaderAvatarMale} style={s.avatar} />
           <Text numberOfLines={1} style={s.name}>

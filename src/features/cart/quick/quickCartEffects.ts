@@ -3,16 +3,17 @@ import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { type Addition, refuseGoods, shopLocationOf } from '../model/addGoods';
 import { quickCartService } from '../model/cartService';
 import { type Emptying, lineOperations } from '../model/lineOperations';
 import { type CartArrival, dealWithCart, loadCart } from '../model/loadCart';
 import { type CartAnswer, operate } from '../model/operate';
-import { cartRequest } from '../model/question';
+import { cartRequest, ownerOf } from '../model/question';
 import { ownCart } from '../model/sharedCart';
 import { skuPanel } from '../model/skuPanel';
-import type { CartInfo, CartOwner } from '../records';
+import type { AddedGoods, CartInfo, CartOwner } from '../records';
 import {
   type FoundGoods,
   type GoodsSearch,
@@ -42,14 +43,22 @@ export const {
 
 export const { getProductDetailInfo, getProductExtendedWarrantyInfo } = skuPanel(cart);
 
+const linesOf = (info?: Partial<CartInfo>) =>
+  (info?.productInfos ?? []).flatMap(({ product, suit }) => product ?? suit ?? []);
+
 export async function addCart({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
   try {
     const shopLocationId = shopLocationOf(tools.select((s) => s.Common.shopInfo));
-    const result = await ownCart(
-      quickCartService.getAddCartItem,
-      tools,
-      quickCartService,
-    )(cartRequest({ ...params, shopLocationId }, tools));
+    const request = cartRequest({ ...params, shopLocationId }, tools);
+    const { cartType, userPin } = request;
+    const known = linesOf(tools.select((s) => s[cart].cartInfos));
+    const result = await writeOnce<AddedGoods | readonly AddedGoods[], CartInfo>({
+      place: `quick cart ${ownerOf(request)}`,
+      content: request,
+      write: () => ownCart(quickCartService.getAddCartItem, tools, quickCartService)(request),
+      look: () => quickCartService.getCartInfo({ cartType, userPin }),
+      isDone: ({ data }) => linesOf(data).find(({ id, num }) => !known.some((one) => one.id === id && one.num === num)),
+    });
     if (!result.success) return refuseGoods(result);
     toast(t('addToCartSuccess'), 5000);
     callBack?.(result.data);

@@ -22,7 +22,10 @@ export function AddressFloor({ onPress }: { onPress?: () => void }) {
   const address = addressOf(checkout);
   const who = address ? [address.name, address.mobile].filter(Boolean).join('  ') : t('chooseDeliveryAddress');
   return (
-    <AddressBand label={`${t('deliveryDes')} ${address ? lineOf(address) : who}`} onPress={onPress}>
+    <AddressBand
+      label={[t('deliveryDes'), who, address && lineOf(address)].filter(Boolean).join(' ')}
+      onPress={onPress}
+    >
       {who !== '' && <Text style={[s.fontTitle16, s.fontMedium]}>{who}</Text>}
       {address && (
         <Text numberOfLines={2} style={s.fontSubtitle14}>

@@ -18,7 +18,10 @@ export function PieceAddress({ onPress }: { onPress?: () => void }) {
   const who = address && [address.name, address.mobile].filter(Boolean).join('  ');
   const tip = address ? t('phoneNumberForPickupCode') : hasNone && t('maintainRecipientInformation');
   return (
-    <AddressBand label={[address && t('deliveryDes'), region, title].filter(Boolean).join(' ')} onPress={onPress}>
+    <AddressBand
+      label={[address && t('deliveryDes'), region, title, who, tip].filter(Boolean).join(' ')}
+      onPress={onPress}
+    >
       {region && <Text style={s.fontSubtitle14}>{region}</Text>}
       <Text style={[s.fontTitle16, s.fontMedium]}>{title}</Text>
       {who && <Text style={s.fontTitle14}>{who}</Text>}

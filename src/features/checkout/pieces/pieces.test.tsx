@@ -187,7 +187,7 @@ it.each<[string, CustomerAddress[] | null, boolean, string]>([
   ['may have some that did not come', null, false, '选择顾客收货地址'],
 ])('asks for an address when the customer %s', async (_, addresses, isPublicPin, text) => {
   const { asked, submit } = await open({ addresses, sale: { isPublicPin } });
-  screen.getByRole('button', { name: text });
+  screen.getByRole('button', { name: new RegExp(text) });
   expect(asked(SETTLE)).toEqual([expect.objectContaining({ locationId: '', addressVO: {}, addressId: null })]);
   await submit();
   expect([toasts, asked(CREATE)]).toEqual([['请先选择收货地址'], []]);

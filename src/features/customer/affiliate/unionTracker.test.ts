@@ -1,5 +1,5 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 async function on(os: 'android' | 'ios', modules: Record<string, object>) {
   const { host, ...tracker } = await onSystem(os, async () => ({
@@ -14,7 +14,6 @@ async function on(os: 'android' | 'ios', modules: Record<string, object>) {
 beforeEach(() => {
   for (const channel of ['info', 'warn'] as const) vi.spyOn(console, channel).mockReturnValue();
 });
-afterAll(leaveSystem);
 
 const url = 'https://u.test/1';
 

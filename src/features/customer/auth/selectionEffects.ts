@@ -10,8 +10,15 @@ import { getBindCusList, checkCustomerStatus as getStatus, resolveCustomerCode a
 import { endVisit, sameVisit } from './visit';
 
 const AUTHORIZATION = 'CustomerAuth';
-/** Pages in them get the customer through their own callback, and the sale keeps its own. */
-const containers: readonly (string | undefined)[] = ['CommonH5', 'CommonMiniApp'];
+/** These get a customer of their own through their callback, and a sale below them keeps its own. */
+const withOwnCustomer: readonly (string | undefined)[] = [
+  'CommonH5',
+  'CommonMiniApp',
+  'RenewOrderSubmit',
+  'VIZOrderSubmit',
+  'DepositDepositList',
+  'PrestoreActivityDetails',
+];
 
 /** The page that asks for a customer lies below the authorization page; without one, `num` places from the top. */
 function askingPage(num: number): string | undefined {
@@ -35,7 +42,7 @@ export async function setPinAndFetchUserInfo(
   tools: Effects,
 ): Promise<boolean> {
   if (!isOfContract(pin, tools)) return false;
-  if (!containers.includes(askingPage(num))) await tools.put({ type: 'Common/serveCustomer', pin });
+  if (!withOwnCustomer.includes(askingPage(num))) await tools.put({ type: 'Common/serveCustomer', pin });
   return true;
 }
 
@@ -53,7 +60,7 @@ export async function selectCommonPin(_: object, tools: Effects): Promise<boolea
   }
   if (!isOfContract(publicPin, tools)) return false;
   endVisit();
-  if (!containers.includes(askingPage(2)))
+  if (!withOwnCustomer.includes(askingPage(2)))
     await tools.put({ type: 'Common/serveCustomer', pin: publicPin, isPublicPin: true });
   return true;
 }

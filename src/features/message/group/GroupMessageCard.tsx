@@ -26,7 +26,7 @@ export const GroupMessageCard = memo(function GroupMessageCard({ message, groupC
   const isApproval = groupCode === APPROVALS;
   const isUnread = hasMarks && message.beRead === false;
   return (
-    <MessageFrame message={message} isUnread={isUnread} onOpen={onOpen}>
+    <MessageFrame message={message} onOpen={onOpen}>
       <View style={s.head}>
         {isApproval && (
           <View style={s.avatar}>
@@ -48,7 +48,7 @@ export const GroupMessageCard = memo(function GroupMessageCard({ message, groupC
           {message.content}
         </Text>
       )}
-      {isUnread && <View style={s.dot} />}
+      {isUnread && <View role="img" aria-label={t('unread')} style={s.dot} />}
     </MessageFrame>
   );
 });

@@ -11,18 +11,15 @@ export const timeOf = ({ createTime }: Pick<Message, 'createTime'>): string =>
 
 interface FrameProps {
   message: Message;
-  isUnread: boolean;
   onOpen: (message: Message) => void;
   children: ReactNode;
 }
 
 /** What opens a message. */
-export function MessageFrame({ message, isUnread, onOpen, children }: FrameProps) {
+export function MessageFrame({ message, onOpen, children }: FrameProps) {
   const s = useStyles();
-  const { title, content } = message;
-  const name = [isUnread && t('unread'), title || content].filter(Boolean).join(' ');
   return (
-    <RowTouchable role="button" aria-label={name} style={s.card} onPress={() => onOpen(message)}>
+    <RowTouchable style={s.card} onPress={() => onOpen(message)}>
       {children}
     </RowTouchable>
   );
@@ -39,7 +36,7 @@ export const MessageCard = memo(function MessageCard({
   const s = useStyles();
   const { groupName, title, content, beRead } = message;
   return (
-    <MessageFrame message={message} isUnread={beRead === false} onOpen={onOpen}>
+    <MessageFrame message={message} onOpen={onOpen}>
       <View style={s.head}>
         <Text numberOfLines={1} style={[s.fontSubtitle14, s.flex1]}>
           {groupName}
@@ -52,7 +49,7 @@ export const MessageCard = memo(function MessageCard({
           <Text numberOfLines={1} style={s.title}>
             {title}
           </Text>
-          {beRead === false && <View style={s.dot} />}
+          {beRead === false && <View role="img" aria-label={t('unread')} style={s.dot} />}
         </View>
       )}
       {Boolean(content) && (

@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 async function load() {
   const [{ Linking }, { Global }, native, share] = await Promise.all([
@@ -16,7 +16,6 @@ type System = Awaited<ReturnType<typeof onSystem<Awaited<ReturnType<typeof load>
 beforeEach(() => {
   for (const channel of ['log', 'warn', 'error'] as const) vi.spyOn(console, channel).mockReturnValue();
 });
-afterAll(leaveSystem);
 
 const start = { lat: 31.2, lon: 121.4, name: '门店&1' };
 const end = { lat: 31.3, lon: 121.5 };

@@ -3,7 +3,6 @@ import { toast } from '#/components/common/KivToast';
 import { checkAndRequestPermission, type PermissionRequest } from '#/components/common/permissionDialog';
 import { scanForPage } from '#/components/webView/bridgeHandlers';
 import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/affiliate/cpsAuthGuard';
-import { getPromotionInfo } from '#/features/results/promotionInfo';
 import { t } from '#/i18n/i18n';
 import { request } from '#/net/request';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
@@ -163,7 +162,10 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
   onTrackingPV: ({ fields }) => recordPageTrack('pv', fields),
   jumpBackHome: opening(() => Actions.replace({ routeName: getHomeRoute() })),
   jumpToPage: opening(openPage),
-  getPromotionInfo: async ({ answer }) => answer((await getPromotionInfo()) ?? {}, { logEnable: false }),
+  async getPromotionInfo({ answer }) {
+    const identity = await dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });
+    answer(identity ?? {}, { logEnable: false });
+  },
 
   compressImage: media(compressImage, { reads: 'uri', isMaker: true }),
   uploadFile: media(uploadFile, { reads: 'path' }),

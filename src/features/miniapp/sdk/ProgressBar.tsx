@@ -1,13 +1,21 @@
 import { View } from 'react-native';
 import { GradientGround } from '#/components/common/GradientGround';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
 
 /** How far a download is, in percent. */
 export function ProgressBar({ progress }: { progress: number }) {
   const s = useStyles();
   const { mark, deep } = useColors();
   return (
-    <View role="progressbar" aria-valuenow={Math.round(progress)} aria-valuemin={0} aria-valuemax={100} style={s.frame}>
+    <View
+      role="progressbar"
+      aria-label={t('loadingEllipsis')}
+      aria-valuenow={Math.round(progress)}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      style={s.frame}
+    >
       <View style={[s.bar, { width: `${progress}%` }]}>
         <GradientGround colors={[mark, deep]} />
       </View>

@@ -1,7 +1,5 @@
-import { afterAll, expect, it } from 'vitest';
-import { leaveSystem, onSystem } from '#/../tests/onSystem';
-
-afterAll(leaveSystem);
+import { expect, it } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 
 it('lets a mini-app open that somebody asks for before the login has started them', async () => {
   const { freshApp, miniAppsReady, getLocalVersion } = await onSystem('android', async () => ({

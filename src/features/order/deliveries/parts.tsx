@@ -1,7 +1,5 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
@@ -42,36 +40,9 @@ export function PressRow({ label, value, placeholder, valueStyle, onPress }: Pre
   );
 }
 
-interface FootProps {
-  title: string;
-  disabled?: boolean;
-  /** The quieter look: nothing is won by pressing it. */
-  isSecond?: boolean;
-  onPress: () => void;
-}
-
-/** The one thing that a page of this kind does, at its foot. */
-export function FootButton({ title, disabled, isSecond, onPress }: FootProps) {
-  const s = useStyles();
-  return (
-    <PageFoot>
-      <KivButton
-        kind={isSecond ? 'second' : 'main'}
-        title={title}
-        disabled={disabled}
-        timeOut={500}
-        style={s.flex1}
-        contentContainerStyle={s.button}
-        onPress={onPress}
-      />
-    </PageFoot>
-  );
-}
-
 const useStyles = makeStyles((c) => ({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
   label: { minWidth: 72, fontSize: 16, lineHeight: 24, color: c.text2 },
   value: { flex: 1, fontSize: 16, lineHeight: 24, textAlign: 'right', color: c.text },
   faint: { color: c.text2 },
-  button: { width: '100%', maxWidth: 536, height: 48, alignSelf: 'center' },
 }));

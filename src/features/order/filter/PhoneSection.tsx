@@ -5,7 +5,7 @@ import { FilterSection } from '#/components/filter/FilterSection';
 import { useFilterStyles } from '#/components/filter/filterStyles';
 import { arrowDownIcon } from '#/components/images/icons';
 import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { AREA_CODE_SCENE_TYPE, type AreaCodeScene } from '#/features/customer/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { isHongKongAreaCode } from '#/i18n/tenant';
 
@@ -14,6 +14,8 @@ interface Props {
   /** Four digits: "0852"; empty for any country. */
   areaCode: string;
   phone: string;
+  /** The form whose area codes are on offer. */
+  sceneType?: AreaCodeScene;
   onChange: (areaCode: string, phone: string) => void;
 }
 
@@ -21,7 +23,8 @@ const phoneOf = (typed: string, areaCode: string) =>
   typed.replace(/\D/g, '').slice(0, isHongKongAreaCode(areaCode) ? 8 : 11);
 
 /** A phone number with its country. */
-export function PhoneSection({ title, areaCode, phone, onChange }: Props) {
+export function PhoneSection({ title, areaCode, phone, onChange, ...form }: Props) {
+  const { sceneType = AREA_CODE_SCENE_TYPE.ORDER_QUERY } = form;
   const s = useStyles();
   const filter = useFilterStyles();
   const colors = useColors();
@@ -30,7 +33,7 @@ export function PhoneSection({ title, areaCode, phone, onChange }: Props) {
       <View style={[filter.field, s.row]}>
         <AreaCodeSelectByTenant
           value={areaCode}
-          sceneType={AREA_CODE_SCENE_TYPE.ORDER_QUERY}
+          sceneType={sceneType}
           triggerStyle={s.country}
           triggerRender={() => (
             <>

@@ -50,13 +50,11 @@ export function pictureOfOrder(order: MasterOrderRow): string | undefined {
 export const MasterOrderCard = memo(function MasterOrderCard({ order, onOpen, onOffer, ...place }: Props) {
   const s = useStyles();
   const offers = masterOffers(order, { ...place, isRow: true });
-  const name = order.customerOrderSubs?.[0]?.skuName;
   const look = masterStateLook(order.orderState);
   const state = isServiceOrder(order) ? order.orderStateStr : look && t(look.text);
   const reason = isPrePickToPayOrder(order) && order.thirdPartyPayLimit?.unPayableReason;
   return (
     <OrderCard
-      label={[numberOf(order), name].join(' ')}
       onOpen={() => onOpen(order)}
       foot={
         <>

@@ -24,8 +24,6 @@ export const stateIcons: Readonly<Record<StateLook['icon'], PictureSource>> = {
 };
 
 interface CardProps {
-  /** What a screen reader calls it. */
-  label: string;
   onOpen: () => void;
   children: ReactNode;
   /** Stands below what opens the order. */
@@ -33,11 +31,11 @@ interface CardProps {
 }
 
 /** The frame of a row: a press above its foot opens the order. */
-export function OrderCard({ label, onOpen, children, foot }: CardProps) {
+export function OrderCard({ onOpen, children, foot }: CardProps) {
   const s = useStyles();
   return (
     <View style={s.card}>
-      <RowTouchable aria-label={label} style={s.open} onPress={onOpen}>
+      <RowTouchable style={s.open} onPress={onOpen}>
         {children}
       </RowTouchable>
       {foot}

@@ -1,7 +1,8 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { FilterButton } from '#/components/common/FilterButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { SearchBox } from '#/components/common/SearchBox';
+import { StatusChips } from '#/components/common/StatusChips';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
@@ -101,38 +102,6 @@ export function StatusBar({ tab, ...choice }: StatusBarProps) {
   return <StatusChips key={tab} entries={entriesOf(tab)} {...choice} />;
 }
 
-interface StatusChipsProps<T> {
-  entries: ReadonlyArray<{ name: string; flag: T }>;
-  chosen: T;
-  onChoose: (flag: T) => void;
-}
-
-export function StatusChips<T>({ entries, chosen, onChoose }: StatusChipsProps<T>) {
-  const s = useStyles();
-  const isWide = useColumns() > 1;
-  return (
-    <View style={s.statusBar}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[s.chips, isWide && s.ph24]}>
-        {entries.map(({ name, flag }) => {
-          const isOn = flag === chosen;
-          return (
-            <KivTouchableOpacity
-              key={name}
-              aria-pressed={isOn}
-              isNeedTimeOut={false}
-              hitSlop={6}
-              style={[s.chip, isOn && s.chipOn]}
-              onPress={() => onChoose(flag)}
-            >
-              <Text style={[s.chipWord, isOn && s.chipWordOn]}>{name}</Text>
-            </KivTouchableOpacity>
-          );
-        })}
-      </ScrollView>
-    </View>
-  );
-}
-
 const useStyles = makeStyles((c) => ({
   tabs: { height: 44, flexDirection: 'row', gap: 28 },
   tab: { height: 44, alignItems: 'center', justifyContent: 'center' },
@@ -142,10 +111,4 @@ const useStyles = makeStyles((c) => ({
   searchRow: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, backgroundColor: c.card },
   wideSearch: { paddingLeft: 24, paddingRight: 12 },
   searchWord: { fontSize: 14, lineHeight: 20 },
-  statusBar: { backgroundColor: c.card },
-  chips: { gap: 8, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 12 },
-  chip: { height: 32, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 4, backgroundColor: c.field },
-  chipOn: { backgroundColor: c.chosen },
-  chipWord: { fontSize: 14, lineHeight: 20, color: c.text },
-  chipWordOn: { color: c.onChosen },
 }));

@@ -45,11 +45,7 @@ export const QuotationCard = memo(function QuotationCard({ order, onOpen, onOffe
   const customer = [shortName(order.receiverName), maskedPhone(order.receiverPhone)].filter(Boolean).join(' ');
   const open = () => onOpen(order);
   return (
-    <OrderCard
-      label={[customer, only?.skuName].join(' ')}
-      onOpen={open}
-      foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}
-    >
+    <OrderCard onOpen={open} foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}>
       <CardHead>
         <Text numberOfLines={1} style={s.customer}>
           {customer}

@@ -35,19 +35,22 @@ export function QuotationFoot({ order, onOffer }: FootProps) {
 
 const RED = ['#FA6419', '#FA5919', '#FA3F19', '#FA2C19'];
 const GREY = ['#CCCCCC'];
+const DARK = '#302E2E';
 
 /** Red while somebody has to do something. */
 function StateChip({ order }: Pick<FootProps, 'order'>) {
   const s = useStyles();
   const look = quotationStateLook(order.orderState);
   if (!look) return null;
+  const isPending = look.icon === 'pending';
+  const color = isPending ? 'white' : DARK;
   return (
     <View style={s.chip}>
-      <GradientGround colors={look.icon === 'pending' ? RED : GREY} to="corner" />
+      <GradientGround colors={isPending ? RED : GREY} to="corner" />
       <View>
-        <Picture source={stateIcons[look.icon]} size={14} color="white" />
+        <Picture source={stateIcons[look.icon]} size={14} color={color} />
       </View>
-      <Text style={s.chipWord}>{t(look.text)}</Text>
+      <Text style={[s.chipWord, { color }]}>{t(look.text)}</Text>
     </View>
   );
 }
@@ -74,5 +77,5 @@ const useStyles = makeStyles((c) => ({
     borderRadius: 4,
     overflow: 'hidden',
   },
-  chipWord: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: 'white' },
+  chipWord: { fontSize: 12, lineHeight: 18, fontWeight: '500' },
 }));

@@ -1,5 +1,5 @@
-import { toMobileApprovalDetail } from '#/features/approvals/toMobileApprovalDetail';
 import { handleSampleQrCodeType } from '#/features/customer/auth/codeTypes';
+import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';

@@ -20,11 +20,28 @@ export const orderNumbers = [
     'isCorporateOrder',
     'rapidFlag',
   ],
-  ...['orderCancelState', 'orderPayType', 'printAble', 'invoiceType', 'invoiceContent', 'followUpResult'],
+  ...[
+    'orderCancelState',
+    'orderPayType',
+    'printAble',
+    'invoiceType',
+    'invoiceContent',
+    'electronContent',
+    'followUpResult',
+  ],
   ...['itemType', 'skuType', 'giftType', 'templetType', 'specialPrototype', 'projectMachine', 'jgFlag', 'type'],
   ...['itemCount', 'num', 'skuNum', 'relatedSkuNum', 'skuTotalCount', 'totalNum', 'totalProductNum', 'totalPage'],
   ...['access', 'skuAccess', 'consignmentType', 'shipmentType', 'calendarType', 'businessType', 'shipmentOffset'],
-  ...['shouldInstall', 'installFlag', 'useVirtualAsset', 'relatedType', 'flowType', 'promotionType', 'imageType'],
+  ...[
+    'shouldInstall',
+    'installFlag',
+    'useVirtualAsset',
+    'relatedType',
+    'flowType',
+    'promotionType',
+    'couponType',
+    'imageType',
+  ],
 ];
 
 const get =
@@ -111,9 +128,9 @@ export interface MasterDetailQuery extends OrderKey {
   queryServiceProductsRelation?: number;
 }
 export const getMasterOrderDetail = get<MasterOrderDetail, MasterDetailQuery>('app.ordering.order.queryOrderDetail');
-export const getProvisionalOrderDetail = get<QuotationDetail, { orderCode: string }>(
-  'app.ordering.provisionalOrder.getDetail',
-);
+/** Names a quotation by its code, or by the approval that it waits for and its kind. */
+export type QuotationKey = { orderCode: string } | { processDTO: { processId: string; processType: number } };
+export const getProvisionalOrderDetail = get<QuotationDetail, QuotationKey>('app.ordering.provisionalOrder.getDetail');
 
 /** Asks for the orders that a cancellation takes along. */
 export const QUERY_CHILD_ORDER_SCENE_TYPE = 1;

@@ -6,7 +6,7 @@ import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../detail/jumpToProductDetail';
 import { GoodsPicture } from '../list/OrderCard';
@@ -34,13 +34,13 @@ export function QuotedLine({ line, orderType }: Props) {
     });
   return (
     <View style={s.goods}>
-      <RowTouchable aria-label={skuName} style={s.line} onPress={open}>
+      <RowTouchable style={s.line} onPress={open}>
         <GoodsPicture uri={imgUrl ? imgPrefix + imgUrl : undefined} isService={itemType === SERVICE} />
         <View style={s.words}>
           <TaggedName name={skuName} tags={quotationLineTags(line, orderType)} />
           <View style={s.sum}>
             <Price size={16} amount={numberFixTwo(price ?? 0)} />
-            <Text style={[s.fontTitle14, s.fontBold]}>x{num}</Text>
+            <Text style={[s.fontTitle14, s.fontBold]}>{times(num)}</Text>
           </View>
           {installFlag === 1 && <Text style={s.installFlag}>{t('installationServiceLabel')}</Text>}
         </View>

@@ -1,13 +1,14 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { KivListHandle } from '#/components/common/listParts';
 import { PageContainer } from '#/components/common/PageContainer';
+import { StatusChips } from '#/components/common/StatusChips';
 import { makeStyles } from '#/components/common/styles';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { setMsOrderListPV } from '#/shell/tracks/orders';
 import { useSteady } from '#/shell/useSteady';
-import { SearchRow, StatusChips } from '../list/OrderListHead';
+import { SearchRow } from '../list/OrderListHead';
 import { OrderRows } from '../list/OrderRows';
 import { PickupCodeModal } from './components';
 import { MerchantSheet } from './MerchantSheet';

@@ -28,7 +28,6 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
   const [line] = order.skuItem ?? [];
   return (
     <OrderCard
-      label={[order.channelOrderId, line?.skuName].join(' ')}
       onOpen={() => onOpen(order)}
       foot={
         <View style={s.foot}>

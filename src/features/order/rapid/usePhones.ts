@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { sayFailure } from '#/components/common/sayFailure';
-import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
+import { getRealPhone } from '#/features/customer/auth/getRealPhone';
 import type { ChannelOrder } from './records';
 
 export type ShownPhone = { isRevealed: boolean; phone?: string };
@@ -14,10 +13,8 @@ export function usePhones() {
   async function toggle({ channelOrderId: id, customerPhomeEncry }: ChannelOrder): Promise<void> {
     if (phones[id]?.isRevealed) return show(id, hiddenPhone);
     if (!customerPhomeEncry) return show(id, { isRevealed: true });
-    const answer = await sensitiveInfoDecrypt({ customerPhoneEncrypt: customerPhomeEncry });
-    const phone = answer.success && answer.data?.customerPhone;
+    const phone = await getRealPhone(customerPhomeEncry, 'requestFailed');
     if (phone) show(id, { isRevealed: true, phone });
-    else sayFailure(answer, 'requestFailed');
   }
   return { phones, toggle };
 }

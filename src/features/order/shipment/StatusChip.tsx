@@ -5,12 +5,15 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { deliveryIcon, doneIcon, pendingIcon, tipsIcon, toShipIcon } from './pictures';
 import { orderSkuTypeEnum, type PickupItem } from './records';
 
-const states: Readonly<Record<number, { label: MessageKey; color: string; icon: PictureSource }>> = {
-  [orderSkuTypeEnum.notVerified]: { label: 'notVerified', color: '#FF5D0D', icon: pendingIcon },
-  [orderSkuTypeEnum.outgoing]: { label: 'outgoing', color: '#FF5D0D', icon: deliveryIcon },
-  [orderSkuTypeEnum.backstagePickup]: { label: 'backstagePickup', color: '#21D99B', icon: toShipIcon },
-  [orderSkuTypeEnum.verified]: { label: 'verified', color: '#21D99B', icon: doneIcon },
-  [orderSkuTypeEnum.abnormalGoods]: { label: 'abnormalGoods', color: '#FA2C19', icon: tipsIcon },
+const DARK = '#302E2E';
+
+/** White words are hard to read on green and orange. */
+const states: Readonly<Record<number, { label: MessageKey; color: string; words: string; icon: PictureSource }>> = {
+  [orderSkuTypeEnum.notVerified]: { label: 'notVerified', color: '#FF5D0D', words: DARK, icon: pendingIcon },
+  [orderSkuTypeEnum.outgoing]: { label: 'outgoing', color: '#FF5D0D', words: DARK, icon: deliveryIcon },
+  [orderSkuTypeEnum.backstagePickup]: { label: 'backstagePickup', color: '#21D99B', words: DARK, icon: toShipIcon },
+  [orderSkuTypeEnum.verified]: { label: 'verified', color: '#21D99B', words: DARK, icon: doneIcon },
+  [orderSkuTypeEnum.abnormalGoods]: { label: 'abnormalGoods', color: '#E1240B', words: '#FFFFFF', icon: tipsIcon },
 };
 
 /** How far an item is; a state that nobody knows shows nothing. */
@@ -20,8 +23,8 @@ export function StatusChip({ item: { orderSkuType, orderStateStr } }: { item: Pi
   if (!state) return null;
   const chip = (
     <View style={[s.chip, { backgroundColor: state.color }]}>
-      <Picture source={state.icon} size={14} color="#FFFFFF" />
-      <Text style={s.label}>{t(state.label)}</Text>
+      <Picture source={state.icon} size={14} color={state.words} />
+      <Text style={[s.label, { color: state.words }]}>{t(state.label)}</Text>
     </View>
   );
   if (orderSkuType !== orderSkuTypeEnum.backstagePickup) return chip;
@@ -48,7 +51,7 @@ const useStyles = makeStyles((c) => ({
     paddingHorizontal: 6,
     borderRadius: 4,
   },
-  label: { fontSize: 12, lineHeight: 18, fontWeight: '500', color: '#FFFFFF' },
+  label: { fontSize: 12, lineHeight: 18, fontWeight: '500' },
   strip: {
     flexShrink: 1,
     flexDirection: 'row',

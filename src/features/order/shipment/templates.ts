@@ -20,7 +20,7 @@ export const useSkipScantempletTypes: readonly number[] = [6];
 /** Carry a clearance number. */
 export const isClearanceOrderTypes: readonly number[] = [4, 5];
 
-const green = { backgroundColor: '#E6FFF2', color: '#21D99B' };
+const green = { backgroundColor: '#E6FFF2', color: '#0A7A52' };
 const clearance: Template = {
   text: 'clearanceGoods',
   backgroundColor: '#FFF7F0',

@@ -46,7 +46,7 @@ export function RelatedRow({ relatedInfo, imagePrefix, isWarranty, hasArrow, onP
   );
   if (!onPress) return <View style={s.row}>{content}</View>;
   return (
-    <RowTouchable aria-label={relatedSkuName} style={s.row} onPress={onPress}>
+    <RowTouchable style={s.row} onPress={onPress}>
       {content}
     </RowTouchable>
   );

@@ -10,10 +10,9 @@ import { handleCatchError } from '#/net/errors';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
-import { payStatuEnum } from '../enums';
+import { outcomeOf } from '../outcomeOf';
 import { usePayPoll } from '../pages/usePayPoll';
 import { WaitingPhone } from '../pages/WaitingPhone';
-import { getOrderToPay, isUnpaid } from '../payService';
 import { type CashierMessage, cashierStatusEnum, payInfoForPage } from './messages';
 import { useCashierPage } from './useCashierPage';
 
@@ -32,10 +31,9 @@ export default function PhoneCashier() {
 
   const ask = async () => {
     if (!payInfo) return;
-    const { data } = await getOrderToPay({ orderNum: payInfo.orderNo, pin: payInfo.userOrderPin });
-    const isPaid = data?.payStatus === payStatuEnum.finishPay;
-    const isOver = isPaid || (data?.orderState !== undefined && !isUnpaid(data.orderState));
-    if (!isOver) return;
+    const outcome = await outcomeOf(payInfo);
+    if (!outcome) return;
+    const isPaid = outcome === 'paid';
     poll.end(() => {
       toast(t(isPaid ? 'paySuccess' : 'orderNotPayable'), 3000);
       if (isPaid) endWith(0);

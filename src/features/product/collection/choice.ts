@@ -31,5 +31,5 @@ export function withShareable(chosen: Ids, products: Products): Ids {
 }
 
 /** The first characters of a long name; none of them is cut in half. */
-export const tabNameOf = (name: string): string =>
-  name.length > 4 ? `${name.slice(0, 4).replace(/[\uD800-\uDBFF]$/, '')}...` : name;
+export const tabNameOf = (name?: string | null): string =>
+  name && name.length > 4 ? `${name.slice(0, 4).replace(/[\uD800-\uDBFF]$/, '')}...` : name || '--';

@@ -10,6 +10,7 @@ const SERVICES = 'app.production.warranty.getFuwuSkuIds';
 const OFFERS = 'app.production.warranty.getRelationZip';
 const PROMOTIONS = 'app.production.discount.getProessionMes';
 const PACKS = 'app.production.discount.getSuits';
+const RULE = 'app.commission.rule.queryDetail';
 
 let toasts: string[];
 beforeEach(() => {
@@ -124,16 +125,16 @@ it.each([
   const { load, dispatch, calls } = start();
   dispatch({ type: 'Common/setBusinessType', businessType });
   await load('1', { businessTypes });
-  await vi.waitFor(() => expect(calls.length).toBe(1 + asked.length));
-  expect(calls.map(({ functionId }) => functionId)).toEqual([DETAIL, ...asked]);
+  await vi.waitFor(() => expect(calls.length).toBe(2 + asked.length));
+  expect(calls.map(({ functionId }) => functionId)).toEqual([DETAIL, ...asked, RULE]);
   expect(calls.find(({ functionId }) => functionId === PROMOTIONS)?.params).toMatchObject({
     businessTypes: promoted,
     cityId: '0',
   });
 });
 
-it('asks for nothing beside a sample', async () => {
-  const { dispatch, calls } = start();
+it('asks only what staff earn beside a sample', async () => {
+  const { dispatch, calls, state } = start({ [RULE]: { data: { rate: 1 } } });
   const callBack = vi.fn();
   await dispatch({
     type: 'productDetail/getProductDetailInfo',
@@ -142,7 +143,8 @@ it('asks for nothing beside a sample', async () => {
     callBack,
   });
   await settled();
-  expect(calls.map(({ functionId }) => functionId)).toEqual([DETAIL]);
+  expect(calls.map(({ functionId }) => functionId)).toEqual([DETAIL, RULE]);
+  expect(state().queryCommissionRuleShow).toBe(true);
   expect(callBack).toHaveBeenCalledTimes(1);
 });
 

@@ -83,7 +83,7 @@ export interface ProductBaseProps {
 
 /** One product as a row: picture, name, codes, price and labels. */
 export function ProductBaseComponent(props: ProductBaseProps) {
-  const { item = {}, onlyShow, onClick, checkCon, bottomCon } = props;
+  const { onlyShow, onClick, checkCon, bottomCon } = props;
   const s = useStyles();
   const width = useSelect((state) => state.commonModelStyles.width);
   const content = (
@@ -102,7 +102,7 @@ export function ProductBaseComponent(props: ProductBaseProps) {
   const frame = [s.frame, { width }, props.componentStyle];
   if (onlyShow) return <View style={frame}>{content}</View>;
   return (
-    <RowTouchable aria-label={item.name} style={frame} onPress={() => onClick?.()}>
+    <RowTouchable style={frame} onPress={() => onClick?.()}>
       {content}
     </RowTouchable>
   );

@@ -168,7 +168,7 @@ test('recommendations never push rows away: those wait a moment, later ones come
 
 test('a product opens once for two presses, with its price', async () => {
   await openList();
-  const row = await screen.findByLabelText('洗衣机');
+  const row = await screen.findByRole('button', { name: /^洗衣机/ });
   fireEvent.click(row);
   fireEvent.click(row);
   expect(open).toEqual(['ProductListSearch', 'ProductList', 'ProductDetail']);

@@ -33,13 +33,7 @@ export function PackCard({ pack, number, addrPrefix, isOpen, onSelect, onAdd }: 
   const title = `${t('discountedPackage')} ${number}`;
   return (
     <View style={s.card}>
-      <KivTouchableOpacity
-        aria-label={title}
-        aria-expanded={isOpen}
-        isNeedTimeOut={false}
-        style={s.header}
-        onPress={onSelect}
-      >
+      <KivTouchableOpacity aria-expanded={isOpen} isNeedTimeOut={false} style={s.header} onPress={onSelect}>
         <Text style={[s.fontTitle16, s.fontBold]}>{title}</Text>
         <Picture source={isOpen ? ChevronUp : ChevronDown} size={20} color={colors.text3} />
       </KivTouchableOpacity>

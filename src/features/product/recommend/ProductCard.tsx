@@ -8,7 +8,7 @@ import type { RecommendItem } from './strategyProducts';
 export function ProductCard({ item, onPress }: { item: RecommendItem; onPress: (item: RecommendItem) => void }) {
   const s = useStyles();
   return (
-    <RowTouchable aria-label={item.skuName} hitSlop={4} style={s.card} onPress={() => onPress(item)}>
+    <RowTouchable hitSlop={4} style={s.card} onPress={() => onPress(item)}>
       <View style={s.tile}>
         <VexaImage source={{ uri: item.mainImage }} resizeMode="contain" style={s.picture} />
       </View>

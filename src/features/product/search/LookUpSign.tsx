@@ -1,13 +1,14 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { VexaLoadingView } from '#/kit/VexaLoadingView';
 
 /** A code is being looked up. It brings its own ground: what the camera sees may have any colour. */
 export function LookUpSign() {
   const s = useStyles();
   return (
     <View style={s.box}>
-      <ActivityIndicator color="white" />
+      <VexaLoadingView color="white" />
       <Text style={s.fontWhite14}>{t('loadingEllipsis')}</Text>
     </View>
   );

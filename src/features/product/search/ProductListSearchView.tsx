@@ -1,14 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import ScanLine from 'lucide-react-native/icons/scan-line';
-import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { Keyboard, ScrollView, Text, View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Keyboard, ScrollView } from 'react-native';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
-import { RowTouchable } from '#/components/common/RowTouchable';
-import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrentRouteInfo } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
@@ -21,6 +16,7 @@ import { openPage } from '../detail/openPage';
 import { recordBussinessType } from '../list/saleTypes';
 import { HotProductRecommend } from '../recommend/HotProductRecommend';
 import { leaveScanner, scanProducts } from './codeSearch';
+import { SearchHistory } from './SearchHistory';
 import { salesTypeOf } from './salesTypes';
 
 interface Props {
@@ -117,52 +113,9 @@ export default function ProductListSearchView({ externalOrderCode, from, keyword
       rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={scan} />}
     >
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
-        <History onChoose={search} onClear={clear} />
+        <SearchHistory onChoose={search} onClear={clear} />
         {!Global.isPosDevice && <HotProductRecommend />}
       </ScrollView>
     </PageContainer>
   );
 }
-
-function History({ onChoose, onClear }: { onChoose: (word: string) => void; onClear: () => void }) {
-  const s = useStyles();
-  const colors = useColors();
-  const words = useSelect((state) => state.searchHistory.historyList);
-  return (
-    <View style={s.history}>
-      <View style={s.head}>
-        <Text role="heading" aria-level={2} style={s.title}>
-          {t('searchHistory')}
-        </Text>
-        <KivTouchableOpacity aria-label={t('clearSearchHistory')} timeOut={500} style={s.clear} onPress={onClear}>
-          <Picture source={Trash2} size={20} color={colors.text2} />
-        </KivTouchableOpacity>
-      </View>
-      <View style={s.words}>
-        {words.map((word) => (
-          <RowTouchable key={word} hitSlop={6} style={s.word} onPress={() => onChoose(word)}>
-            <Text numberOfLines={1} style={s.fontTitle14}>
-              {word}
-            </Text>
-          </RowTouchable>
-        ))}
-      </View>
-    </View>
-  );
-}
-
-const useStyles = makeStyles((c) => ({
-  history: { paddingBottom: 16, backgroundColor: c.card },
-  head: { height: 48, paddingLeft: 12, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
-  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  words: { paddingHorizontal: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  word: {
-    height: 32,
-    maxWidth: '100%',
-    paddingHorizontal: 12,
-    justifyContent: 'center',
-    borderRadius: 4,
-    backgroundColor: c.field,
-  },
-}));

@@ -159,10 +159,8 @@ test('a failed look-up says so, and the next code is read', async () => {
   await read({ data: '1' });
   expect([toasts, moves]).toEqual([['网络繁忙'], []]);
   isBroken = false;
-  await vi.waitFor(() => {
-    scan({ data: '1' });
-    expect(moves).toEqual(['replace ProductDetail 1']);
-  });
+  scan({ data: '1' });
+  await vi.waitFor(() => expect(moves).toEqual(['replace ProductDetail 1']));
 });
 
 test('ignores codes during a look-up, and its answer once the scanner is left', async () => {

@@ -16,6 +16,7 @@ import { type SearchAnswer, type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '.
 import { salesTypeOf } from './salesTypes';
 import type { DecodeResult } from './scanPageEffects';
 import type { LookUpFailure } from './scanProductListEffects';
+import { skuIdOf } from './skuIdOf';
 
 const SAMPLE = 'sa';
 const PRICE_TAG = 'priceTag';
@@ -68,9 +69,6 @@ async function openIntentionsList(code: ListCode, content: string, isWanted: IsW
   await dispatch({ type: 'Common/getIntentionsList', payload: { intentionsListInfo, all: t('all') } });
   if (isWanted()) open('IntentionsListView');
 }
-
-const skuIdOf = (address: DecodeResult['data']): string =>
-  (typeof address === 'string' && /[?&]skuId=([^&#]*)/.exec(address)?.[1]) || '';
 
 async function openPriceTag(scan: ScanResult, isWanted: IsWanted): Promise<void> {
   let result: DecodeResult | undefined;

@@ -47,7 +47,7 @@ test.each([
   app.dispatch({ type: 'Common/setBusinessType', businessType });
   app.dispatch({ type: 'scanProductList/setSearchRequest', searchRequest: { scanParam: '69', pageNum: 1 } });
   await act(async () => void render(<QrCodeProductListPage sourceType={businessType} />));
-  const row = await screen.findByRole('button', { name: '冰箱' });
+  const row = await screen.findByRole('button', { name: /^冰箱/ });
   expect(row.textContent).toBe(`冰箱商品编码：7暂无报价${labels}`);
   expect(app.calls.map(({ params }) => params.scanParam)).toEqual(['69']);
   expect(screen.getByText('已显示全部商品')).toBeTruthy();

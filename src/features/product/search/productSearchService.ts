@@ -1,7 +1,7 @@
 import { request } from '#/net/request';
 import type { FilterConditions, ProductItem, SearchAnswer, SearchRequest } from './records';
 
-const numKeys = ['itemType', 'skuType', 'searchSkuType', 'inventoryType', 'presellType', 'qljqsp', 'pages'];
+const numKeys = ['itemType', 'skuType', 'searchSkuType', 'inventoryType', 'presellType', 'qljqsp', 'pages', 'field'];
 
 const get = <T>(url: string, data: object) => request<T>({ sys: 'tarnGW', url, method: 'GET', numKeys, data });
 

@@ -27,6 +27,8 @@ export interface SearchRequest {
   townId?: string;
   /** 1: only the tenant firm's own products. */
   qlsp?: 1 | null;
+  /** The same, where deposits are taken. */
+  qlgd?: 1;
   searchSkuType?: number;
   /** A clearance search, which has no source type. */
   clearSkuFlag?: boolean;
@@ -102,6 +104,8 @@ export interface Brand {
 export interface Category {
   cateId: string;
   cateName: string;
+  /** Its level, from 1. */
+  field?: number;
   cateList?: readonly Category[] | null;
 }
 

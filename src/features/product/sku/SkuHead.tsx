@@ -47,11 +47,11 @@ export function SkuHead({ product, price, isInStock, onClose }: Props) {
           <MemberPrice product={product} />
         </View>
         {product.skuName && (
-          <Text numberOfLines={1} style={s.fontTitle14}>
+          <Text role="heading" numberOfLines={1} style={s.fontTitle14}>
             {product.skuName}
           </Text>
         )}
-        <CopyContainer aria-label={t('copyItemCode')} copyText={skuId} showCopyTip={false}>
+        <CopyContainer copyText={skuId} showCopyTip={false}>
           <Text numberOfLines={1} style={[s.fontSubtitle12, s.mr4]}>{`${t('itemCode')}${skuId}`}</Text>
           <Picture source={Copy} size={14} color={text2} />
         </CopyContainer>

@@ -105,6 +105,7 @@ export function resumeCustomer(customer: CustomerState): void {
   clearOtherRooms();
   const payload = { currentCpin, isPublicPin, regionalAddress, customerInfo, serving };
   dispatch({ type: 'Common/updateState', payload });
+  void dispatch({ type: 'Common/hasCustomerInfo' });
   void dispatch({ type: 'ProductCart/getQueryCartNum' });
 }
 

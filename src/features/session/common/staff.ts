@@ -7,6 +7,7 @@ import { extend } from '#/shell/utils';
 import type { ShopInfo, UserInfo } from '../records';
 import { getStoreDetail } from '../sessionService';
 import type { CommonState } from './commonModel';
+import { recycleRegionOf } from './recycleRegion';
 
 /** The staff member and their store. */
 export interface StaffState {
@@ -54,34 +55,14 @@ export const staffEffects = {
       type: 'Common/updateState',
       payload: { shopInfo, shopInfoLoadFinish: true, publicPin: shopInfo.publicPin ?? '' },
     });
-    if (shopInfo.id !== undefined) {
-      put({ type: 'Common/setRegionalAddress' });
-      void put({ type: 'Common/setRenewGpsData', payload: shopInfo });
-    }
+    if (shopInfo.id !== undefined) put({ type: 'Common/setRegionalAddress' });
+    void put({ type: 'Common/setRenewGpsData', payload: shopInfo });
     return shopInfo;
   },
 
   /** Trade-in pages begin with the store's region. */
   async setRenewGpsData({ payload: shop }: { payload: Partial<ShopInfo> }, { put }: Effects): Promise<void> {
-    const { storeAddressProvinceName: province, storeAddressProvince: provinceRegionCode } = shop;
-    const { storeAddressCityName: city, storeAddressCity: cityRegionCode } = shop;
-    const { storeAddressCountryName: district, storeAddressCountry: districtRegionCode } = shop;
-    if (!province || !provinceRegionCode || !city || !cityRegionCode || !district || !districtRegionCode) return;
-    put({
-      type: 'oldToNew/setRenewGpsData',
-      renewGpsData: {
-        province,
-        provinceRegionCode,
-        city,
-        cityRegionCode,
-        district,
-        districtRegionCode,
-        street: shop.storeAddressStreetName,
-        streetRegionCode: shop.storeAddressStreet || '',
-        latitude: '',
-        longitude: '',
-      },
-    });
+    put({ type: 'oldToNew/setRenewGpsData', renewGpsData: recycleRegionOf(shop) });
   },
 
   /** The store, loaded when it isn't there yet; an empty record when there is none. */

@@ -1,32 +1,9 @@
-import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
 import { KivLoading } from '#/components/common/KivLoading';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { WaitBox } from '#/components/common/WaitBox';
 import { t } from '#/i18n/i18n';
-import { VexaLoadingView } from '#/kit/VexaLoadingView';
-
-/** After this time people wonder whether anything still happens. */
-const LONG = 5000;
-
-function Progress({ text }: { text: string }) {
-  const s = useStyles();
-  const colors = useColors();
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setLong, LONG, true);
-    return () => clearTimeout(timer);
-  }, []);
-  return (
-    <View role="status" style={s.box}>
-      <VexaLoadingView color={colors.action} />
-      <Text style={s.fontTitle16}>{text}</Text>
-      {isLong && <Text style={s.fontSubtitle14}>{t('signingInSlowly')}</Text>}
-    </View>
-  );
-}
 
 const show = (text: string) =>
-  KivLoading.show({ preventPress: true, loadingType: 1, loadingView: <Progress text={text} /> });
+  KivLoading.show({ preventPress: true, loadingType: 1, loadingView: <WaitBox text={text} /> });
 
 /** Covers the login form from the press until the home stands, or until it says what is wrong. */
 export function showSigningIn(): void {
@@ -34,16 +11,3 @@ export function showSigningIn(): void {
 }
 
 export const showSigningOut = (): void => show(t('signingOut'));
-
-const useStyles = makeStyles((c) => ({
-  box: {
-    minWidth: 160,
-    paddingVertical: 24,
-    paddingHorizontal: 24,
-    alignItems: 'center',
-    gap: 12,
-    borderRadius: 8,
-    backgroundColor: c.card,
-    boxShadow: '0 4px 16px rgba(0,0,0,0.16)',
-  },
-}));

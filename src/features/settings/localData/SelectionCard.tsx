@@ -27,7 +27,6 @@ export function SelectionCard({ data }: { data: ReturnType<typeof useLocalData> 
             key={id}
             role="checkbox"
             aria-checked={isSelected}
-            aria-label={name}
             style={s.row}
             onPress={() => data.pressItemSelect(!isSelected, id)}
           >
@@ -41,7 +40,6 @@ export function SelectionCard({ data }: { data: ReturnType<typeof useLocalData> 
         <KivTouchableOpacity
           role="checkbox"
           aria-checked={hasAll || (hasSome && 'mixed')}
-          aria-label={t('selectedAll')}
           style={s.all}
           onPress={() => data.selectAll(!hasAll)}
         >

@@ -1,4 +1,7 @@
+import { toast } from '#/components/common/KivToast';
 import { KivDownloadUtil } from '#/host/KivDownloadUtil';
+import { t } from '#/i18n/i18n';
+import { handleCatchError } from '#/net/errors';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { computerPlus, numberFixTwo } from '#/shell/utils';
@@ -32,8 +35,11 @@ export async function getManualCache(
 
 export async function getCleanCache(_: object, { put }: Effects): Promise<void> {
   const isNewest = sizeQueries.begin();
-  const sizes = (await KivDownloadUtil.getDownloadFilesSize()) ?? [];
-  if (!isNewest()) return;
+  const sizes = await KivDownloadUtil.getDownloadFilesSize().catch((error: unknown) => {
+    handleCatchError('localData的getCleanCache方法', error);
+    toast(t('queryFailed'));
+  });
+  if (!sizes || !isNewest()) return;
   const kept = sizes.map(({ key, mbSize }) => [key, { totalSize: Number(mbSize) }] as const);
   const cleanCacheData = Object.fromEntries(kept.filter(([, { totalSize }]) => totalSize));
   put({

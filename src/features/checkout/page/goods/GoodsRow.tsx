@@ -46,14 +46,14 @@ export function GoodsRow({ product, isOfSet, isOfGroup }: Props) {
           </Text>
         )}
         <View style={s.marks}>
-          <Text style={s.fontSubtitle12}>{t('itemCode') + skuId}</Text>
+          <Text style={s.fontSubtitle12}>{skuId && t('itemCode') + skuId}</Text>
           {!isOfSet && <StoreReduceTag supportReduce={supportReduce} />}
           {isPreOccupied && <PreOccupyTag type="small" />}
           {isForBuilders && <Text style={s.plainTag}>{t('prototypeProduct')}</Text>}
         </View>
         <View style={s.sum}>
           <Price amount={numberFixTwo(showPrice)} />
-          <Text style={s.fontSubtitle14}>{`x ${num}`}</Text>
+          <Text style={s.fontSubtitle14}>{num && `x ${num}`}</Text>
         </View>
         <RemodelToggle skuId={skuId} />
         <SubRows services={serviceSkuList} gifts={gifts} />

@@ -4,6 +4,7 @@ import type { CartService } from '#/features/cart/records';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
+import { times } from '#/shell/utils/amounts';
 import { type SettledGift, whatIsMissing } from './records';
 
 const ATTACHMENT = 1;
@@ -27,7 +28,7 @@ export function SubRows({ services, gifts }: Props) {
               key={`service ${service.id ?? service.skuId}`}
               label={t('server')}
               name={service.name}
-              value={`${getCurrencySymbolByTenant()}${service.price ?? ''} x${service.num}`}
+              value={`${getCurrencySymbolByTenant()}${service.price ?? ''} ${times(service.num)}`}
             />
           ),
       )}
@@ -39,7 +40,7 @@ export function SubRows({ services, gifts }: Props) {
               isGift
               label={t(Number(gift.type) === ATTACHMENT ? 'attachment' : 'gift')}
               name={gift.name}
-              value={`x${gift.num}`}
+              value={times(gift.num)}
             />
           ),
       )}
@@ -58,7 +59,7 @@ export function GroupGifts({ gifts }: Pick<Props, 'gifts'>) {
       <Text style={[s.tag, s.giftTag]}>{t('gift')}</Text>
       <View style={s.names}>
         {there.map(({ skuId, name, num }) => (
-          <SubRow key={skuId} name={name} value={`x${num}`} />
+          <SubRow key={skuId} name={name} value={times(num)} />
         ))}
       </View>
     </View>

@@ -4,7 +4,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { SubmittedOrder } from '../../records';
-import { continueWith, payBackMasterList } from './afterOrder';
+import { continueWith, payBackMasterList, showQuotations } from './afterOrder';
 
 test.each<[string, string, Partial<SubmittedOrder>, string, object?]>([
   ['picked before it is paid for', 'F0', { prePickGoods: true, specialProcessTypes: [2] }, 'PrePickTipView'],
@@ -24,10 +24,13 @@ test.each<[string, string, Partial<SubmittedOrder>, string, object?]>([
   if (props) expect(replace).toHaveBeenCalledWith({ routeName: page, props });
 });
 
-test('the list of orders stands in place of the checkout and all pages above it', () => {
+test.each([
+  ['sales', payBackMasterList, 2],
+  ['quotations', showQuotations, 1],
+])('the list of %s stands in place of the checkout and all pages above it', (_, open, tab) => {
   const { getState } = freshApp();
   const routes = playRouter('home', 'ProductCart', 'OrderCheckout', 'SubmitOrderResult');
-  payBackMasterList();
+  open();
   expect(routes).toEqual(['home', 'ProductCart', 'OrderList']);
-  expect(getState().OrderManage.orderTye).toBe(2);
+  expect(getState().OrderManage.orderTye).toBe(tab);
 });

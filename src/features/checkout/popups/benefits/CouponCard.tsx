@@ -28,7 +28,6 @@ export function CouponCard({ coupon, isExpanded, onToggle, onSelect }: Props) {
     <View style={s.card}>
       <KivTouchableOpacity
         role="checkbox"
-        aria-label={limitStr}
         aria-checked={Boolean(selected)}
         disabled={!onSelect || readOnly}
         style={s.row}

@@ -52,7 +52,6 @@ export function OrderDailyDepositPopup(props: Props) {
             {(deposit) => (
               <KivTouchableOpacity
                 role="checkbox"
-                aria-label={deposit.depositNum}
                 aria-checked={Boolean(deposit.selected)}
                 aria-disabled={deposit.readOnly}
                 onPress={() => !deposit.readOnly && onSelectDailyDeposit?.(deposit)}

@@ -85,8 +85,7 @@ it('delivers to the store, and takes only the person from a pasted text then', a
   const { sent } = await open({ shipmentType: 0 });
   await paste();
   expect(shown()).toEqual(['苏晚', '13900000101', '门店路 1 号']);
-  await press(screen.getByRole('button', { name: /所在地区/ }));
-  expect(screen.queryByRole('dialog')).toBeNull();
+  expect(screen.queryByRole('button', { name: /所在地区/ })).toBeNull();
   await press('保存');
   await vi.waitFor(() => expect(sent(INSERT)[0]?.params).toMatchObject({ provinceId: '9', provinceName: '门店省' }));
   fireEvent.click(screen.getByRole('switch'));

@@ -1,17 +1,13 @@
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { Keyboard, ScrollView, Switch, Text, View } from 'react-native';
+import { ChoiceRow, FormRow } from '#/components/common/FormRow';
 import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
-import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { errorIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { isHongKongAreaCode } from '#/i18n/tenant';
 import { AreaCodeSelectByTenant } from '../../areaCode/AreaCodeSelectByTenant';
 import { AREA_CODE_SCENE_TYPE } from '../../areaCode/areaCodes';
-import { FormRow } from './FormRow';
 import { canClick, isPhoneReady } from './formRules';
 import { RecognitionBox } from './RecognitionBox';
 import { RegionPanel } from './RegionPanel';
@@ -53,7 +49,9 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
               onBlur={address.blurCheckTextName}
             />
             <FormRow
+              isLast
               label={t('recipientPhone')}
+              error={!isPhoneTyped && phone !== '' && !isPhoneReady(form) ? t('invalidPhoneFormat') : undefined}
               placeholder={t('enterRecipientPhone')}
               keyboardType="phone-pad"
               maxLength={isHongKongAreaCode(cartIntentPhoneCode) ? 8 : 11}
@@ -69,12 +67,6 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
                 onChange={(code) => change({ cartIntentPhoneCode: code })}
               />
             </FormRow>
-            {!isPhoneTyped && phone !== '' && !isPhoneReady(form) && (
-              <View role="alert" style={s.wrong}>
-                <Picture source={errorIcon} size={14} color={colors.actionText} />
-                <Text style={s.fontRed12}>{t('invalidPhoneFormat')}</Text>
-              </View>
-            )}
           </View>
           <View style={s.bgColorWhite}>
             <View style={s.shop}>
@@ -87,20 +79,9 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
                 thumbColor={colors.onAction}
               />
             </View>
-            <KivTouchableOpacity
-              aria-label={`${t('area')} ${region}`}
-              disabled={useShop}
-              isNeedTimeOut={false}
-              style={s.region}
-              onPress={() => onChangePanel(true)}
-            >
-              <Text style={s.label}>{t('area')}</Text>
-              <Text style={[s.fontTitle16, s.flex1, (useShop || !region) && s.faint]}>
-                {region || t('pleaseSelect')}
-              </Text>
-              {!useShop && <Picture source={ChevronRight} size={16} color={colors.text3} />}
-            </KivTouchableOpacity>
+            <ChoiceRow label={t('area')} value={region} onPress={useShop ? undefined : () => onChangePanel(true)} />
             <FormRow
+              isLast
               multiline
               editable={!useShop}
               label={t('detailedAddress')}
@@ -134,7 +115,6 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
 const useStyles = makeStyles((c) => ({
   column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingVertical: 12, gap: 12 },
   areaCode: { minWidth: 0, marginRight: 12 },
-  wrong: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingVertical: 8 },
   shop: {
     height: 62,
     flexDirection: 'row',
@@ -145,18 +125,6 @@ const useStyles = makeStyles((c) => ({
     borderBottomWidth: 1,
     borderBottomColor: c.line,
   },
-  region: {
-    minHeight: 51,
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginLeft: 12,
-    paddingRight: 12,
-    paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: c.line,
-  },
-  label: { width: 88, fontSize: 16, lineHeight: 24, color: c.text2 },
-  faint: { color: c.text2 },
   foot: {
     height: 64,
     justifyContent: 'center',

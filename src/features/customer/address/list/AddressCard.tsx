@@ -2,14 +2,12 @@ import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { replaceAddress, replaceName } from '#/shell/utils';
 import { regionNames } from '../addressText';
 import { checkAddressAvailableByTenant } from '../availability';
 import type { CustomerAddress } from '../records';
-
-const WARNING = '#FA2C19';
 
 interface Props {
   address: CustomerAddress;
@@ -21,6 +19,7 @@ interface Props {
 /** One of a customer's addresses, to choose. */
 export function AddressCard({ address, isChosen, onPress }: Props) {
   const s = useStyles();
+  const { actionText } = useColors();
   const { available, reason } = checkAddressAvailableByTenant(address);
   const isTicked = isChosen && available;
   const faint = !available && s.faint;
@@ -38,10 +37,10 @@ export function AddressCard({ address, isChosen, onPress }: Props) {
       <View style={s.texts}>
         <Text style={[s.fontSubtitle12, faint]}>{regionNames(address).join(' ')}</Text>
         <Text style={[s.fontTitle16, s.fontBold, faint]}>{replaceAddress(addressDetail)}</Text>
-        <Text style={[s.fontTitle14, faint]}>{`${replaceName(name)} ${mobile}`}</Text>
+        <Text style={[s.fontTitle14, faint]}>{`${replaceName(name)} ${mobile ?? ''}`}</Text>
         {reason && (
           <View style={s.reason}>
-            <Picture source={errorIcon} size={14} color={WARNING} />
+            <Picture source={errorIcon} size={14} color={actionText} />
             <Text style={s.reasonWords}>{reason}</Text>
           </View>
         )}
@@ -65,5 +64,5 @@ const useStyles = makeStyles((c) => ({
   texts: { flex: 1, gap: 4 },
   faint: { color: c.outline },
   reason: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  reasonWords: { flex: 1, fontSize: 12, lineHeight: 18, color: WARNING },
+  reasonWords: { flex: 1, fontSize: 12, lineHeight: 18, color: c.actionText },
 }));

@@ -89,5 +89,5 @@ const useStyles = makeStyles((c) => ({
     justifyContent: 'center',
     backgroundColor: '#21D99B',
   },
-  badgeText: { fontSize: 10, lineHeight: 14, fontWeight: '600', color: '#FFFFFF' },
+  badgeText: { fontSize: 10, lineHeight: 14, fontWeight: '600', color: c.ink },
 }));

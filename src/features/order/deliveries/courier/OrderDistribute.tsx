@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -6,7 +7,7 @@ import { VexaRadioGroup } from '#/kit/VexaRadioGroup';
 import { timeFormat } from '#/shell/time';
 import { DatePanel } from '../DatePanel';
 import { dayText } from '../dayText';
-import { FootButton, PressRow, Row } from '../parts';
+import { PressRow, Row } from '../parts';
 import { ReceiverCard } from '../ReceiverCard';
 import { type CourierProps, useCourierRequest } from './useCourierRequest';
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
 import { KivDialog } from '#/components/common/KivDialog';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -14,7 +15,6 @@ import { useIsClosed } from '#/shell/useRouteClosed';
 import type { DeliveryInfo } from '../../model/orderDeliveryService';
 import { isCancelled } from '../arranged';
 import { placeIcon as addressIcon, deliveryBg } from '../icons';
-import { FootButton } from '../parts';
 import { CopyRow } from '../track/CopyRow';
 import { Trace } from './Trace';
 import type { CourierProps } from './useCourierRequest';

@@ -50,7 +50,9 @@ const daysOf = ({ pickUpSliceTimes }: CourierOffer): CalendarDay[] =>
   (pickUpSliceTimes ?? []).map(({ date, timeList }) => ({
     dateStr: date,
     week: weekOf(date),
-    timeList: timeList?.map(({ startTime, endTime }) => ({ timeRange: `${startTime}-${endTime}` })),
+    timeList: timeList
+      ?.filter(({ startTime, endTime }) => startTime && endTime)
+      .map(({ startTime, endTime }) => ({ timeRange: `${startTime}-${endTime}` })),
   }));
 
 /** The first of everything that is on offer. */

@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
@@ -9,7 +10,7 @@ import { returnWeekName } from '#/i18n/weekName';
 import { timeFormat } from '#/shell/time';
 import { deliveryWayOf } from '../../rules/deliveryWay';
 import { DatePanel } from '../DatePanel';
-import { FootButton, PressRow, Row } from '../parts';
+import { PressRow, Row } from '../parts';
 import type { Offer, Selection } from './deliverySelection';
 import { type ShippingEditProps, useShippingEdit } from './useShippingEdit';
 
@@ -30,7 +31,7 @@ export default function OrderEditShippingInfoView(props: ShippingEditProps) {
       </PageContainer>
     );
   }
-  const { provinceName, cityName, countyName, address, userName = '', userPhone = '' } = order;
+  const { provinceName, cityName, countyName, address, userName, userPhone } = order;
   const hasDays = Boolean(offer?.reservedCalendarList?.length);
   return (
     <View style={s.flex1}>
@@ -39,7 +40,7 @@ export default function OrderEditShippingInfoView(props: ShippingEditProps) {
           <View style={s.card}>
             <Text style={s.fontSubtitle14}>{regionNames({ provinceName, cityName, countyName }).join('')}</Text>
             <Text style={[s.fontTitle16, s.fontBold]}>{address}</Text>
-            <Text style={s.fontTitle14}>{`${userName}  ${userPhone}`}</Text>
+            <Text style={s.fontTitle14}>{`${userName ?? ''}  ${userPhone ?? ''}`}</Text>
           </View>
           <View style={s.card}>
             <Text role="heading" style={[s.fontTitle16, s.fontBold]}>

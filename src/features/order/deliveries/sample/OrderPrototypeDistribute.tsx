@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
@@ -8,7 +9,7 @@ import type { ArrangedDelivery, MasterOrderDetail } from '../../records';
 import { DatePanel } from '../DatePanel';
 import { dayText } from '../dayText';
 import { shopIcon } from '../icons';
-import { FootButton, PressRow, Row } from '../parts';
+import { PressRow, Row } from '../parts';
 import { ReceiverCard } from '../ReceiverCard';
 import { useSampleDelivery } from './useSampleDelivery';
 

@@ -24,19 +24,21 @@ export function useBarcode(content: string): string | undefined {
   return drawn?.content === content ? drawn.image : undefined;
 }
 
+interface FloorProps {
+  orderNo?: OrderNo;
+  /** What the number is. */
+  label?: string;
+}
+
 /** The number of an order as a code for the scanner. */
-export function OrderNoBarcodeFloor({ orderNo }: { orderNo?: OrderNo }) {
+export function OrderNoBarcodeFloor({ orderNo, label = t('orderNumberSimple') }: FloorProps) {
   const s = useStyles();
   const image = useBarcode(String(orderNo ?? '').trim());
   if (!image) return null;
   return (
     <View style={s.place}>
       <View style={s.card}>
-        <Image
-          accessibilityLabel={t('orderNumberSimple')}
-          source={{ uri: `data:image/jpeg;base64,${image}` }}
-          style={s.barcodeImage}
-        />
+        <Image accessibilityLabel={label} source={{ uri: `data:image/jpeg;base64,${image}` }} style={s.barcodeImage} />
         <Text style={s.orderNoText}>{orderNo}</Text>
       </View>
     </View>

@@ -81,7 +81,7 @@ function Line({ order, line, onNumbers }: Props & { line: MasterOrderLine }) {
     });
   return (
     <View style={s.goods}>
-      <RowTouchable aria-label={line.skuName} style={s.line} onPress={open}>
+      <RowTouchable style={s.line} onPress={open}>
         <GoodsPicture uri={imgUrl ? (order.imagePrefix ?? '') + imgUrl : undefined} isService={false} />
         <View style={s.words}>
           <TaggedName name={line.skuName} tags={masterLineTags(line, order)} />

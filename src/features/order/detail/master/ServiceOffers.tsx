@@ -8,6 +8,7 @@ import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { MasterOrderDetail, ServiceProduct } from '../../records';
+import { offersOf } from '../../warranty/offersOf';
 import { toExtendeWarrantyServiceCenter } from '../../warranty/toExtendeWarrantyServiceCenter';
 import { Card } from './parts';
 
@@ -22,7 +23,7 @@ interface Props {
 export function ServiceOffers({ order, queryScene, onLeave }: Props) {
   const s = useStyles();
   const { checkedTabIndex: checked, checkedMainSku } = useSelect((state) => state.OrderManage);
-  const tabs = order.orderSubExtendedWarrantyDTOList ?? [];
+  const tabs = offersOf(order);
   if (!tabs.length) return null;
   // The choice may be that of another order, whose detail lies below.
   const checkedTabIndex = tabs[checked - 1]?.orderSubDTO.skuId === checkedMainSku ? checked : 1;
@@ -79,7 +80,9 @@ function SecondLevel({ secondLevel, onPress }: { secondLevel: readonly ServicePr
             {displayName}
           </Text>
           <View style={s.row}>
-            <Text style={s.fontRed14}>{`${getCurrencySymbolByTenant()}${minPrice} ${t('from')}`}</Text>
+            <Text style={s.fontRed14}>
+              {minPrice ? `${getCurrencySymbolByTenant()}${minPrice} ${t('from')}` : '--'}
+            </Text>
             <Picture source={more_black} size={14} color={colors.actionText} />
           </View>
           <Text numberOfLines={isAlone ? 2 : 1} style={s.fontSubtitle12}>

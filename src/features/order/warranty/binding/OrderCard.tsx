@@ -34,7 +34,7 @@ export function OrderCard({ data, onItemSelect, onOrderSelect, selectedItems = [
   const selectOrder = () => onOrderSelect?.(orderNo, payTime, lines, data.bizCode, data.imagePrefix);
   return (
     <View style={s.card}>
-      <Choice label={orderNo} isTicked={isWhole} selectable={selectable} style={s.head} onPress={selectOrder}>
+      <Choice isTicked={isWhole} selectable={selectable} style={s.head} onPress={selectOrder}>
         <Text numberOfLines={1} style={[s.fontTitle14, s.fontMedium, s.flex1]}>
           {orderNo}
         </Text>
@@ -68,7 +68,7 @@ function ProductItem({ line, isTicked, selectable, bindMethod, onPress }: ItemPr
   const name = line.skuName || line.productName || '-';
   const amount = line.totalAmount ?? line.realPrice ?? line.vexaPrice;
   return (
-    <Choice label={name} isTicked={isTicked} selectable={selectable} style={s.line} onPress={onPress}>
+    <Choice isTicked={isTicked} selectable={selectable} style={s.line} onPress={onPress}>
       <View style={s.ground}>{uri && <VexaImage source={{ uri }} resizeMode="cover" style={s.picture} />}</View>
       <View style={s.words}>
         <Text numberOfLines={2} style={s.fontTitle16}>
@@ -84,7 +84,6 @@ function ProductItem({ line, isTicked, selectable, bindMethod, onPress }: ItemPr
 }
 
 interface ChoiceProps {
-  label: string;
   isTicked: boolean;
   selectable: boolean;
   style: object;
@@ -92,17 +91,10 @@ interface ChoiceProps {
   children: ReactNode;
 }
 
-function Choice({ label, isTicked, selectable, style, onPress, children }: ChoiceProps) {
+function Choice({ isTicked, selectable, style, onPress, children }: ChoiceProps) {
   if (!selectable) return <View style={style}>{children}</View>;
   return (
-    <KivTouchableOpacity
-      role="checkbox"
-      aria-checked={isTicked}
-      aria-label={label}
-      isNeedTimeOut={false}
-      style={style}
-      onPress={onPress}
-    >
+    <KivTouchableOpacity role="checkbox" aria-checked={isTicked} isNeedTimeOut={false} style={style} onPress={onPress}>
       <CheckMark isTicked={isTicked} />
       {children}
     </KivTouchableOpacity>

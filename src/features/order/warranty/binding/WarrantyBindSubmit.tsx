@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { ImagePickerPanel } from '#/components/common/ImagePickerPanel';
 import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
@@ -13,7 +14,6 @@ import { bindRequestOf } from './bindRequest';
 import { identityOf, pictureOf } from './channels';
 import { FootBar } from './FootBar';
 import { ImageSection } from './ImageSection';
-import { ImageSourceSheet } from './ImageSourceSheet';
 import type { BindMethod, SelectedLine } from './records';
 import { proofKinds, useProofImages } from './useProofImages';
 
@@ -91,7 +91,12 @@ export default function WarrantyBindSubmit({ bindMethod }: { bindMethod: BindMet
           onPress={() => void submit()}
         />
       </PageContainer>
-      <ImageSourceSheet visible={proofs.isChoosing} onChoose={proofs.choose} onClose={proofs.close} />
+      <ImagePickerPanel
+        visible={proofs.isChoosing}
+        onTakePhoto={() => proofs.choose('camera')}
+        onPickFromAlbum={() => proofs.choose('album')}
+        onClose={proofs.close}
+      />
     </View>
   );
 }

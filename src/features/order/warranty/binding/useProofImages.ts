@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
-import { KivNativeUtil } from '#/host/KivNativeUtil';
+import { pickPhotos } from '#/features/scan/capture/pickPhotos';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
-import { type ImageSource, ImageSourceEnum } from '../../photos/purposes';
 import { uriToBlob } from '../../photos/uriToBlob';
 import type { ProofImage, ProofKind } from './records';
 
@@ -41,16 +40,12 @@ async function upload(uri: string): Promise<ProofImage | null> {
 export function useProofImages() {
   const [kind, setKind] = useState<Kind>();
 
-  async function pick({ type, max }: Kind, source: ImageSource): Promise<void> {
+  async function pick({ type, max }: Kind, from: 'camera' | 'album'): Promise<void> {
     const warranty = binding().currentWarrantyOrder;
-    const options = { type: 'image', needUri: true, isCompress: true } as const;
     const roomLeft = () => max - binding()[type].length;
-    const files = await (source === ImageSourceEnum.CAMERA
-      ? KivNativeUtil.takePicture({ ...options, limit: 1 })
-      : KivNativeUtil.chooseSource({ ...options, limit: roomLeft(), isCamera: false, uiStyle: 'vexaRed' }));
-    for (const { uri, fullPath, imagePath } of files ?? []) {
+    for (const uri of await pickPhotos(from, roomLeft())) {
       if (roomLeft() <= 0) return;
-      const image = await upload(uri ?? fullPath ?? imagePath ?? '');
+      const image = await upload(uri);
       // Another warranty may be on its way by now.
       if (binding().currentWarrantyOrder !== warranty) return;
       if (image) dispatch({ type: 'warrantyBinding/appendImages', payload: { type, images: [image] } });
@@ -61,10 +56,10 @@ export function useProofImages() {
     isChoosing: kind !== undefined,
     add: setKind,
     close: () => setKind(undefined),
-    choose(source: ImageSource): void {
+    choose(from: 'camera' | 'album'): void {
       setKind(undefined);
       if (!kind) return;
-      void pick(kind, source).catch(() => toast(t('warrantyBindingImageUploadFailed')));
+      void pick(kind, from).catch(() => toast(t('warrantyBindingImageUploadFailed')));
     },
   };
 }

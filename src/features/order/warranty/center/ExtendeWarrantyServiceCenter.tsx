@@ -13,6 +13,7 @@ import { dispatch, useSelect } from '#/shell/store';
 import { useOpenedOrder } from '../../detail/useOpenedOrder';
 import { GoodsPicture } from '../../list/OrderCard';
 import type { ServiceOffers, ServiceProduct } from '../../records';
+import { offersOf } from '../offersOf';
 import { ServiceProductRow } from './ServiceProductRow';
 import { getExtendWarrantyServiceImgByTenant } from './titlePictures';
 
@@ -45,7 +46,7 @@ export default function ExtendeWarrantyServiceCenter({ queryScene }: { queryScen
   const { width } = useWindowDimensions();
   const order = useOpenedOrder();
   const { checkedTabIndex, checkedMainSku } = useSelect((state) => state.OrderManage);
-  const offers = order.orderSubExtendedWarrantyDTOList ?? [];
+  const offers = offersOf(order);
 
   const load = useEffectEvent(() => {
     const { orderId, pin } = order;
@@ -60,7 +61,7 @@ export default function ExtendeWarrantyServiceCenter({ queryScene }: { queryScen
         queryScene: queryScene ?? OrderDetailQuerySceneEnum.COMMON,
       },
       callBack({ data }) {
-        const now = data?.orderSubExtendedWarrantyDTOList ?? [];
+        const now = offersOf(data);
         const chosen = now[checkedTabIndex - 1];
         if (!chosen || chosen.orderSubDTO.skuId !== checkedMainSku) choose(1, now);
       },

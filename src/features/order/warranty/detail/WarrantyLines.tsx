@@ -89,7 +89,7 @@ function MainOrderLink({ protects: { mainSkuId, mainSkuName, mainOrderNo }, pin,
     Actions.push({ routeName: 'MasterOrderDetail', props });
   };
   return (
-    <RowTouchable aria-label={mainSkuName} style={[s.link, s.borderT_lightGray]} onPress={open}>
+    <RowTouchable style={[s.link, s.borderT_lightGray]} onPress={open}>
       <View style={s.ground}>
         {uri && <VexaImage source={{ uri }} style={s.picture} />}
         <Text numberOfLines={1} style={s.band}>

@@ -1,11 +1,9 @@
 import { KivDrawerLayout } from '#/components/common/KivDrawerLayout';
-import { px2dp } from '#/components/common/styles';
+import { useDrawerWidth } from '#/components/filter/FilterPanel';
+import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { DrawerPanel } from './DrawerPanel';
 import type { Prices } from './filterRequest';
-
-/** Beyond this the drawer's rows would only grow longer. */
-const WIDEST_DRAWER = 400;
 
 interface Props {
   isShowFilterPop: boolean;
@@ -16,12 +14,12 @@ interface Props {
 /** Comes in from the side of a product list, once it is known what the list can be narrowed by. */
 export function FilterDrawer({ isShowFilterPop, closeFilter, onSubmitBtn }: Props) {
   const { searchRequest, filtrateInfo } = useSelect((state) => state.productList);
-  const width = useSelect((state) => state.commonModelStyles.width);
-  const drawerWidth = Math.min(width - px2dp(38), px2dp(WIDEST_DRAWER));
+  const drawerWidth = useDrawerWidth();
   if (!filtrateInfo) return null;
   return (
     <KivDrawerLayout
       visible={isShowFilterPop}
+      title={t('filter')}
       drawerPosition={KivDrawerLayout.DrawerPosition.Right}
       drawerWidth={drawerWidth}
       onDrawerClose={closeFilter}

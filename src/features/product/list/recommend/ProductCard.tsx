@@ -29,11 +29,7 @@ export function ProductCard({ item, onPress, layoutType, isLast = false }: Props
     </Text>
   );
   return (
-    <RowTouchable
-      aria-label={item.skuName}
-      style={[s.card, s[layoutType], isLow && s.across, isLast && s.last]}
-      onPress={() => onPress(item)}
-    >
+    <RowTouchable style={[s.card, s[layoutType], isLow && s.across, isLast && s.last]} onPress={() => onPress(item)}>
       {tag !== '' && (
         <View style={s.tag}>
           <Text style={s.tagWord}>{t(tag)}</Text>

@@ -37,6 +37,6 @@ test('without a card there is no strip; a card opens its product with the price 
   const push = vi.fn();
   setActions({ getCurrentRoutes: () => [], push } as Partial<Router> as Router);
   strip({ ...emptyRecommend, newProduct: [product('7')] });
-  fireEvent.click(screen.getByRole('button', { name: '商品 7' }));
+  fireEvent.click(screen.getByRole('button', { name: /商品 7/ }));
   expect(push).toHaveBeenCalledWith({ routeName: 'ProductDetail', props: { skuId: '7', skuPrice: 1299 } });
 });

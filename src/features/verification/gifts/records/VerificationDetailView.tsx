@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
+import { useDetail } from '#/components/common/useDetail';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { FactRows } from '../../coupons/detail/FactRows';
@@ -14,7 +15,6 @@ import { toNextReceipt } from '../toNextReceipt';
 import { useBack } from '../useBack';
 import { VoucherCard } from '../VoucherCard';
 import { GivenGift } from './GivenGift';
-import { useDetail } from './useDetail';
 
 const { unverified, verified, invalid } = verifyStatusEnum;
 const titles: Record<string, MessageKey> = {

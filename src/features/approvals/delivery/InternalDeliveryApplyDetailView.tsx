@@ -1,0 +1,96 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
+import { toast } from '#/components/common/KivToast';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { RemarkBox } from '#/components/common/RemarkBox';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { getStore, useSelect } from '#/shell/store';
+import { isInputTextCorrect } from '#/shell/utils/texts';
+import { fileGoods } from '../goods/fileGoods';
+import { GoodsStrip } from '../goods/GoodsStrip';
+import { withShop } from '../goods/withShop';
+import { CartPanel } from './CartPanel';
+import { piecesOf, removeGoods } from './chosenGoods';
+import { saveApplyPoPlan } from './deliveryService';
+import type { PlanLine } from './records';
+
+const LONGEST_REMARK = 100;
+
+/** Sends the goods to the warehouse, and takes just these out of what is chosen. */
+function submit(poPlanItems: readonly PlanLine[], remark: string): Promise<void> {
+  const { pin, tenantId } = getStore().getState().Common.userInfo;
+  return fileGoods({
+    send: () =>
+      withShop(({ id: storeId, siteId: whid }) =>
+        saveApplyPoPlan({
+          ...{ planBy: pin, createBy: pin, reason: remark.trim(), tenantId, applyTitle: t('applyForInternalOrder') },
+          ...{ submitUserType: '1', type: '1', poPlanType: '1', src: '10', poPlanItems, whid, storeId },
+        }),
+      ),
+    routeKey: 'InternalDelivery',
+    onFiled: () => removeGoods(poPlanItems),
+  });
+}
+
+/** What is chosen for an order, to be looked over before it goes to the warehouse. */
+export default function InternalDeliveryApplyDetailView() {
+  const s = useStyles();
+  const { text3 } = useColors();
+  const cart = useSelect((state) => state.InternalDelivery.cart);
+  const [remarksValue, setRemarksValue] = useState('');
+  const [cartModalVisible, setCartModalVisible] = useState(false);
+  const changeRemark = (text: string) => {
+    if (!text || isInputTextCorrect(text)) setRemarksValue(text);
+    else toast(t('noEmojisOrSpecialChars'));
+  };
+  return (
+    <PageContainer title={t('applyForInternalOrder')} hasBottomTabBar style={s.bgColorGray}>
+      <ScrollView style={s.flex1} contentContainerStyle={s.page} keyboardShouldPersistTaps="handled">
+        <View style={s.band}>
+          <GoodsStrip lines={cart} total={piecesOf(cart)} />
+          <KivTouchableOpacity
+            aria-haspopup="dialog"
+            isNeedTimeOut={false}
+            style={s.more}
+            onPress={() => setCartModalVisible(true)}
+          >
+            <Text style={s.fontSubtitle14}>{t('viewDetails')}</Text>
+            <Picture source={ChevronRight} size={16} color={text3} />
+          </KivTouchableOpacity>
+        </View>
+        <View style={s.band}>
+          <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
+            {t('remark')}
+          </Text>
+          <RemarkBox
+            label={t('remark')}
+            placeholder={t('enterRemark')}
+            maxLength={LONGEST_REMARK}
+            value={remarksValue}
+            onChange={changeRemark}
+          />
+        </View>
+      </ScrollView>
+      <FootButton title={t('submit')} disabled={!cart.length} onPress={() => submit(cart, remarksValue)} />
+      <CartPanel visible={cartModalVisible} onClose={() => setCartModalVisible(false)} />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 12, paddingBottom: 24 },
+  band: { padding: 12, gap: 12, backgroundColor: c.card },
+  more: {
+    height: 44,
+    marginVertical: -8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 4,
+  },
+}));

@@ -1,0 +1,47 @@
+import { useDetail } from '#/components/common/useDetail';
+import { t } from '#/i18n/i18n';
+import { GoodsLine } from '../frame/GoodsLine';
+import { ApplicationPage } from '../goods/ApplicationPage';
+import { withShop } from '../goods/withShop';
+import { getPoPlanDetail } from './deliveryService';
+import { stateOfPlan } from './planStates';
+import type { PlanLine } from './records';
+
+const goodsRow = ({ skuId, skuName, completeMainPic, skuPlanNum }: PlanLine) => (
+  <GoodsLine
+    key={skuId}
+    picture={completeMainPic ?? ''}
+    code={t('itemCodeFormatted', [skuId])}
+    name={skuName}
+    facts={[[t('requestQuantityColon'), skuPlanNum ?? 0]]}
+  />
+);
+
+/** An order to the store's warehouse. */
+export default function InternalDeliveryDetailView({ poPlanNo }: { poPlanNo: string }) {
+  const { detail, isFailed, load } = useDetail(
+    () => withShop(({ id: shopId }) => getPoPlanDetail({ poPlanNo, shopId })),
+    'queryFailed',
+  );
+  const application = detail && {
+    number: detail.poPlanNo,
+    state: stateOfPlan(detail.flwStatus),
+    stateName: detail.flwStatusStr,
+    facts: [
+      [t('applicationTime'), detail.planDate],
+      [t('applicant'), detail.planByName],
+      [t('category'), detail.firstCategoryName],
+      [t('remark'), detail.reason],
+      [t('applicationRemark'), detail.approveRemark],
+    ] as const,
+    rows: (detail.poPlanItemDtoList ?? []).map(goodsRow),
+  };
+  return (
+    <ApplicationPage
+      title={t('internalOrderDetail')}
+      application={application}
+      isFailed={isFailed}
+      onReload={() => void load()}
+    />
+  );
+}

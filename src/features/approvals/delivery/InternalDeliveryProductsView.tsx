@@ -1,0 +1,182 @@
+import ChevronUp from 'lucide-react-native/icons/chevron-up';
+import Plus from 'lucide-react-native/icons/plus';
+import ScanLine from 'lucide-react-native/icons/scan-line';
+import { useCallback, useState } from 'react';
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { KivList } from '#/components/common/KivList';
+import { KivLoading } from '#/components/common/KivLoading';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { BarButton } from '#/components/common/NavigationBar';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PageFoot } from '#/components/common/PageFoot';
+import { Picture } from '#/components/common/Picture';
+import { Price } from '#/components/common/Price';
+import { RowTouchable } from '#/components/common/RowTouchable';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { sayFailure } from '#/components/common/sayFailure';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { t } from '#/i18n/i18n';
+import { Actions, notePage } from '#/shell/Actions';
+import { getStore, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
+import { useSteady } from '#/shell/useSteady';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { GoodsLine } from '../frame/GoodsLine';
+import { scanGoods } from '../goods/scanGoods';
+import { withShop } from '../goods/withShop';
+import { CartPanel } from './CartPanel';
+import { piecesOf } from './chosenGoods';
+import { type GoodsSearch, getAlloInfo, getProductList } from './deliveryService';
+import { GoodsOrder } from './GoodsOrder';
+import type { AlloInfo, OrderableGoods } from './records';
+
+/** Digits are a code, anything else a name. */
+const searchOf = (text: string): GoodsSearch =>
+  /^\d+$/.test(text) ? { skuId: text, skuName: null } : { skuId: null, skuName: text };
+
+const asker = () => {
+  const { pin, tenantId } = getStore().getState().Common.userInfo;
+  return { pin, tenantId, findPath: 2 as const };
+};
+
+async function loadGoods(search: GoodsSearch & { firstCategoryId: string }, page: number) {
+  const { data, ...answer } = await withShop(({ id: shopId }) =>
+    getProductList({ ...asker(), ...search, shopId, pageNum: page + 1, pageSize: 10 }),
+  );
+  return { ...answer, data: { content: data?.list, totalPages: data?.pages } };
+}
+
+const keyOf = ({ skuId }: OrderableGoods) => skuId;
+
+/** The goods of one group, to be chosen for an order to the store's warehouse. */
+export default function InternalDeliveryProductsView() {
+  const s = useStyles();
+  const { text3 } = useColors();
+  const category = useSelect((state) => state.InternalDelivery.catoryItem);
+  const cart = useSelect((state) => state.InternalDelivery.cart);
+  const [searchValue, setSearchValue] = useState('');
+  const [asked, setAsked] = useState<{ product: OrderableGoods; alloInfo?: AlloInfo }>();
+  const [cartModalVisible, setCartModalVisible] = useState(false);
+  const alone = useAlone();
+  const list = useRecords({
+    load: loadGoods,
+    first: { firstCategoryId: category.id ?? '', ...searchOf('') },
+    keyOf,
+  });
+
+  const searchFor = (text: string) => {
+    setSearchValue(text);
+    void list.ask(searchOf(text.trim()));
+  };
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') setSearchValue(context);
+    if (type === 'onSubmitEditing' || (type === 'input' && !context)) searchFor(context);
+  }
+  const order = useSteady((product: OrderableGoods) =>
+    alone(async () => {
+      const isStillOnTop = notePage();
+      const answer = await KivLoading.during(() =>
+        withShop(({ id: shopId }) => getAlloInfo({ ...asker(), shopId, skuId: product.skuId })),
+      );
+      if (!answer.success) sayFailure(answer, 'queryFailed');
+      if (isStillOnTop()) setAsked({ product, alloInfo: answer.data });
+    }),
+  );
+  const renderGoods = useCallback((goods: OrderableGoods) => <GoodsRow goods={goods} onOrder={order} />, [order]);
+  return (
+    <PageContainer
+      searchFunc={searchFunc}
+      searchValue={searchValue}
+      searchPlaceholder={t('enterGoodsCodeOrName')}
+      rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={() => scanGoods(searchFor)} />}
+      hasBottomTabBar
+      style={s.bgColorGray}
+    >
+      <KivList
+        data={list.records}
+        keyExtractor={keyOf}
+        renderItem={renderGoods}
+        loadingState={list.loadingState}
+        refreshing={list.refreshing}
+        onRefresh={list.onRefresh}
+        onLoadMore={list.onLoadMore}
+        empty={<ListEmptyImage text={t('noProductsFound')} />}
+      />
+      <PageFoot>
+        <KivTouchableOpacity
+          aria-haspopup="dialog"
+          isNeedTimeOut={false}
+          style={s.chosen}
+          onPress={() => setCartModalVisible(true)}
+        >
+          <Text numberOfLines={1} style={s.fontTitle16}>
+            {cart.length ? t('chosenGoods', { count: cart.length, pieces: piecesOf(cart) }) : t('noGoodsChosen')}
+          </Text>
+          <Picture source={ChevronUp} size={16} color={text3} />
+        </KivTouchableOpacity>
+        <KivButton
+          kind="main"
+          title={t('reviewApplication')}
+          disabled={!cart.length}
+          contentContainerStyle={s.next}
+          onPress={() => Actions.push({ routeName: 'InternalDeliveryApplyDetail' })}
+        />
+      </PageFoot>
+      <DetailSheet title={t('orderQuantity')} visible={asked !== undefined} onClose={() => setAsked(undefined)}>
+        {asked && <GoodsOrder {...asked} alloInfo={asked.alloInfo} onAdded={() => setAsked(undefined)} />}
+      </DetailSheet>
+      <CartPanel visible={cartModalVisible} onClose={() => setCartModalVisible(false)} />
+    </PageContainer>
+  );
+}
+
+interface RowProps {
+  goods: OrderableGoods;
+  onOrder: (goods: OrderableGoods) => void;
+}
+
+function GoodsRow({ goods, onOrder }: RowProps) {
+  const s = useStyles();
+  const { actionText } = useColors();
+  const { skuId, skuName, completeMainPic, skuPrice } = goods;
+  return (
+    <View style={s.row}>
+      <RowTouchable
+        style={s.flex1}
+        onPress={() => Actions.push({ routeName: 'ProductDetail', props: { skuId, pageFrom: 'internal' } })}
+      >
+        <GoodsLine picture={completeMainPic ?? ''} code={t('itemCodeFormatted', [skuId])} name={skuName} facts={[]} />
+      </RowTouchable>
+      <View style={s.side}>
+        <KivTouchableOpacity
+          aria-label={`${t('add')} ${skuName ?? ''}`}
+          timeOut={500}
+          style={s.plus}
+          onPress={() => onOrder(goods)}
+        >
+          <Picture source={Plus} size={20} color={actionText} />
+        </KivTouchableOpacity>
+        <Price amount={numberFixTwo(skuPrice)} size={16} />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: {
+    flexDirection: 'row',
+    gap: 8,
+    padding: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+    backgroundColor: c.card,
+  },
+  side: { alignItems: 'flex-end', justifyContent: 'space-between' },
+  plus: { width: 44, height: 44, marginTop: -10, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+  chosen: { flex: 1, height: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  next: { height: 48, minWidth: 120, paddingHorizontal: 16 },
+}));

@@ -1,0 +1,71 @@
+import { request } from '#/net/request';
+import type { AlloInfo, GoodsCategory, OrderableGoods, PlanLine, PoPlan, PoPlanDetail } from './records';
+
+const bigNumKeys = ['id', 'skuId', 'poPlanNo'];
+const numKeys = ['pages', 'flwStatus', 'totalNum', 'skuPlanNum', 'stock', 'storeStock', 'onWayNum'];
+
+const call =
+  <T, P extends object>(functionId: string) =>
+  (params: P) =>
+    request<T>({ functionId, bigNumKeys, numKeys, params });
+
+interface Page<R> {
+  list?: readonly R[] | null;
+  pages?: number;
+}
+
+interface Asker {
+  pin?: string;
+  tenantId?: string;
+  shopId?: number;
+}
+
+/** One of them is null: a code or a name is looked for. */
+export interface GoodsSearch {
+  skuId: string | null;
+  skuName: string | null;
+}
+
+export interface Application {
+  planBy?: string;
+  createBy?: string;
+  reason: string;
+  tenantId?: string;
+  applyTitle: string;
+  submitUserType: '1';
+  type: '1';
+  poPlanType: '1';
+  poPlanItems: readonly PlanLine[];
+  /** The warehouse. */
+  whid?: string;
+  storeId?: number;
+  src: '10';
+}
+
+/** Pages count from 1. */
+export const getPoPlanList = call<
+  Page<PoPlan>,
+  {
+    pageNum: number;
+    pageSize: number;
+    poPlanNo: string;
+    flwStatus?: string;
+    pin?: string;
+    shopId?: number;
+    whId?: string;
+    type: 1;
+    submitUserType: '1';
+  }
+>('app.internalAllo.queryPoPlanByPage');
+export const getPoPlanDetail = call<PoPlanDetail, { poPlanNo: string; shopId?: string | number }>(
+  'app.internalAllo.queryPoPlanDetail',
+);
+export const getProductList = call<
+  Page<OrderableGoods>,
+  Asker & GoodsSearch & { firstCategoryId: string; findPath: 2; pageNum: number; pageSize: number }
+>('app.internalAllo.findSkuDtoPageInfo');
+export const getCategory = call<{ noBookList?: readonly GoodsCategory[] | null }, { shopId?: number }>(
+  'app.internalAllo.category',
+);
+export const getAlloInfo = call<AlloInfo, Asker & { skuId: string; findPath: 2 }>('app.internalAllo.findDtoPageInfo');
+export const saveApplyPoPlan = call<unknown, Application>('app.internalAllo.applyPoPlan');

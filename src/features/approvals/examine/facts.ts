@@ -1,0 +1,29 @@
+import { t } from '#/i18n/i18n';
+import type { Fact } from '../frame/Facts';
+import type { DiscountAudit, QuotedOrder } from './documents';
+import { sumText } from './sumText';
+
+/** Whether a record has come. */
+export const isThere = (record: object): boolean => Object.keys(record).length > 0;
+
+/** The store's own discount, and what it leaves. */
+export const factsOfAudit = (audit: DiscountAudit): readonly Fact[] => [
+  [t('customer'), audit.customerName],
+  [t('receiptTotal'), sumText(audit.originalPrice)],
+  [t('approvalDiscount'), sumText(audit.discountPrice)],
+  [t('approvalLowestPrice'), sumText(audit.lowestPrice)],
+];
+
+/** The coupons that a quotation brings back. */
+export const factsOfOffer = ({ activityName, discountPrice, remainingAmount }: QuotedOrder): readonly Fact[] => [
+  [t('approvalCouponOffer'), activityName],
+  [t('approvalCouponAmount'), sumText(discountPrice)],
+  [t('approvalCouponsLeft'), sumText(remainingAmount)],
+];
+
+/** The quotation, what is asked for, and what remains to be paid. */
+export const factsAround = ({ orderCode, realPrice }: QuotedOrder, facts: readonly Fact[]): readonly Fact[] => [
+  [t('approvalQuotation'), orderCode],
+  ...facts,
+  [t('approvalToPay'), sumText(realPrice)],
+];

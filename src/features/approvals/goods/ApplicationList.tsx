@@ -1,0 +1,86 @@
+import { type ReactNode, useState } from 'react';
+import { FootButton } from '#/components/common/FootButton';
+import { ListTabs } from '#/components/common/ListTabs';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import type { PageAnswer } from '#/components/common/recordPages';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { useCommonStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon1 } from '#/components/images/icons';
+import { backHomePage } from '#/features/home/homeNavigation';
+import { t } from '#/i18n/i18n';
+import { useBackKey } from '#/shell/useBackKey';
+import { useReturn } from '#/shell/useReturn';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+
+export interface ApplicationSearch<S> {
+  /** As the gateway knows the state. */
+  status: S;
+  number: string;
+}
+
+interface Props<R, S> {
+  /** What the gateway calls each state. */
+  states: Readonly<Record<'all' | 'pending' | 'rejected' | 'approved', S>>;
+  /** Pages count from 0. */
+  load: (search: ApplicationSearch<S>, page: number) => Promise<PageAnswer<R>>;
+  keyOf: (application: R) => string;
+  renderRecord: (application: R) => ReactNode;
+  searchPlaceholder: string;
+  addText: string;
+  onAdd: () => void;
+}
+
+/** What the store has applied for, and the way to a new application. Its way back leads home, also from above a result. */
+export function ApplicationList<R extends object, S extends string | null>(props: Props<R, S>) {
+  const { states, keyOf, renderRecord } = props;
+  const s = useCommonStyles();
+  const [searchValue, setSearchValue] = useState('');
+  const list = useRecords<R, ApplicationSearch<S>>({
+    load: props.load,
+    first: { status: states.all, number: '' },
+    keyOf,
+  });
+  useReturn(list.onRefresh);
+  const leave = () => {
+    backHomePage();
+    return true;
+  };
+  useBackKey(leave);
+  useSwipeBack(leave);
+
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') setSearchValue(context);
+    if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ number: context.trim() });
+  }
+  return (
+    <PageContainer
+      leftFunc={leave}
+      searchFunc={searchFunc}
+      searchValue={searchValue}
+      searchPlaceholder={props.searchPlaceholder}
+      hasBottomTabBar
+      style={s.bgColorGray}
+    >
+      <ListTabs
+        tabs={[
+          { name: t('all'), value: states.all },
+          { name: t('pendingApprovalSimple'), value: states.pending },
+          { name: t('rejected'), value: states.rejected },
+          { name: t('approved'), value: states.approved },
+        ]}
+        chosen={list.query.status}
+        onChoose={(status) => status !== list.query.status && void list.ask({ status })}
+      />
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderRecord}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon1, text: t('noApplications') }}
+      />
+      <FootButton title={`+ ${props.addText}`} onPress={props.onAdd} />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,31 @@
+import { ScrollView, Text, View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { GoodsPicture } from '#/features/order/list/OrderCard';
+import { t } from '#/i18n/i18n';
+import type { PlanLine } from '../delivery/records';
+
+/** Pictures of goods side by side, and how many pieces they are together. */
+export function GoodsStrip({ lines, total }: { lines: readonly PlanLine[]; total: number | undefined }) {
+  const s = useStyles();
+  return (
+    <View style={s.strip}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.flex1} contentContainerStyle={s.pictures}>
+        {lines.map(({ skuId, completeMainPic }) => (
+          <GoodsPicture key={skuId} uri={completeMainPic || undefined} isService={false} />
+        ))}
+      </ScrollView>
+      <View style={s.total}>
+        <Text style={s.fontSubtitle14}>
+          {t('totalSimple')}
+          <Text style={[s.fontTitle16, s.fontMedium]}>{total ?? '--'}</Text> {t('quantity')}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  strip: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  pictures: { gap: 8 },
+  total: { minWidth: 56, alignItems: 'flex-end' },
+}));

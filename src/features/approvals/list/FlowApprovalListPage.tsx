@@ -1,0 +1,174 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { ListTabs } from '#/components/common/ListTabs';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import { SearchBox, type SearchEvent } from '#/components/common/SearchBox';
+import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { emptyIcon2 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { setFlowApprovalListPV } from '#/shell/tracks/staff';
+import { useReturn } from '#/shell/useReturn';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useSteady } from '#/shell/useSteady';
+import type { FlowInstance } from '../flow/records';
+import { FlowCard } from './FlowCard';
+import { FlowFilterDrawer } from './FlowFilterDrawer';
+import { FlowPane } from './FlowPane';
+import type { FlowListSearch } from './flowApprovalModel';
+import { screenFor, toFlowDetailPage } from './openFlow';
+
+const keyOf = ({ instanceId }: FlowInstance) => instanceId;
+
+/** Of the list beside the approval, on every scale. */
+const LIST = 400;
+const EDGE = 24;
+const GAP = 16;
+
+const refresh = () => void dispatch({ type: 'FlowApproval/refreshFlowList' });
+
+/** The approvals that wait for the user, those they have decided, and those they have asked for. */
+export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: number }) {
+  const s = useStyles();
+  const window = useWindowDimensions();
+  const isWide = useColumns() > 1;
+  const { searchRequest, flowListInfo, refreshing, ...list } = useSelect((state) => state.FlowApproval);
+  // Nothing has been asked for yet.
+  const isNew = list.loadingState === ListLoadingStateEnum.end && !flowListInfo.length;
+  const loadingState = isNew ? ListLoadingStateEnum.loading : list.loadingState;
+  const { flowType, flowKey, pageNum } = searchRequest;
+  const [text, setText] = useState(searchRequest.keyWord);
+  const [showFilterDrawer, setShowFilterDrawer] = useState(false);
+  const [chosen, setChosen] = useState<FlowInstance>();
+
+  const ask = (change: Partial<FlowListSearch>) =>
+    void dispatch({ type: 'FlowApproval/queryFlowList', searchRequest: { ...searchRequest, pageNum: 1, ...change } });
+  const askAnew = (change: Partial<FlowListSearch>) => {
+    setChosen(undefined);
+    ask(change);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back from a decision brings a new one
+  useEffect(refresh, [needReloadId]);
+  useEffect(() => {
+    setFlowApprovalListPV();
+    void dispatch({ type: 'FlowApproval/getFlowKinds' });
+  }, []);
+  // Another list may have been open above this one.
+  useReturn(() => {
+    if (!getStore().getState().FlowApproval.flowListInfo.length) refresh();
+  });
+  useRouteClosed(() => dispatch({ type: 'FlowApproval/setStateInit' }));
+
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') setText(context);
+    if (type === 'onFocus' || (type === 'input' && context)) return;
+    const keyWord = context.trim();
+    if (keyWord !== getStore().getState().FlowApproval.searchRequest.keyWord || type === 'onSubmitEditing')
+      ask({ keyWord });
+  }
+  // Beside the list stands what was chosen, else the first that can stand there.
+  const shown = isWide ? (chosen ?? flowListInfo.find(screenFor)) : undefined;
+  const shownId = shown?.instanceId;
+  const open = useSteady((flow: FlowInstance) =>
+    isWide && screenFor(flow) ? setChosen(flow) : toFlowDetailPage(flow),
+  );
+  const renderFlow = useCallback(
+    (flow: FlowInstance) => (
+      <FlowCard flow={flow} flowType={flowType} isChosen={flow.instanceId === shownId} onPress={() => open(flow)} />
+    ),
+    [flowType, shownId, open],
+  );
+  const search = { searchFunc, searchValue: text, searchPlaceholder: t('enterKeywordSearch') };
+  const tabs = (
+    <ListTabs
+      tabs={[
+        { name: t('pendingApprovalSimple'), value: 'pending' },
+        { name: t('haveApproved'), value: 'approved' },
+        { name: t('iApply'), value: 'my' },
+      ]}
+      chosen={flowType}
+      onChoose={(value) => {
+        if (value !== flowType) askAnew({ flowType: value });
+      }}
+      isFiltered={flowKey !== ''}
+      onShowFilter={() => setShowFilterDrawer(true)}
+    />
+  );
+  const rows = (
+    <RecordRows
+      list={{ records: flowListInfo, loadingState, refreshing, onLoadMore: () => ask({ pageNum: pageNum + 1 }) }}
+      keyOf={keyOf}
+      renderRecord={renderFlow}
+      onRefresh={() => {
+        dispatch({ type: 'FlowApproval/updateState', payload: { refreshing: true } });
+        refresh();
+      }}
+      columns={1}
+      empty={{ type: emptyIcon2, text: t('noApprovals') }}
+    />
+  );
+  const drawer = (
+    <FlowFilterDrawer
+      visible={showFilterDrawer}
+      flowKey={flowKey}
+      onConfirm={(key) => {
+        setShowFilterDrawer(false);
+        if (key !== flowKey) askAnew({ flowKey: key });
+      }}
+    />
+  );
+  if (!isWide)
+    return (
+      <PageContainer {...search} style={s.bgColorGray}>
+        {tabs}
+        {rows}
+        {drawer}
+      </PageContainer>
+    );
+  return (
+    <PageContainer title={t('approvals')} style={s.bgColorGray}>
+      <View style={[s.columns, { gap: GAP, padding: EDGE }]}>
+        <View style={{ width: LIST }}>
+          <View style={s.head}>
+            <View style={s.search}>
+              <SearchBox {...search} />
+            </View>
+            {tabs}
+          </View>
+          <View style={s.rows}>{rows}</View>
+        </View>
+        {(shown || flowListInfo.length > 0) && (
+          <View style={s.pane}>
+            {shown ? (
+              <FlowPane
+                flow={shown}
+                width={window.width - 2 * EDGE - LIST - GAP}
+                onDecided={() => {
+                  setChosen(shown);
+                  refresh();
+                }}
+              />
+            ) : (
+              <ListEmptyImage type={emptyIcon2} text={t('chooseApproval')} />
+            )}
+          </View>
+        )}
+      </View>
+      {drawer}
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  columns: { flex: 1, flexDirection: 'row' },
+  head: { borderRadius: 8, backgroundColor: c.card, overflow: 'hidden' },
+  search: { height: 48, paddingTop: 4, paddingHorizontal: 12 },
+  // The cards are as wide as the head above them.
+  rows: { flex: 1, marginHorizontal: -12 },
+  pane: { flex: 1, borderRadius: 8, backgroundColor: c.card, overflow: 'hidden' },
+}));

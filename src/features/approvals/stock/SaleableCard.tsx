@@ -1,0 +1,64 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { OrderCard, RowButtons } from '#/features/order/list/OrderCard';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
+import { GoodsLine } from '../frame/GoodsLine';
+import { pictureOf } from '../goods/pictureOf';
+import { hasTransfers, openTransferForm } from '../transfer/openTransferForm';
+import { useQuantityColor } from './quantityStyle';
+import type { SaleableRow } from './records';
+
+/** Shows where a product lies, by its sku code or by the bar code on its box. */
+export function openStock(saleableDetailId: string): void {
+  dispatch({ type: 'oldToNew/setSaleableDetailId', saleableDetailId });
+  Actions.push({ routeName: 'SaleableDetail' });
+}
+
+const texts = { transfer: 'applyForTransfer', stock: 'inventoryDetails' } as const;
+
+/** A product of the list of stock. */
+export const SaleableCard = memo(({ row }: { row: SaleableRow }) => {
+  const s = useStyles();
+  const colorOf = useQuantityColor();
+  const { skuId, skuName, qtyAvailable } = row;
+  return (
+    <OrderCard
+      onOpen={() => Actions.push({ routeName: 'ProductDetail', props: { skuId } })}
+      foot={
+        <View style={s.foot}>
+          <Text style={[s.quantity, colorOf(qtyAvailable)]}>
+            {t('inventoryQuantity')}
+            <Text style={s.fontMedium}>{qtyAvailable ?? 0}</Text>
+          </Text>
+          <RowButtons
+            offers={hasTransfers() ? ['transfer', 'stock'] : ['stock']}
+            texts={texts}
+            onPress={(offer) => (offer === 'stock' ? openStock(skuId) : openTransferForm({ ...row, outSkuId: skuId }))}
+          />
+        </View>
+      }
+    >
+      <View style={s.goods}>
+        <GoodsLine picture={pictureOf(row)} code={t('itemCode') + skuId} name={skuName} facts={[]} />
+      </View>
+    </OrderCard>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  goods: { padding: 12 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginLeft: 12,
+    paddingTop: 12,
+    paddingRight: 12,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+  },
+  quantity: { flex: 1, fontSize: 14, lineHeight: 20 },
+}));

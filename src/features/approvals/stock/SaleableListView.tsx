@@ -1,0 +1,131 @@
+import ScanLine from 'lucide-react-native/icons/scan-line';
+import { useState } from 'react';
+import { ListTabs } from '#/components/common/ListTabs';
+import { BarButton } from '#/components/common/NavigationBar';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { StatusChips } from '#/components/common/StatusChips';
+import { useCommonStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon4 } from '#/components/images/icons';
+import { client } from '#/features/product/search/productListModel';
+import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
+import { STOCK_OF, type StockOf } from '#/features/tradeIn/stockState';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore } from '#/shell/store';
+import { useRouteClosed } from '#/shell/useRouteClosed';
+import { scanGoods } from '../goods/scanGoods';
+import type { SaleableRow, SaleableSearch } from './records';
+import { openStock, SaleableCard } from './SaleableCard';
+import { noFilter, SaleableFilterPanel, type StockFilter } from './SaleableFilterPanel';
+import { getSaleableList } from './stockService';
+import { filterFields, useFilterOptions } from './useStockFilter';
+
+interface Props {
+  /** "AI_HELPER" where the assistant looks for `keyword`. */
+  from?: string;
+  keyword?: string;
+}
+
+const PAGE_SIZE = 10;
+const ONLY_AVAILABLE = 1 as const;
+
+async function loadStock(search: SaleableSearch, page: number) {
+  const answer = await getSaleableList({ ...search, pageNum: page + 1, pageSize: PAGE_SIZE });
+  return { ...answer, data: { content: answer.data?.list, totalPages: answer.data?.pages } };
+}
+
+const keyOf = ({ skuId }: SaleableRow) => skuId;
+const renderRow = (row: SaleableRow) => <SaleableCard row={row} />;
+
+/** What there is of the products that the store can sell. */
+export default function SaleableListView({ keyword = '' }: Props) {
+  const s = useCommonStyles();
+  const [inputTxt, setInputTxt] = useState(keyword);
+  const [filter, setFilter] = useState<StockFilter>(noFilter);
+  const [isShowFilter, setIsShowFilter] = useState(false);
+  const [first] = useState((): SaleableSearch => {
+    const { Common, oldToNew } = getStore().getState();
+    return {
+      shopId: Common.userInfo.shopId,
+      sourceType: oldToNew.topTabNum2,
+      clientSource: client,
+      skuSearchParam: keyword,
+      hasStock: ONLY_AVAILABLE,
+    };
+  });
+  const list = useRecords({ load: loadStock, first, keyOf });
+  const { sourceType, hasStock = null } = list.query;
+  const { hasFilter, options, tryAgain } = useFilterOptions(list.query);
+  useOwnCustomer();
+  useRouteClosed(() => dispatch({ type: 'oldToNew/setSaleableListInit' }));
+
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') setInputTxt(context);
+    if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ skuSearchParam: context.trim() });
+  }
+  function changeTopTab(topTabNum2: StockOf): void {
+    if (topTabNum2 === sourceType) return;
+    dispatch({ type: 'oldToNew/setTopTabNum2', topTabNum2 });
+    setInputTxt('');
+    setFilter(noFilter);
+    void list.ask({
+      ...filterFields(noFilter),
+      sourceType: topTabNum2,
+      skuSearchParam: '',
+      hasStock: topTabNum2 === STOCK_OF.samples ? undefined : hasStock,
+    });
+  }
+  function onFilterConfirm(chosen: StockFilter): void {
+    setIsShowFilter(false);
+    setFilter(chosen);
+    void list.ask(filterFields(chosen, options));
+  }
+  return (
+    <PageContainer
+      searchFunc={searchFunc}
+      searchValue={inputTxt}
+      searchPlaceholder={t('enterGoodsCodeOrName')}
+      rightCon={<BarButton icon={ScanLine} label={t('scan')} onPress={() => scanGoods(openStock)} />}
+      style={s.bgColorGray}
+    >
+      <ListTabs
+        tabs={[
+          { name: t('stockInStore'), value: STOCK_OF.store },
+          { name: t('stockOnline'), value: STOCK_OF.online },
+          { name: t('stockSamples'), value: STOCK_OF.samples },
+        ]}
+        chosen={sourceType}
+        onChoose={changeTopTab}
+        isFiltered={filter !== noFilter}
+        onShowFilter={hasFilter ? () => (options ? setIsShowFilter(true) : tryAgain()) : undefined}
+      />
+      {sourceType !== STOCK_OF.samples && (
+        <StatusChips
+          entries={[
+            { name: t('all'), flag: null },
+            { name: t('onlyShowAvailable'), flag: ONLY_AVAILABLE },
+          ]}
+          chosen={hasStock}
+          onChoose={(flag) => void list.ask({ hasStock: flag })}
+        />
+      )}
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderRow}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon4, text: t('noProductsFound') }}
+      />
+      {isShowFilter && options && (
+        <SaleableFilterPanel
+          options={options}
+          chosen={filter}
+          onConfirm={onFilterConfirm}
+          onClose={() => setIsShowFilter(false)}
+        />
+      )}
+    </PageContainer>
+  );
+}

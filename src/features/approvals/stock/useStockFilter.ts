@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { sayFailure } from '#/components/common/sayFailure';
+import { getFiltrate } from '#/features/product/search/productSearchService';
+import type { FilterConditions } from '#/features/product/search/records';
+import { STOCK_OF } from '#/features/tradeIn/stockState';
+import { isHKTenant } from '#/i18n/tenant';
+import { newestOnly } from '#/shell/newest';
+import type { SaleableSearch } from './records';
+import type { StockFilter } from './SaleableFilterPanel';
+
+const levels = { 1: 'firstCategoryId', 2: 'secondCategoryId', 3: 'thirdCategoryId' } as const;
+
+/** What a filter adds to the question; without one it takes the last one back. */
+export function filterFields({ category, brandIds }: StockFilter, options?: FilterConditions): Partial<SaleableSearch> {
+  const level = levels[category?.field as keyof typeof levels];
+  const ids = (options?.brandList ?? []).map(({ brandId }) => brandId).filter((id) => brandIds.includes(id));
+  return {
+    firstCategoryId: undefined,
+    secondCategoryId: undefined,
+    thirdCategoryId: undefined,
+    ...(level && { [level]: category?.cateId }),
+    brandIds: ids.join(',') || undefined,
+  };
+}
+
+/** What the list can be narrowed by; nothing where it has no filter. */
+export function useFilterOptions({ shopId, sourceType, skuSearchParam }: SaleableSearch) {
+  const [options, setOptions] = useState<FilterConditions>();
+  const [tries, setTries] = useState(0);
+  const [requests] = useState(newestOnly);
+  const hasFilter = isHKTenant() && sourceType !== STOCK_OF.samples;
+
+  const load = useEffectEvent(async () => {
+    const isNewest = requests.begin();
+    setOptions(undefined);
+    if (!hasFilter) return;
+    const search = { shopId: shopId ?? undefined, sourceType, skuSearchParam, checkSkuSearchParam: false };
+    const answer = await getFiltrate(search);
+    if (!isNewest()) return;
+    if (answer.success) setOptions(answer.data ?? {});
+    else sayFailure(answer, 'queryFailed');
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other products, other options
+  useEffect(() => {
+    void load();
+    return requests.drop;
+  }, [sourceType, skuSearchParam, tries, requests]);
+  return { hasFilter, options, tryAgain: () => setTries(tries + 1) };
+}

@@ -1,0 +1,17 @@
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+
+const OF_APPLICATION: readonly string[] = ['AddTransfer', 'AddTransferProduct'];
+
+/**
+ * Shows the lines on a page of its own, above the form of the last product: one step back leads to that form, the next
+ * ones to where the application was begun. The pages of the products between go, and the last product of an
+ * application costs no more than the second.
+ */
+export function openApplyList(): void {
+  Actions.push({ routeName: 'AddTransfer' });
+  const routeNames = getCurrentRouteName();
+  const begin = 1 + routeNames.findLastIndex((name) => !OF_APPLICATION.includes(name));
+  const firstList = routeNames.indexOf('AddTransfer', begin);
+  const lastForm = routeNames.length - 2;
+  if (lastForm > firstList + 1) Actions.deleteRoutes(firstList + 1, lastForm - firstList - 1);
+}

@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { makeStyles } from '#/components/common/styles';
+import { OrderState, OrderSummary } from '#/features/order/list/MasterOrderCard';
+import { OrderCard } from '#/features/order/list/OrderCard';
+import type { MasterOrderRow } from '#/features/order/records';
+import { masterOffers } from '#/features/order/rules/masterOffers';
+import { t } from '#/i18n/i18n';
+import { orderStatusLook } from './cashierOrders';
+
+interface Props {
+  order: MasterOrderRow;
+  onOpen: (order: MasterOrderRow) => void;
+  onPay: (order: MasterOrderRow) => void;
+}
+
+/** An order as the cashier sees it: what it costs, and whether it is paid. */
+export const CashierOrderCard = memo(function CashierOrderCard({ order, onOpen, onPay }: Props) {
+  const s = useStyles();
+  const look = orderStatusLook(order.orderState);
+  return (
+    <OrderCard
+      onOpen={() => onOpen(order)}
+      foot={
+        masterOffers(order).includes('pay') && (
+          <View style={s.foot}>
+            <KivButton
+              title={t('goToPayment')}
+              hitSlop={7}
+              contentContainerStyle={s.pay}
+              textStyle={s.fontRed14}
+              onPress={() => onPay(order)}
+            />
+          </View>
+        )
+      }
+    >
+      <OrderSummary order={order} state={look && <OrderState icon={look.icon} text={t(look.text)} />} />
+    </OrderCard>
+  );
+});
+
+const useStyles = makeStyles((c) => ({
+  foot: { alignItems: 'flex-end', marginTop: 12, paddingHorizontal: 12 },
+  pay: { minWidth: 90, height: 30, paddingHorizontal: 12, borderWidth: 1, borderColor: c.actionText, borderRadius: 4 },
+}));

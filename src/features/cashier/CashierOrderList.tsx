@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { setCashierOrderListPV } from '#/shell/tracks/staff';
+import type { OrderKind } from './CashierHead';
+import { DepositOrders } from './DepositOrders';
+import { GoodsOrders } from './GoodsOrders';
+
+interface Props {
+  /** A new value makes the list load again. */
+  needReloadId?: number;
+  /** "XSDD" or "RCDJ": what was paid. */
+  orderType?: string;
+}
+
+export interface KindProps {
+  needReloadId?: number;
+  /** Begins anew, with the same kind of orders or the other one. */
+  changeOrderType: (kind: OrderKind) => void;
+}
+
+/** The store's orders as its cashier needs them: those that wait for money, and those that are paid. */
+export default function CashierOrderList({ needReloadId }: Props) {
+  const [{ kind, visit }, setShown] = useState<{ kind: OrderKind; visit: number }>({ kind: 'goodsOrder', visit: 0 });
+  useEffect(() => setCashierOrderListPV(), []);
+  const Orders = kind === 'goodsOrder' ? GoodsOrders : DepositOrders;
+  return (
+    <Orders
+      key={visit}
+      needReloadId={needReloadId}
+      changeOrderType={(next) => setShown({ kind: next, visit: visit + 1 })}
+    />
+  );
+}

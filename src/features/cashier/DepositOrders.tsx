@@ -1,0 +1,63 @@
+import { useCallback, useState } from 'react';
+import { RecordRows } from '#/components/common/RecordRows';
+import { emptyIcon1 } from '#/components/images/icons';
+import { getOrderList } from '#/features/deposit/daily/depositService';
+import { payDaily } from '#/features/deposit/daily/payDaily';
+import { type Deposit, depositStatusEnum as STATE } from '#/features/deposit/daily/records';
+import { useDocuments } from '#/features/deposit/documents/useDocuments';
+import { t } from '#/i18n/i18n';
+import { CashierDepositCard } from './CashierDepositCard';
+import type { KindProps } from './CashierOrderList';
+import { CashierPage } from './CashierPage';
+
+/** What waits for money, and what is paid. */
+const tabs = [
+  { status: [STATE.PENDING_PAYMENT], queryScene: 2 },
+  { status: [STATE.UNUSED, STATE.PARTIAL_USAGE, STATE.FULL_USAGE], queryScene: 3 },
+] as const;
+
+const keyOf = ({ id }: Deposit) => String(id);
+const first = { ...tabs[0], searchKeyWord: '', customerName: '' };
+
+/** Daily deposits. */
+export function DepositOrders({ needReloadId, changeOrderType }: KindProps) {
+  const [selectedTab, setSelectedTab] = useState(0);
+  const [searchValue, setSearchValue] = useState('');
+  const list = useDocuments({ load: getOrderList, keyOf, first, needReloadId });
+  const { onRefresh } = list;
+  const search = (customerName: string) => void list.ask({ customerName: customerName.trim() });
+
+  function changeTabType(tab: number): void {
+    if (tab === selectedTab) return;
+    setSelectedTab(tab);
+    void list.ask({ ...tabs[tab] });
+  }
+  const renderDeposit = useCallback(
+    (deposit: Deposit) => <CashierDepositCard deposit={deposit} onPay={(one) => payDaily(one, onRefresh)} />,
+    [onRefresh],
+  );
+  return (
+    <CashierPage
+      kind="dailyDepositOrder"
+      changeOrderType={changeOrderType}
+      searchValue={searchValue}
+      searchPlaceholder="searchByCustomerName"
+      onChangeSearch={(text) => {
+        setSearchValue(text);
+        if (!text && list.query.customerName) search('');
+      }}
+      onSearch={() => search(searchValue)}
+      selectedTab={selectedTab}
+      onChangeTab={changeTabType}
+    >
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderDeposit}
+        onRefresh={onRefresh}
+        empty={{ type: emptyIcon1, text: t('emptyNoOrderTip') }}
+        endText="showAllItems"
+      />
+    </CashierPage>
+  );
+}

@@ -1,0 +1,58 @@
+import { useCallback, useRef, useState } from 'react';
+import type { KivListHandle } from '#/components/common/listParts';
+import { numberOf } from '#/features/order/list/masterOperations';
+import { OrderRows } from '#/features/order/list/OrderRows';
+import { useOrderList } from '#/features/order/list/useOrderList';
+import type { MasterOrderRow } from '#/features/order/records';
+import { useSelect } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import { CashierOrderCard } from './CashierOrderCard';
+import type { KindProps } from './CashierOrderList';
+import { CashierPage } from './CashierPage';
+import { cashierTabs, masterToPay, openOrder } from './cashierOrders';
+
+const statesOf = (tab: number) => cashierTabs[tab]?.states ?? '';
+
+/** Orders of goods. */
+export function GoodsOrders({ needReloadId, changeOrderType }: KindProps) {
+  const list = useRef<KivListHandle>(null);
+  const [selectedTab, setSelectedTab] = useState(0);
+  const orders = useOrderList({ needReloadId, initialMasterStatus: statesOf(0) }, list);
+  const { masterOrderList, orderListLoadingState } = useSelect((state) => state.OrderManage);
+
+  function onChangeTab(tab: number): void {
+    setSelectedTab(tab);
+    orders.changeStatus(statesOf(tab));
+  }
+  const reload = useSteady(() => void orders.refreshFun());
+  const pay = useSteady((order: MasterOrderRow) => masterToPay(order, reload));
+  const renderOrder = useCallback(
+    (order: MasterOrderRow) => <CashierOrderCard order={order} onOpen={openOrder} onPay={pay} />,
+    [pay],
+  );
+  return (
+    <CashierPage
+      kind="goodsOrder"
+      changeOrderType={changeOrderType}
+      searchValue={orders.searchValue}
+      searchPlaceholder="searchByOrderNumberDes"
+      onChangeSearch={orders.changeSearch}
+      onSearch={orders.searchMethod}
+      selectedTab={selectedTab}
+      onChangeTab={onChangeTab}
+    >
+      <OrderRows
+        ref={list}
+        orders={masterOrderList}
+        keyOf={numberOf}
+        renderOrder={renderOrder}
+        orderListLoadingState={orderListLoadingState}
+        refreshing={orders.refreshing}
+        onRefresh={orders.onRefresh}
+        onEndReached={orders.onEndReached}
+        isNarrowed={orders.isNarrowed}
+        noneText="emptyNoOrderTip"
+      />
+    </CashierPage>
+  );
+}

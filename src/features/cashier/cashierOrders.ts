@@ -1,0 +1,111 @@
+import { StatusBar } from 'react-native';
+import { toast } from '#/components/common/KivToast';
+import { notBuilt } from '#/components/common/notBuilt';
+import { masterOrderStateEnum } from '#/features/order/enums';
+import { numberOf, toMasterOrderDetail } from '#/features/order/list/masterOperations';
+import type { MasterOrderRow } from '#/features/order/records';
+import { isServiceOrder, isWarrantyOrder } from '#/features/order/rules/masterOffers';
+import type { StateLook } from '#/features/order/rules/orderStates';
+import { openPage } from '#/features/product/detail/openPage';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { OrderDetailQuerySceneEnum } from '#/shell/enums';
+import { dispatch, getStore } from '#/shell/store';
+import type { OrderKind } from './CashierHead';
+import { readOrderCode } from './readOrderCode';
+
+export const CASHIER_LIST = 'CashierOrderList';
+
+const { PENDING_PAYMENT, CANCELLING, CANCELLED, ...others } = masterOrderStateEnum;
+const SHIPPED = 8;
+const paidStates: readonly number[] = [...Object.values(others), SHIPPED].sort((a, b) => a - b);
+
+/** What the cashier looks for, with the states that it stands for. */
+export const cashierTabs: ReadonlyArray<{ label: MessageKey; states: string }> = [
+  { label: 'pendingPayment', states: String(PENDING_PAYMENT) },
+  { label: 'paidAlready', states: paidStates.join() },
+];
+
+/** To the cashier, only the money counts. */
+export function orderStatusLook(orderState?: number): StateLook | undefined {
+  if (orderState === PENDING_PAYMENT) return { text: 'pendingPayment', icon: 'pending' };
+  if (orderState === CANCELLING) return { text: 'cancelling', icon: 'cancelled' };
+  if (orderState === CANCELLED) return { text: 'canceled', icon: 'cancelled' };
+  return paidStates.includes(orderState ?? Number.NaN) ? { text: 'paymentReceived', icon: 'done' } : undefined;
+}
+
+/** The detail comes back to this list once the order is paid. */
+const openDetail = (masterOrderId: string, userPin: string, masterOrderInfo?: MasterOrderRow): void =>
+  openPage('MasterOrderDetail', {
+    masterOrderId,
+    userPin,
+    masterOrderInfo,
+    queryScene: OrderDetailQuerySceneEnum.SHOP,
+    from: CASHIER_LIST,
+  });
+
+export function openOrder(order: MasterOrderRow): void {
+  if (isServiceOrder(order) || isWarrantyOrder(order)) toMasterOrderDetail(order);
+  else openDetail(numberOf(order), order.userPin, order);
+}
+
+/** Takes the money. The list stays where it is as long as the order still waits for it. */
+export function masterToPay(order: MasterOrderRow, reload: () => void): void {
+  if (isServiceOrder(order)) {
+    notBuilt('SmartComfortServiceOrder/toServiceGoodsOrderPay');
+    return;
+  }
+  const orderId = numberOf(order);
+  void dispatch({
+    type: 'Pay/commonPay',
+    payload: { orderType: 1, orderNum: orderId, pin: order.userPin },
+    callback: () => void dispatch({ type: 'Pay/queryPayStatus', payload: { orderId }, callback: reload }),
+  });
+}
+
+/** Its code doesn't name the customer. */
+const openHouseOrder = (masterOrderId: string): void =>
+  openPage('HouseOrderDetailView', { masterOrderId, queryScene: OrderDetailQuerySceneEnum.SHOP, from: CASHIER_LIST });
+
+/** The detail comes back here, too. */
+export const openDeposit = (depositNum: string): void =>
+  Actions.push({ routeName: 'DepositDepositDetails', props: { depositNum, from: CASHIER_LIST } });
+
+const sayNotFound = () => toast(t('orderNotFoundRescan'));
+
+/** A number alone: the store's order of that number is looked up first, for its customer. */
+const findOrder = (orderId: string) =>
+  dispatch({
+    type: 'OrderManage/getMasterOrderDetail',
+    params: {
+      orderId,
+      shopId: getStore().getState().Common.userInfo.shopId,
+      queryScene: OrderDetailQuerySceneEnum.SHOP,
+    },
+    callBack({ data }) {
+      if (!data?.orderId) sayNotFound();
+      else if (getCurrentRouteInfo()?.routeName === CASHIER_LIST) openDetail(orderId, data.pin ?? '');
+    },
+  });
+
+function openScanned(text: string, kind: OrderKind): void {
+  // A camera's page stays open after its code.
+  if (getCurrentRouteInfo()?.routeName !== CASHIER_LIST) Actions.popTo(CASHIER_LIST);
+  const order = readOrderCode(text);
+  if (!order) sayNotFound();
+  else if (order.kind === 'number' && kind === 'dailyDepositOrder') openDeposit(order.orderNo);
+  else if (order.kind === 'number') void findOrder(order.orderNo);
+  else if (order.kind === 'order') openDetail(order.orderNo, order.pin);
+  else if (order.kind === 'house') openHouseOrder(order.orderNo);
+  else openDeposit(order.orderNo);
+}
+
+/** Scans the code with which a customer comes to the cashier. A number alone is one of the kind on show. */
+export function toScanPage(kind: OrderKind): void {
+  StatusBar.setBarStyle('dark-content');
+  void dispatch({
+    type: 'Common/toScanPage',
+    payload: { hideDownBtn: true, tipText: t('scanOrderQRCode') },
+    scanCallback: ({ data }) => openScanned(data, kind),
+  });
+}

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { HONG_KONG_PHONE_CODE, isDecryptionVisibleByTenant, isHKTenant, isHongKongAreaCode } from '#/i18n/tenant';
+import { isMasked, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
+import { type CustomerRecord, getCustomerInfo, plainTextOf } from './customerData';
+
+export interface CustomerForm {
+  customerName: string;
+  customerPhone: string;
+  /** "0852"; empty where all numbers are mainland ones. */
+  areaCode: string;
+  email: string;
+}
+type TextField = Exclude<keyof CustomerForm, 'areaCode'>;
+const textFields: readonly TextField[] = ['customerName', 'customerPhone', 'email'];
+
+const emptyForm = (): CustomerForm => ({
+  customerName: t('customer'),
+  customerPhone: '',
+  areaCode: isHKTenant() ? HONG_KONG_PHONE_CODE : '',
+  email: '',
+});
+
+export function isPhoneCorrect({ customerPhone, areaCode }: CustomerForm): boolean {
+  return (isHongKongAreaCode(areaCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect)(customerPhone);
+}
+
+/**
+ * Name, phone number and e-mail of a customer who pays ahead. In Hong Kong they begin with what is known of the
+ * customer, masked; `plain` tells what they stand for.
+ */
+export function useCustomerForm(customerPin: string) {
+  const [first] = useState(emptyForm);
+  const [form, setForm] = useState(first);
+  const [known, setKnown] = useState<CustomerRecord>({});
+
+  const fill = useEffectEvent((record: CustomerRecord) => {
+    const { customerName, customerPhone, email, phoneAreaCode } = record;
+    const loaded = { customerName, customerPhone, email, areaCode: phoneAreaCode };
+    setKnown(record);
+    // What has been typed meanwhile stays.
+    const open = Object.entries(loaded).filter(([field, text]) => {
+      const name = field as keyof CustomerForm;
+      return text && form[name] === first[name];
+    });
+    setForm({ ...form, ...Object.fromEntries(open) });
+  });
+  useEffect(() => {
+    if (!customerPin || !isDecryptionVisibleByTenant()) return undefined;
+    let isOpen = true;
+    void getCustomerInfo(customerPin).then((record) => isOpen && record && fill(record));
+    return () => {
+      isOpen = false;
+    };
+  }, [customerPin]);
+
+  const isHidden = (field: TextField) => form[field] === known[field] && isMasked(form[field]);
+  const inputOf = (field: TextField) => ({
+    value: form[field],
+    masked: known[field],
+    token: known[`${field}Encrypt`],
+    onChangeText: (text: string) => setForm((now) => ({ ...now, [field]: text })),
+  });
+  return {
+    form,
+    customerTitleCode: known.customerTitleCode,
+    name: inputOf('customerName'),
+    email: inputOf('email'),
+    phone: {
+      ...inputOf('customerPhone'),
+      areaCode: form.areaCode,
+      /** The number was one of another country. */
+      onAreaCodeChange: (areaCode: string) =>
+        setForm({ ...form, areaCode, ...(!isHidden('customerPhone') && { customerPhone: '' }) }),
+    },
+    /** Without masks, to be sent; nothing when the plain texts can't be had, which the user has been told then. */
+    async plain(): Promise<CustomerForm | undefined> {
+      const hidden = textFields.filter(isHidden);
+      if (!hidden.length) return form;
+      const texts = await KivLoading.during(() =>
+        Promise.all(hidden.map((field) => plainTextOf(`${field}Encrypt`, known[`${field}Encrypt`]))),
+      );
+      if (texts.every(Boolean))
+        return { ...form, ...Object.fromEntries(hidden.map((field, at) => [field, texts[at]])) };
+      toast(t('customerDataUnreadable'), 2000);
+      return undefined;
+    },
+  };
+}

@@ -1,0 +1,29 @@
+import type { RecordsPage } from '#/components/common/recordPages';
+import { request } from '#/net/request';
+import type { DocumentSearch } from '../documents/useDocuments';
+import type { Deposit, DepositRefund, DepositToSave } from './records';
+
+const numKeys = ['statusCode', 'skuQuantity'];
+
+/** With scene 2 and 3 the cashier finds what waits for money, and what is paid. */
+type DepositSearch = DocumentSearch & { queryScene?: number; customerName?: string };
+
+export const getOrderList = (params: DepositSearch & { page: number; size: number }) =>
+  request<RecordsPage<Deposit>>({ functionId: 'app.dailyDeposite.queryDepositPage', method: 'GET', numKeys, params });
+
+export const getOrderDetails = (params: { depositNum: string }) =>
+  request<Deposit>({ functionId: 'app.dailyDeposite.getDepositDetail', method: 'GET', numKeys, params });
+
+export const submitDeposit = (params: DepositToSave) =>
+  request<{ depositNum: string }>({ functionId: 'app.dailyDeposite.saveDeposit', method: 'POST', params });
+
+export const getOrderListRefund = (params: DocumentSearch & { page: number; size: number }) =>
+  request<RecordsPage<DepositRefund>>({
+    functionId: 'app.dailyDepositeR.queryDepositRPage',
+    method: 'POST',
+    numKeys,
+    params,
+  });
+
+export const getRefundDetails = (params: { refundNum: string }) =>
+  request<DepositRefund>({ functionId: 'app.dailyDepositeR.getDepositRDetail', method: 'GET', numKeys, params });

@@ -1,0 +1,49 @@
+import { useCallback, useEffect } from 'react';
+import { FootButton } from '#/components/common/FootButton';
+import { BarButton } from '#/components/common/NavigationBar';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { setDepositList, setDepositListForwardSearch } from '#/shell/tracks/deposits';
+import { DocumentList } from '../../documents/DocumentList';
+import { useDocuments } from '../../documents/useDocuments';
+import { getOrderList } from '../depositService';
+import { payDaily } from '../payDaily';
+import { type Deposit, depositStatusEnum as STATE } from '../records';
+import { beginDeposit } from '../search/beginDeposit';
+import { getAddDepositTextConfigByTenant } from '../tenantSwitches';
+import { DepositCard } from './DepositCard';
+
+const tabs = [
+  { label: 'all', status: [] },
+  { label: 'pendingPayment', status: [STATE.PENDING_PAYMENT] },
+  { label: 'unused', status: [STATE.UNUSED] },
+  { label: 'partialUsage', status: [STATE.PARTIAL_USAGE] },
+  { label: 'fullUsage', status: [STATE.FULL_USAGE] },
+] as const;
+
+const keyOf = ({ id }: Deposit) => String(id);
+const first = { searchKeyWord: '', status: [] };
+
+/** Money that customers have left in the store. */
+export default function DepositList({ needReloadId }: { needReloadId?: number }) {
+  const list = useDocuments({ load: getOrderList, keyOf, first, needReloadId });
+  const { onRefresh } = list;
+  const renderDeposit = useCallback(
+    (deposit: Deposit) => <DepositCard deposit={deposit} onPay={(one) => payDaily(one, onRefresh)} />,
+    [onRefresh],
+  );
+  useEffect(() => setDepositList(), []);
+  return (
+    <DocumentList
+      tabs={tabs}
+      list={list}
+      keyOf={keyOf}
+      renderDocument={renderDeposit}
+      onSearch={(searchValue) => setDepositListForwardSearch({ searchValue })}
+      rightCon={
+        <BarButton label={t('refundRecords')} onPress={() => Actions.push({ routeName: 'DepositRefundDepositList' })} />
+      }
+      foot={<FootButton title={t(getAddDepositTextConfigByTenant())} onPress={beginDeposit} />}
+    />
+  );
+}

@@ -1,0 +1,143 @@
+import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { ListTabs } from '#/components/common/ListTabs';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PageFoot } from '#/components/common/PageFoot';
+import { Picture } from '#/components/common/Picture';
+import { RecordRows } from '#/components/common/RecordRows';
+import { makeStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon1 } from '#/components/images/icons';
+import { OwnGoodsBar } from '#/features/product/list/OwnGoodsBar';
+import { type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/search/records';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { getStore, useSelect } from '#/shell/store';
+import { GoodsRow } from '../../documents/GoodsRow';
+import {
+  getSearchResultProductListHeaderVisibleByTenant,
+  getSearchResultTabBarVisibleByTenant,
+} from '../tenantSwitches';
+import { BasketSheet } from './BasketSheet';
+import type { FoundProduct } from './basketModel';
+import { ProductQuantity } from './ProductQuantity';
+import { findProducts } from './searchService';
+
+const keyOf = ({ skuId }: FoundProduct) => skuId;
+const renderProduct = (product: FoundProduct) => <ResultRow product={product} />;
+
+/** What the store has under a word, to be put into the deposit's basket. */
+export default function SearchResultView({ word }: { word: string }) {
+  const s = useStyles();
+  const [typed, setTyped] = useState(word);
+  const [showShopBasket, setShowShopBasket] = useState(false);
+  const [first] = useState(
+    (): SearchRequest => ({
+      shopId: getStore().getState().Common.shopInfo.id,
+      skuSearchParam: word,
+      sortType: SORT_TYPE.comprehensive,
+      sourceType: SOURCE_TYPE.store,
+    }),
+  );
+  const list = useRecords({ load: findProducts, first, keyOf });
+  const { sourceType, qlgd } = list.query;
+  const total = useSelect((state) => state.DepositSearchView.productBasket.total);
+  return (
+    <PageContainer
+      searchValue={typed}
+      searchPlaceholder={t('enterKeywordSearch')}
+      searchFunc={({ type, context }) => {
+        if (type === 'input') setTyped(context);
+        else if (type === 'onSubmitEditing' && context.trim()) void list.ask({ skuSearchParam: context });
+      }}
+      style={s.page}
+    >
+      {getSearchResultTabBarVisibleByTenant() && (
+        <ListTabs
+          tabs={[
+            { name: t('inStoreProducts'), value: SOURCE_TYPE.store },
+            { name: t('onlineProducts'), value: SOURCE_TYPE.online },
+          ]}
+          chosen={sourceType ?? SOURCE_TYPE.store}
+          onChoose={(next) => void (next !== sourceType && list.ask({ sourceType: next, qlgd: undefined }))}
+        />
+      )}
+      {getSearchResultProductListHeaderVisibleByTenant() && (
+        <OwnGoodsBar isOn={qlgd === 1} onPress={() => void list.ask({ qlgd: qlgd ? undefined : 1 })} />
+      )}
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderProduct}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon1, text: t('noProductsFound') }}
+        endText="productListAllShowDes"
+      />
+      <BasketSheet visible={showShopBasket} onClose={() => setShowShopBasket(false)} />
+      <PageFoot style={s.foot}>
+        <KivTouchableOpacity
+          role="button"
+          aria-haspopup="dialog"
+          aria-label={`${t('shoppingCart')} ${total}`}
+          isNeedTimeOut={false}
+          style={s.basket}
+          onPress={() => setShowShopBasket(!showShopBasket)}
+        >
+          <Picture source={ShoppingCart} size={24} />
+          <Text style={s.fontTitle12}>{t('shoppingCart')}</Text>
+          {total > 0 && (
+            <View style={s.badge}>
+              <Text style={s.badgeWord}>{total}</Text>
+            </View>
+          )}
+        </KivTouchableOpacity>
+        <KivButton
+          kind="main"
+          title={t('nextStep')}
+          disabled={total === 0}
+          timeOut={500}
+          contentContainerStyle={s.next}
+          onPress={() => Actions.push({ routeName: 'DepositSubmitDeposit' })}
+        />
+      </PageFoot>
+    </PageContainer>
+  );
+}
+
+function ResultRow({ product }: { product: FoundProduct }) {
+  const s = useStyles();
+  const { skuId, skuName, skuImage, skuPrice } = product;
+  return (
+    <View style={s.card}>
+      <GoodsRow image={skuImage} code={skuId} name={skuName} price={skuPrice ?? null} isLast>
+        <ProductQuantity product={product} />
+      </GoodsRow>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { backgroundColor: c.page, paddingBottom: 0 },
+  card: { flexGrow: 1, paddingHorizontal: 12, borderRadius: 8, backgroundColor: c.card },
+  foot: { justifyContent: 'space-between' },
+  basket: { minWidth: 64, height: 48, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    left: 36,
+    minWidth: 16,
+    height: 16,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: c.actionText,
+    backgroundColor: c.card,
+  },
+  badgeWord: { fontSize: 11, lineHeight: 14, fontWeight: '600', color: c.actionText },
+  next: { height: 48, minWidth: 160, paddingHorizontal: 16 },
+}));

@@ -1,0 +1,43 @@
+import type { MessageKey } from '#/i18n/i18n';
+import { nameTextCorrect } from '#/shell/utils';
+import { type CustomerForm, isPhoneCorrect } from '../../customer/useCustomerForm';
+import type { DepositToSave } from '../records';
+import type { BasketEntry } from '../search/basketModel';
+import { isEmailVisibleByTenant } from '../tenantSwitches';
+
+/** What keeps a deposit from being sent, the first thing first. All texts are plain. */
+export function depositFault(form: CustomerForm & { totalAmount: string }): MessageKey | undefined {
+  const { totalAmount, customerName, customerPhone, email } = form;
+  if (!(Number(totalAmount) > 0)) return 'depositAmountNotZero';
+  if (!nameTextCorrect(customerName)) return 'noEmojisOrSpecialChars';
+  if (!customerPhone) return 'enterCustomerPhone';
+  if (!isPhoneCorrect(form)) return 'enterValidPhone';
+  const isWrongEmail = isEmailVisibleByTenant() && email.trim() && !email.includes('@');
+  return isWrongEmail ? 'enterCorrectEmail' : undefined;
+}
+
+interface Draft
+  extends Pick<DepositToSave, 'formNum' | 'customerPin' | 'totalAmount' | 'remark' | 'customerTitleCode'> {
+  customer: CustomerForm;
+  goods: readonly BasketEntry[];
+}
+
+export function depositToSave({ customer, goods, remark, customerTitleCode, ...rest }: Draft): DepositToSave {
+  const { customerName, customerPhone, areaCode } = customer;
+  const email = customer.email.trim();
+  return {
+    ...rest,
+    customerName: customerName.trim(),
+    customerPhone,
+    productList: goods.map(({ skuId, skuName, skuImage, selectNum }) => ({
+      skuCode: skuId,
+      skuName,
+      skuImage,
+      skuQuantity: selectNum,
+    })),
+    remark: remark.replace(/\s/g, ''),
+    ...(email && { email }),
+    ...(areaCode && { areaCode }),
+    ...(customerTitleCode && { customerTitleCode }),
+  };
+}

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { notBuilt } from '#/components/common/notBuilt';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import { OrderState } from '#/features/order/list/MasterOrderCard';
+import { CardHead, GoodsPicture, OrderCard } from '#/features/order/list/OrderCard';
+import type { StateLook } from '#/features/order/rules/orderStates';
+import { t } from '#/i18n/i18n';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { CustomerVisitEntryByTenant } from './CustomerVisitEntryByTenant';
+
+interface Props {
+  number: string;
+  /** What the gateway calls the state. */
+  stateName?: string;
+  icon: StateLook['icon'];
+  /** Of the first goods. */
+  picture?: string;
+  title?: string;
+  /** Pieces in all. */
+  count: number;
+  amount?: string | number | null;
+  customer: { customerName?: string; customerPhone?: string };
+  onOpen: () => void;
+  /** What can be done, beside the customer. */
+  children?: ReactNode;
+}
+
+/** A deposit or its refund among others. */
+export function DocumentCard({ number, stateName, icon, customer, onOpen, children, ...goods }: Props) {
+  const s = useStyles();
+  return (
+    <OrderCard
+      onOpen={onOpen}
+      foot={
+        <View style={s.foot}>
+          <CustomerVisitEntryByTenant item={customer} onVisitPress={() => notBuilt('CustomOpenBorder')} />
+          {children}
+        </View>
+      }
+    >
+      <CardHead>
+        <Text numberOfLines={1} style={s.number}>
+          {number}
+        </Text>
+        <OrderState icon={icon} text={stateName} />
+      </CardHead>
+      <View style={s.body}>
+        <GoodsPicture uri={goods.picture} isService={false} />
+        <View style={s.words}>
+          <Text numberOfLines={2} style={s.title}>
+            {goods.title}
+          </Text>
+          <View style={s.sum}>
+            <Text style={s.fontSubtitle14}>{t('parkedPieces', [goods.count])}</Text>
+            <Price amount={numberFixTwo(goods.amount)} />
+          </View>
+        </View>
+      </View>
+    </OrderCard>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  number: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'], color: c.text2 },
+  body: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingHorizontal: 12 },
+  words: { flex: 1, minWidth: 0, minHeight: 72, justifyContent: 'space-between' },
+  title: { fontSize: 16, lineHeight: 22, color: c.text },
+  sum: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  foot: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginTop: 12,
+    paddingHorizontal: 12,
+  },
+}));

@@ -1,0 +1,108 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { FilterButton } from '#/components/common/FilterButton';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { makeStyles } from '#/components/common/styles';
+import { emptyIcon1 } from '#/components/images/icons';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
+import { DocumentFilterDrawer } from './DocumentFilterDrawer';
+import type { DocumentFilter, DocumentSearch, useDocuments } from './useDocuments';
+
+interface Props<R> {
+  /** What they stand for is asked for as `status`; none of them for all. */
+  tabs: ReadonlyArray<{ label: MessageKey; status: readonly number[] }>;
+  list: ReturnType<typeof useDocuments<R, DocumentSearch>>;
+  keyOf: (document: R) => string;
+  /** Keep it the same between renders. */
+  renderDocument: (document: R) => ReactNode;
+  /** A search was submitted. */
+  onSearch?: (word: string) => void;
+  /** In the page's bar. */
+  rightCon?: ReactNode;
+  /** Below the list. */
+  foot?: ReactNode;
+}
+
+const noFilter: Record<keyof DocumentFilter, undefined> = {
+  createStartDate: undefined,
+  createEndDate: undefined,
+  customerPhone: undefined,
+  customerPhoneAreaCode: undefined,
+};
+
+/** Deposits, prepayments or their refunds: by state, by customer, and by what the filter says. */
+export function DocumentList<R extends object>(props: Props<R>) {
+  const { tabs, list, keyOf, renderDocument, onSearch, rightCon, foot } = props;
+  const s = useStyles();
+  const [word, setWord] = useState('');
+  const [selectPage, setSelectPage] = useState(0);
+  const [orderFilterData, setOrderFilterData] = useState<DocumentFilter>();
+  const [showFilterDrawer, setShowFilterDrawer] = useState(false);
+
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') setWord(context);
+    if (type === 'onSubmitEditing') onSearch?.(context);
+    const isOver = type === 'input' && !context && list.query.searchKeyWord;
+    if (type === 'onSubmitEditing' || isOver) void list.ask({ searchKeyWord: context.trim() });
+  }
+  function changeTab(at: number): void {
+    if (at === selectPage) return;
+    setSelectPage(at);
+    void list.ask({ status: tabs[at]?.status ?? [] });
+  }
+  function filter(chosen: DocumentFilter | undefined): void {
+    setShowFilterDrawer(false);
+    setOrderFilterData(chosen);
+    if (chosen || orderFilterData) void list.ask({ ...noFilter, ...chosen });
+  }
+  return (
+    <PageContainer
+      searchValue={word}
+      searchPlaceholder={t('searchByUserName')}
+      searchFunc={searchFunc}
+      rightCon={rightCon}
+      navigationBarStyle={s.bar}
+      style={s.page}
+    >
+      <View style={s.tabs}>
+        <View style={s.flex1}>
+          <TabsContext.Provider
+            value={{ labels: tabs.map(({ label }) => t(label)), current: selectPage, goToPage: changeTab }}
+          >
+            <ScrollTabBar style={s.bgColorWhite} tabStyle={s.tab} />
+          </TabsContext.Provider>
+        </View>
+        <FilterButton
+          isFiltered={orderFilterData !== undefined}
+          text={t(orderFilterData ? 'filtered' : 'filter')}
+          onPress={() => setShowFilterDrawer(true)}
+        />
+      </View>
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderDocument}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon1, text: t('emptyNoOrderTip') }}
+        endText="showAllItems"
+      />
+      {foot}
+      <DocumentFilterDrawer
+        visible={showFilterDrawer}
+        orderFilterData={orderFilterData}
+        onConfirm={filter}
+        closeFilterDrawer={() => setShowFilterDrawer(false)}
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: { borderBottomWidth: 0 },
+  page: { backgroundColor: c.page, paddingBottom: 0 },
+  tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: c.card },
+  tab: { paddingHorizontal: 12 },
+}));

@@ -1,0 +1,127 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { notBuilt } from '#/components/common/notBuilt';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { Price } from '#/components/common/Price';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { type Fact, Facts } from '#/features/approvals/frame/Facts';
+import { stateIcons } from '#/features/order/list/OrderCard';
+import type { StateLook } from '#/features/order/rules/orderStates';
+import { t } from '#/i18n/i18n';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { CustomerVisitEntryByTenant } from './CustomerVisitEntryByTenant';
+
+export interface ShownDocument {
+  number: string;
+  stateName?: string;
+  icon: StateLook['icon'];
+  /** What the amount is. */
+  amountName: string;
+  amount?: string | number | null;
+  /** Below the amount. */
+  note?: ReactNode;
+  customer: { customerName?: string; customerPhone?: string };
+  /** The goods that the money is for. */
+  goods?: readonly ReactNode[];
+  facts: readonly Fact[];
+}
+
+interface Props {
+  title: string;
+  /** None until it has come. */
+  document: ShownDocument | undefined;
+  isFailed: boolean;
+  onReload: () => void;
+  /** What can be done, at the foot of the page. */
+  foot?: ReactNode;
+}
+
+/** A deposit, a prepayment or a refund in full. */
+export function DocumentPage({ title, document, isFailed, onReload, foot }: Props) {
+  const s = useStyles();
+  return (
+    <PageContainer title={title} style={foot ? s.footed : s.bgColorGray}>
+      {document ? (
+        <Content {...document} />
+      ) : isFailed ? (
+        <ErrorState onReload={onReload} />
+      ) : (
+        <PlaceholderRows count={4} />
+      )}
+      {document && foot}
+    </PageContainer>
+  );
+}
+
+function Content({ number, stateName, icon, amountName, amount, note, customer, goods, facts }: ShownDocument) {
+  const s = useStyles();
+  const colors = useColors();
+  const isWide = useColumns() > 1;
+  const color = icon === 'pending' ? colors.actionText : colors.text;
+  const band = [s.band, isWide && s.card];
+  return (
+    <ScrollView style={s.flex1} contentContainerStyle={[s.page, isWide && s.wide]}>
+      <View style={[s.column, isWide && s.side]}>
+        <View style={band}>
+          <View style={s.state}>
+            <Picture source={stateIcons[icon]} size={20} color={color} />
+            <Text role="heading" style={[s.stateWord, { color }]}>
+              {stateName}
+            </Text>
+          </View>
+          <View style={s.line}>
+            <Text style={s.fontSubtitle14}>{amountName}</Text>
+            <Price size={28} amount={numberFixTwo(amount)} />
+          </View>
+          {note}
+        </View>
+        <View style={band}>
+          <CustomerVisitEntryByTenant item={customer} onVisitPress={() => notBuilt('CustomOpenBorder')} />
+        </View>
+        <View style={band}>
+          <View style={s.line}>
+            <Text selectable numberOfLines={1} style={s.number}>
+              {number}
+            </Text>
+            <KivTouchableOpacity role="button" hitSlop={12} onPress={() => copyToClipboard(number)}>
+              <Text style={s.fontRed14}>{t('copy')}</Text>
+            </KivTouchableOpacity>
+          </View>
+          <Facts facts={facts} />
+        </View>
+      </View>
+      {goods && goods.length > 0 && (
+        <View style={[s.column, isWide && s.main]}>
+          <View style={band}>
+            <Text role="heading" style={s.heading}>
+              {t('orderGoods')}
+            </Text>
+            {goods}
+          </View>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  footed: { paddingBottom: 0, backgroundColor: c.page },
+  page: { gap: 12, paddingBottom: 24 },
+  wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, padding: 24 },
+  column: { gap: 12 },
+  side: { width: 400, gap: 16 },
+  main: { flex: 1, minWidth: 0 },
+  band: { padding: 12, backgroundColor: c.card },
+  card: { borderRadius: 8 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  stateWord: { fontSize: 18, lineHeight: 26, fontWeight: '500' },
+  line: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  number: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '500', color: c.text },
+  heading: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
+}));

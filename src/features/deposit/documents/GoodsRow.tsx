@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import { no_product_img } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { VexaImage } from '#/kit/VexaImage';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
+
+interface Props {
+  /** The whole address of the picture. */
+  image?: string;
+  code: string;
+  name?: string;
+  quantity?: number;
+  price?: string | number | null;
+  /** Stands at the lower right, in place of the quantity. */
+  children?: ReactNode;
+  isLast?: boolean;
+}
+
+/** Goods for which money is left, one among others. */
+export function GoodsRow({ image, code, name, quantity, price, children, isLast }: Props) {
+  const s = useStyles();
+  return (
+    <View style={[s.row, !isLast && s.divided]}>
+      <View style={s.ground}>
+        <VexaImage source={image ? { uri: image } : no_product_img} placeholder={no_product_img} style={s.picture} />
+      </View>
+      <View style={s.words}>
+        <Text numberOfLines={1} style={s.fontSubtitle12}>
+          {t('goodsCodeFormatted', [code])}
+        </Text>
+        <Text numberOfLines={2} style={s.name}>
+          {name}
+        </Text>
+        <View style={s.foot}>
+          {price === undefined ? <View /> : <Price amount={numberFixTwo(price)} size={16} style={s.price} />}
+          {children ?? <Text style={s.fontSubtitle14}>{times(quantity)}</Text>}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  row: { flexDirection: 'row', gap: 12, paddingVertical: 12 },
+  divided: { borderBottomWidth: 1, borderBottomColor: c.line },
+  ground: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: c.field,
+  },
+  picture: { width: 48, height: 48 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  name: { fontSize: 16, lineHeight: 22, color: c.text },
+  foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  price: { color: c.actionText },
+}));

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { ListTabs } from '#/components/common/ListTabs';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { StatusChips } from '#/components/common/StatusChips';
+import { useCommonStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon1 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import type { RenewOrder, VIZOrder } from '../records';
+import { getRenewOrderList, getVIZOrderList } from '../tradeInService';
+import { RenewOrderCard, VIZOrderCard } from './OrderCard';
+import { ALL, codesOf, ORDERS, type Orders, statusNames } from './orderTabs';
+
+interface Search {
+  topTabNum: Orders;
+  tabNum: number;
+  /** The phone number of whom the visitor asks for, or the number of an order from elsewhere. */
+  word: string;
+}
+
+const SIZE = 10;
+const first: Search = { topTabNum: ORDERS.renewal, tabNum: ALL, word: '' };
+
+const loadOrders = ({ topTabNum, tabNum, word }: Search, page: number) => {
+  const codes = codesOf(topTabNum, tabNum);
+  return topTabNum === ORDERS.viz
+    ? getVIZOrderList({ page, size: SIZE, orderStatus: codes, orderNo: word })
+    : getRenewOrderList({ page, size: SIZE, orderStatusList: codes, receiverMobile: word });
+};
+
+const keyOf = ({ orderNo }: RenewOrder | VIZOrder) => orderNo;
+const renderRenewal = (order: RenewOrder) => <RenewOrderCard order={order} />;
+const renderVIZ = (order: RenewOrder | VIZOrder) => <VIZOrderCard order={order as VIZOrder} />;
+
+/** What becomes of the old products that the staff member has taken in. */
+export default function RenewOrderListView() {
+  const s = useCommonStyles();
+  const [searchText, setSearchText] = useState('');
+  const list = useRecords<RenewOrder | VIZOrder, Search>({ load: loadOrders, first, keyOf });
+  const { topTabNum, tabNum, word } = list.query;
+
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') setSearchText(context);
+    if (type === 'onSubmitEditing' || (type === 'input' && !context && word)) void list.ask({ word: context.trim() });
+  }
+  function changeTopTab(next: Orders): void {
+    if (next === topTabNum) return;
+    setSearchText('');
+    void list.ask({ ...first, topTabNum: next });
+  }
+  return (
+    <PageContainer
+      searchFunc={searchFunc}
+      searchValue={searchText}
+      searchPlaceholder={t(topTabNum === ORDERS.viz ? 'searchByOrderNumberDes' : 'searchByContactMobile')}
+      style={s.bgColorGray}
+    >
+      <ListTabs
+        tabs={[
+          { name: t('recycleOrders'), value: ORDERS.renewal },
+          { name: t('vizOrders'), value: ORDERS.viz },
+        ]}
+        chosen={topTabNum}
+        onChoose={changeTopTab}
+      />
+      <StatusChips
+        entries={statusNames.map((name, flag) => ({ name: t(name), flag }))}
+        chosen={tabNum}
+        onChoose={(flag) => void (flag !== tabNum && list.ask({ tabNum: flag }))}
+      />
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={topTabNum === ORDERS.viz ? renderVIZ : renderRenewal}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon1, text: t('noOrdersYet') }}
+      />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,51 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import CircleX from 'lucide-react-native/icons/circle-x';
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+
+/** What came of an order. After a success every way back leads past the form, which would make it once more. */
+export default function RenewSuccessView({ submitSuccess }: { submitSuccess: boolean }) {
+  const s = useStyles();
+  const { doneText, actionText } = useColors();
+  const leave = () => (submitSuccess ? Actions.popTo('OldToNew') : Actions.pop());
+  const leaveBySystem = () => {
+    leave();
+    return true;
+  };
+  useBackKey(leaveBySystem);
+  useSwipeBack(leaveBySystem);
+  const color = submitSuccess ? doneText : actionText;
+  return (
+    <PageContainer title={t('oldForNew')} leftFunc={leave} needScroll style={s.bgColorWhite}>
+      <View style={s.page}>
+        <Picture source={submitSuccess ? CircleCheck : CircleX} size={143} color={color} />
+        <View style={s.texts}>
+          <Text role="heading" style={s.text}>
+            {t(submitSuccess ? 'submitRecycleOrderSuccess' : 'orderSubmissionFailed')}
+          </Text>
+          <Text style={s.text}>{t(submitSuccess ? 'waitStaffVisitCheck' : 'pleaseReorder')}</Text>
+        </View>
+        <KivButton
+          title={t(submitSuccess ? 'gotIt' : 'reorder')}
+          contentContainerStyle={[s.button, { borderColor: color }]}
+          textStyle={[s.fontTitle16, s.fontMedium, { color }]}
+          onPress={leave}
+        />
+      </View>
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { paddingTop: 64, paddingBottom: 24, paddingHorizontal: 24, alignItems: 'center' },
+  texts: { marginTop: 24, marginBottom: 64, gap: 4 },
+  text: { fontSize: 18, lineHeight: 26, fontWeight: '600', textAlign: 'center', color: c.text },
+  button: { minWidth: 200, height: 44, borderRadius: 4, borderWidth: 1, backgroundColor: c.card },
+}));

@@ -1,0 +1,192 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, it, test, vi } from 'vitest';
+import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
+import { KivToast } from '#/components/common/KivToast';
+import type { CustomerAuthRequest } from '#/features/customer/openCustomerAuth';
+import { Actions } from '#/shell/Actions';
+import { HighLightText } from './activities/HighLightText';
+import ChooseOldProductView from './choice/ChooseOldProductView';
+import { BenefitCard } from './orders/BenefitCard';
+import { HiddenPhone } from './orders/HiddenPhone';
+import RenewOrderListView from './orders/RenewOrderListView';
+import type { RenewOrderDetail } from './records';
+import RenewOrderSubmitView from './submit/RenewOrderSubmitView';
+
+const CLASSES = 'app.tradeIn.class.list';
+const SIZES = 'app.tradeIn.size.list';
+const ORDERS = 'app.tradeIn.order.page';
+const SUBMIT = 'app.tradeIn.order.submit';
+
+let routes: readonly string[];
+beforeEach(() => {
+  routes = playRouter('OldToNew', 'ChooseOldProduct');
+  vi.spyOn(KivToast, 'showString').mockReturnValue();
+});
+const start = (answers: Fresh['answers']) => freshApp({ answers });
+const region = (cityRegionCode: string) => ({ cityRegionCode }) as never;
+
+/** Answers that come when they are told to. */
+function held<P>(answerOf: (params: P) => object) {
+  const waiting: Array<() => void> = [];
+  const answer = (params: P) => new Promise<object>((done) => waiting.push(() => done(answerOf(params))));
+  return { answer, come: (at: number) => act(async () => waiting[at]?.()), waiting };
+}
+
+it('shows the classes of the city that was asked about last', async () => {
+  const classes = held(({ regionCodeApp: code }: { regionCodeApp: string }) => ({ data: [{ code, name: code }] }));
+  const { dispatch, getState } = start({ [CLASSES]: classes.answer });
+  const ask = (city: string) => {
+    dispatch({ type: 'oldToNew/setPickedRegion', pickedRegion: region(city) });
+    return dispatch({ type: 'oldToNew/GetClass' });
+  };
+  const both = [ask('1'), ask('2')];
+  await vi.waitFor(() => expect(classes.waiting).toHaveLength(2));
+  await classes.come(1);
+  await classes.come(0);
+  await Promise.all(both);
+  expect(getState().oldToNew.classInfo).toEqual([{ code: '2', name: '2' }]);
+});
+
+it('offers the sizes of the chosen class alone, and only those that can be paid for', async () => {
+  const size = (name: string, priceObj?: object) => ({ code: name, name, priceObj });
+  const sizes = held(({ classCode }: { classCode: string }) => ({
+    data:
+      classCode === 'b'
+        ? [
+            size('有价', { maxPrice: 0, paymentType: 2 }),
+            size('无价', { maxPrice: null, paymentType: 2 }),
+            size('无付款', { maxPrice: 9, paymentType: '0' }),
+          ]
+        : [size('别的')],
+  }));
+  const { dispatch, getState } = start({ [SIZES]: sizes.answer });
+  const classInfo = [
+    { code: 'a', name: '冰箱' },
+    { code: 'b', name: '洗衣机' },
+  ];
+  dispatch({ type: 'oldToNew/setClassInfo', classInfo, classLoading: 0 });
+  render(<ChooseOldProductView />);
+  fireEvent.click(screen.getByRole('radio', { name: '洗衣机' }));
+  await vi.waitFor(() => expect(sizes.waiting).toHaveLength(2));
+  await sizes.come(1);
+  await sizes.come(0);
+  expect([screen.queryAllByText('别的'), screen.queryAllByText('有价')].map(({ length }) => length)).toEqual([0, 1]);
+  await press('无付款');
+  await press('无价');
+  expect(getState().oldToNew.chosenSizeItem).toEqual({});
+  await press('有价');
+  expect([getState().oldToNew.chosenSizeItem.code, routes.at(-1)]).toEqual(['有价', 'RenewOrderSubmit']);
+});
+
+test('an order whose answer is lost is filed once', async () => {
+  const filed: string[] = ['of before'];
+  let isDown = false;
+  const down = () => {
+    throw new Error('no connection');
+  };
+  const { dispatch, calls } = start({
+    [ORDERS]: () => (isDown ? down() : { data: { content: [{ orderNo: filed.at(-1) }], totalPages: 1 } }),
+    [SUBMIT]() {
+      filed.push('new');
+      isDown = true;
+      return down();
+    },
+  });
+  const obj = { customerPin: 'c', standardCode: 's', receiverMobile: '1' } as never;
+  const submit = () => dispatch({ type: 'oldToNew/RenewOrderSubmit', obj });
+  expect([await submit(), routes.at(-1)]).toEqual([false, 'ChooseOldProduct']);
+  expect([await submit(), routes.at(-1)]).toEqual([false, 'ChooseOldProduct']);
+  isDown = false;
+  expect([await submit(), routes.at(-1)]).toEqual([true, 'RenewSuccess']);
+  expect([filed, calls.filter(({ functionId }) => functionId === SUBMIT).length]).toEqual([['of before', 'new'], 1]);
+});
+
+test('a form belongs to whoever agrees on it, and the sale below keeps its own customer', async () => {
+  playRouter('ProductCart', 'OldToNew', 'RenewOrderSubmit');
+  const { dispatch, getState } = start({
+    'app.userInfo.getBasicInfoByPinWithMask': ({ pin }: { pin: string }) => ({ data: { pin, mobile: `of ${pin}` } }),
+  });
+  const customerInfo = { pin: 'ann', mobile: 'of ann' };
+  dispatch({ type: 'Common/updateState', payload: { currentCpin: 'ann', customerInfo } });
+  render(<RenewOrderSubmitView />);
+  const name = screen.getByRole<HTMLInputElement>('textbox', { name: '联系人' });
+  fireEvent.change(name, { target: { value: '安女士' } });
+  const open = vi.spyOn(Actions, 'push');
+  await press('of ann');
+  const { callback, isPersonal } = (open.mock.lastCall?.[0].props ?? {}) as Partial<CustomerAuthRequest>;
+  await dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin: 'ben' });
+  await act(async () => callback?.('ben'));
+  await screen.findByText('of ben');
+  expect([name.value, isPersonal, getState().Common.currentCpin]).toEqual(['', true, 'ann']);
+});
+
+test('the list asks anew with each tab, keeps its word for the states of one kind, and shows no late rows', async () => {
+  const pages = held(({ receiverMobile }: { receiverMobile: string }) => ({
+    data: { content: [{ orderNo: '1', classificationName: `给 ${receiverMobile}` }], totalPages: 1 },
+  }));
+  const viz = { content: [{ orderNo: '2', customerFlag: '1' }], totalPages: 1 };
+  const { calls } = start({ [ORDERS]: pages.answer, 'app.tradeIn.vizOrder.page': { data: viz } });
+  render(<RenewOrderListView />);
+  const box = screen.getByRole('searchbox');
+  fireEvent.change(box, { target: { value: ' 139 ' } });
+  fireEvent.keyDown(box, { key: 'Enter' });
+  fireEvent.click(screen.getByRole('button', { name: '已完成' }));
+  fireEvent.click(screen.getByRole('tab', { name: 'VIZ 订单' }));
+  await screen.findByText('补全信息');
+  await pages.come(0);
+  expect(screen.queryByText(/^给/)).toBeNull();
+  expect(
+    calls.map(({ params }) => [params.receiverMobile ?? params.orderNo, params.orderStatusList ?? params.orderStatus]),
+  ).toEqual([
+    ['', [10, 20, 30, 40]],
+    ['139', [10, 20, 30, 40]],
+    ['139', [30]],
+    ['', [10, 30, 40]],
+  ]);
+});
+
+test('a phone number is asked for once, however often it shows', async () => {
+  let isThere = false;
+  const answer = () => (isThere ? { data: { customerPhone: '13900000101' } } : { success: false });
+  const { calls } = start({ 'app.tde.decrypt': answer });
+  render(<HiddenPhone masked="139****0101" encrypted="x" />);
+  const toggle = () => press(screen.getByRole('button'));
+  await toggle();
+  expect(screen.queryByText('139****0101')).toBeTruthy();
+  isThere = true;
+  await toggle();
+  await screen.findByText('13900000101');
+  await toggle();
+  expect(screen.queryByText('13900000101')).toBeNull();
+  await toggle();
+  expect([screen.queryByText('13900000101')?.textContent, calls.length]).toEqual(['13900000101', 2]);
+});
+
+const benefit = { status: 2, statusName: '已使用', endTime: '2026-03-02' };
+const subsidy = { appointmentSubsidyInfoDTO: { statusName: '已到账', subsidyAmount: '300' } };
+it.each<[string, Partial<RenewOrderDetail>]>([
+  ['换新权益已使用2026-03-02 失效换新补贴已到账¥300', { equityStatus: 1, equityInfoDTO: benefit, ...subsidy }],
+  ['换新权益未使用', { equityStatus: 1, equityInfoDTO: { status: 0, statusName: '未使用' }, ...subsidy }],
+  ['换新权益', { equityStatus: 1, equityStatusName: '已发放', ...subsidy }],
+  ['换新权益发放失败未实名', { equityStatus: -1, equityStatusName: '发放失败', equityFailReason: '未实名' }],
+  ['换新权益待发放', { equityStatus: 0, equityStatusName: '待发放', equityFailReason: '未实名' }],
+])('says "%s" of the benefit', (text, order) => {
+  start({});
+  const { container } = render(<BenefitCard order={order as RenewOrderDetail} />);
+  expect(container.textContent).toBe(text);
+});
+
+it.each([
+  ['abcabc', 'b', 'b'],
+  ['abc', 'B', undefined],
+  ['abc', '', undefined],
+])('in "%s" the word "%s" shows once', (innerText, mateText, marked) => {
+  start({});
+  const { container } = render(<HighLightText innerText={innerText} mateText={mateText} />);
+  expect([container.textContent, container.firstElementChild?.firstElementChild?.textContent]).toEqual([
+    innerText,
+    marked,
+  ]);
+});
