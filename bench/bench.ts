@@ -1,6 +1,7 @@
 import { launchBrowser } from '../tests/browser.ts';
 import { benchCart } from './cart.ts';
 import { benchCheckout } from './checkout.ts';
+import { benchDeposits } from './deposits.ts';
 import { benchFavourites } from './favourites.ts';
 import { benchGateway } from './gateway.ts';
 import { benchGiftReceipt } from './giftReceipt.ts';
@@ -17,6 +18,7 @@ import { benchPickup } from './pickup.ts';
 import { benchProductDetail } from './productDetail.ts';
 import { benchProducts } from './products.ts';
 import { benchStart } from './start.ts';
+import { benchTransfer } from './transfer.ts';
 
 /** One measured thing: what it costs here and in its plain counterpart, and what must not pass its aim. */
 export interface Row {
@@ -35,11 +37,13 @@ const benches = {
   list: benchList,
   products: benchProducts,
   favourites: benchFavourites,
+  deposits: benchDeposits,
   orders: benchOrders,
   messages: benchMessages,
   miniApps: benchMiniApps,
   payment: benchPayment,
   pickup: benchPickup,
+  transfer: benchTransfer,
   photos: benchPhotos,
   performance: benchPerformance,
   pdf: benchPdf,

@@ -134,9 +134,11 @@ it('lets one ordinary coupon count beside those that are prepaid', async () => {
     const lists = (await ask('getCheckCoupon', { availableCouponVOs: list })).data as Settlement;
     return lists.availableCouponVOs?.filter(({ selected }) => selected).map(({ id }) => id);
   };
+  const [prepaid = '', other = ''] =
+    availableCouponVOs?.flatMap(({ id, multiLabel }) => (multiLabel === 'YUCUN' ? String(id) : [])) ?? [];
   // The one chosen last comes first.
-  expect(await check('910000102', '910000101', '910000104')).toEqual(['910000102', '910000104']);
-  expect(await check('910000106', '910000104', '910000105')).toEqual(['910000104', '910000106']);
+  expect(await check('910000102', '910000101', prepaid)).toEqual(['910000102', prepaid]);
+  expect(await check('910000106', prepaid, other)).toEqual(['910000106', prepaid]);
   expect((await settle()).totalCouponPrice).toBe(0);
 });
 

@@ -111,6 +111,19 @@ describe('a year of orders', () => {
     }
   });
 
+  it('keeps the sales of a franchise store apart from those of the store that it belongs to', async () => {
+    const headquarters = signIn('shen_ruolan');
+    const own = async (bStoreId: string) => {
+      const choice = { updateFlag: '1', shopId: '1003', bStoreId };
+      await headquarters('app.authPermissions.saveSelectedShop', choice);
+      return (await search({ queryScene: 8, pageSize: 500 }, headquarters, 1003)).rows.map(({ orderId }) => orderId);
+    };
+    const [mother, franchise, other] = [await own(''), await own('2002'), await own('2003')];
+    expect(other).toEqual([]);
+    expect(franchise.length).toBeGreaterThan(0);
+    expect(mother.filter((order) => franchise.includes(order))).toEqual([]);
+  });
+
   it('shows the whole store to those who may see it, and nobody the orders of another tenant', async () => {
     const whole = await search({ queryScene: 8 }, colleague);
     expect(whole.pages).toBeGreaterThan((await search({})).pages);

@@ -48,6 +48,7 @@ it.each([
   ['approval', 'processDetails?instanceId=1001-DH1001013', '通过', '周远已通过'],
   ['opinions', 'case?code=O1', '已跟进', /^周远 .*跟进$/],
   ['frontCategory', 'case?code=V1', '已接待', /^周远 .*接待$/],
+  ['survey', 'AddSurvey?customerPin=lu_chen&skuId=100200284', '预约', '已预约'],
 ])('%s says who has done it when no answer came', async (folder, path, name, words) => {
   location.hash = `#/${path}`;
   lost = 0;

@@ -29,6 +29,7 @@ export const miniApps: readonly MiniAppEntry[] = [
   ].map((uuid) => ({ uuid, folder: 'highlights' })),
   { uuid: uuids.kiv_newsNotice_ostra_uuid, folder: 'news' },
   { uuid: uuids.kiv_workOrder_m_uuid, folder: 'workOrders' },
+  { uuid: uuids.kiv_selvo_survey_order_management_uuid, folder: 'survey' },
   { uuid: uuids.kiv_pay_uuid, folder: 'pay' },
   { uuid: uuids.front_category_uuid, folder: 'frontCategory' },
   { uuid: uuids.mobile_approval_ma_uuid, folder: 'approval' },

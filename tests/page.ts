@@ -29,7 +29,7 @@ export function openPages(args?: string[]): (query?: string, permissions?: strin
     await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
     expect(errors.splice(0)).toEqual([]);
   });
-  return async (query = '', permissions = undefined) => {
+  return async (query = '', permissions) => {
     if (!browser || !server) throw new Error('Pages open within tests.');
     const context = await browser.newContext({ viewport: { width: 390, height: 844 }, permissions });
     // Shorter than the test's own time limit, which wouldn't name what is missing.

@@ -9,6 +9,14 @@ import { applicationForPlan, applicationForTransfer } from './goodsMoves';
 import { begunPlans, begunTransfers } from './goodsMovesBegun';
 import { quotations, TIME } from './orderBook';
 import type { Quotation } from './orderRecords';
+import {
+  applicationForCarrier,
+  applicationForEducation,
+  begunCarrierPapers,
+  begunEducationPapers,
+  type PaperState,
+} from './papersBegun';
+import { applicationForPrestore, begunPrestores } from './prestoresBegun';
 import { applicationFor } from './quotationApprovals';
 import { staff } from './staff';
 
@@ -84,6 +92,35 @@ const flowsOfRefunds = (): Flow[] =>
     return refund ? [begunFlow(applicationForRefund(deposit), refund.askedAt, ending)] : [];
   });
 
+const flowsOfPrestores = (): Flow[] =>
+  [...begunPrestores().values()].flatMap((prestore) =>
+    prestore.items.flatMap(({ refunds = [] }) =>
+      refunds.map((refund) =>
+        begunFlow(
+          applicationForPrestore(prestore, refund),
+          refund.askedAt,
+          refund.decision && { isAgreed: refund.decision.isGranted },
+        ),
+      ),
+    ),
+  );
+
+const endingsOfPapers: Readonly<Record<PaperState, Ending | undefined>> = {
+  asked: undefined,
+  granted: { isAgreed: true },
+  refused: { isAgreed: false, remark: '照片不清晰，请补拍后重新申请' },
+  voided: 'withdrawn',
+};
+
+const flowsOfPapers = (): Flow[] => [
+  ...[...begunCarrierPapers().values()].map((paper) =>
+    begunFlow(applicationForCarrier(paper), paper.createTime, endingsOfPapers[paper.state]),
+  ),
+  ...[...begunEducationPapers().values()].map((paper) =>
+    begunFlow(applicationForEducation(paper), paper.createTime, endingsOfPapers[paper.state]),
+  ),
+];
+
 /** What was on its way when the demo began, by the ids of the flows. */
 export const begunFlows = (): ReadonlyMap<string, Flow> =>
   new Map(
@@ -91,6 +128,8 @@ export const begunFlows = (): ReadonlyMap<string, Flow> =>
       ...stores.flatMap(flowsOfStore),
       ...flowsOfMoves(),
       ...flowsOfRefunds(),
+      ...flowsOfPrestores(),
+      ...flowsOfPapers(),
       ...quotations.all().flatMap(flowOfQuotation),
     ].map((flow) => [flow.instanceId, flow]),
   );

@@ -28,14 +28,14 @@ export const allDeposits = (): Deposit[] =>
 export const depositByRefund = (refundNum: unknown): Deposit | undefined =>
   allDeposits().find(({ refund }) => refund?.refundNum === String(refundNum));
 
-/** How long a deposit waits for its money, in hours. */
-const WAITS = 24;
+/** How long money that is to be paid ahead is waited for, in hours. */
+export const WAITS = 24;
 /** So many minutes after its approval the money is back with the customer. */
 const ON_ITS_WAY = 30;
 
 export const REFUND = { asked: 10, refused: 20, granted: 30, done: 40 } as const;
 
-export function refundStateOf({ refund }: Deposit): number | undefined {
+export function refundStateOf({ refund }: Pick<Deposit, 'refund'>): number | undefined {
   if (!refund) return undefined;
   if (!refund.decision) return REFUND.asked;
   if (!refund.decision.isGranted) return REFUND.refused;

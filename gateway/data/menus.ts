@@ -66,7 +66,8 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0006', 'clearance', routers.ClearanceSales, inStore, sale(buttons.ClearanceSalesSubmit)),
       page('M0007', 'oldToNew', 'OldToNew', inStore, inShop),
       page('M0008', 'collection', 'ProductCollection', inStore),
-      app('M0051', 'counter', uuids.cpos_uuid, ['cpos']),
+      // The home of the counter, on terminals too.
+      { ...app('M0051', 'counter', uuids.cpos_uuid, ['cpos']), device: undefined },
     ],
   ],
   [
@@ -92,6 +93,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0021', 'tracking', 'TrackingListView', inStore),
       page('M0022', 'circle', 'CircleFriendManage', inStore),
       page('M0023', 'smartComfort', routers.SmartComfortHome, ['guide', 'manager'], inShop),
+      app('M0028', 'survey', uuids.kiv_selvo_survey_order_management_uuid, inStore),
       page('M0024', 'operator', 'Operator', ['guide', 'manager'], inShop),
       page('M0097', 'frontCategory', 'FrontCategory', inStore),
       page('M0098', 'selfService', 'SelfService', inStore),

@@ -3,6 +3,7 @@ import type { PayOrderType } from '#/features/pay/records';
 import { DEPOSIT, depositByNumber, depositStateOf, payDeposit } from './deposits';
 import type { Order } from './orderRecords';
 import { orderById, payLimitOf, payOrder, sumsOf } from './orders';
+import { PRESTORE, payPrestore, prestoreByNumber, prestoreStateOf, sumOf } from './prestores';
 
 /** Something that a customer pays for, as every cashier sees it. Sums are in fen. */
 export interface Payable {
@@ -64,8 +65,21 @@ function dailyDeposit(number: unknown): Payable | undefined {
   });
 }
 
+function prestore(number: unknown): Payable | undefined {
+  const found = prestoreByNumber(number);
+  if (!found) return undefined;
+  const { depositNum: id, tenant, customerPin: userPin } = found;
+  const state = prestoreStateOf(found);
+  return paidAhead({
+    ...{ id, orderType: 'YCDJ', tenant, userPin, amount: sumOf(found) },
+    isUnpaid: state === PRESTORE.unpaid,
+    isCancelled: state === PRESTORE.cancelled,
+    pay: (payWay) => payPrestore(found, payWay),
+  });
+}
+
 /** Each kind has numbers of its own. */
-const books: ReadonlyArray<(number: unknown) => Payable | undefined> = [order, dailyDeposit];
+const books: ReadonlyArray<(number: unknown) => Payable | undefined> = [order, dailyDeposit, prestore];
 
 export function payableById(number: unknown): Payable | undefined {
   for (const find of books) {

@@ -1,6 +1,7 @@
 import { stored } from '../store';
 import { customerOf, isWalkIn } from './customers';
 import { spendableOf, spendDeposit } from './deposits';
+import { prestoreCouponsOf, spendPrestore } from './prestores';
 
 /** A coupon that a customer has. */
 export interface OwnedCoupon {
@@ -24,8 +25,6 @@ const coupons: Readonly<Record<string, readonly OwnedCoupon[]>> = {
     { id: '910000101', title: '大家电满 5000 减 300', worth: 300, quota: 5000, kinds: ['11'] },
     { id: '910000102', title: '厨房电器满 3000 减 150', worth: 150, quota: 3000, kinds: ['12'] },
     { id: '910000103', title: '生日礼券，最多减 100 元', worth: 100, quota: 0, rate: 0.95 },
-    { id: '910000104', title: '预存 100 抵 200', worth: 200, quota: 2000, label: 'YUCUN', prepaid: 100 },
-    { id: '910000105', title: '预存 50 抵 100', worth: 100, quota: 1000, label: 'YUCUN', prepaid: 50 },
     { id: '910000106', title: '成套返券满 8000 减 400', worth: 400, quota: 8000, label: 'MF_TF' },
     { id: '910000107', title: '手机数码满 2000 减 100', worth: 100, quota: 2000, kinds: ['15'] },
   ],
@@ -52,7 +51,9 @@ const welcome = (pin: string): OwnedCoupon => ({ id: `91${pin}`, title: '会员�
 export const purseOf = (pin: string): OwnedCoupon[] =>
   isWalkIn(pin) || !customerOf(pin)
     ? []
-    : [...(coupons[pin] ?? []), welcome(pin)].filter(({ id }) => !used.value.coupons.includes(id));
+    : [...(coupons[pin] ?? []), ...prestoreCouponsOf(pin), welcome(pin)].filter(
+        ({ id }) => !used.value.coupons.includes(id),
+      );
 
 /** Money that a customer has paid ahead and can spend, in one store. */
 export const depositsOf = (pin: string) =>
@@ -70,6 +71,7 @@ export interface Spending {
 /** An order takes them for good. */
 export function spend(pin: string, { coupons, deposits, tradeIns }: Spending): void {
   for (const { depositNum, amount } of deposits) spendDeposit(depositNum, amount);
+  for (const id of coupons) spendPrestore(id, true);
   used.change((all) => {
     all.coupons.push(...coupons);
     all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) + tradeIns;
@@ -79,6 +81,7 @@ export function spend(pin: string, { coupons, deposits, tradeIns }: Spending): v
 /** An order comes to nothing. */
 export function giveBack(pin: string, { coupons, deposits, tradeIns }: Spending): void {
   for (const { depositNum, amount } of deposits) spendDeposit(depositNum, -amount);
+  for (const id of coupons) spendPrestore(id, false);
   used.change((all) => {
     all.coupons = all.coupons.filter((id) => !coupons.includes(id));
     all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) - tradeIns;

@@ -6,6 +6,8 @@ import type { Flow } from '../data/approvalRecords';
 import { allFlows, approverOf, decide, flowById, nameOf, statusOf, waitsFor } from '../data/approvals';
 import { settleRefund } from '../data/deposits';
 import { settleApproval } from '../data/orderQuotations';
+import { carrierPapers, educationPapers } from '../data/papers';
+import { settlePrestoreRefund } from '../data/prestores';
 import type { Answer, Call, GatewayFunctions } from '../types';
 
 const { accept, reject, cancel, checking } = flowStatusEnum;
@@ -88,6 +90,9 @@ const consequences: Readonly<Record<string, (flow: Flow, isAgreed: boolean) => v
   CreditSalesOrder: ofQuotation,
   DiffDiscountLimitUse: ofQuotation,
   dailyDepositRefundFlow: ({ document }, isAgreed) => settleRefund(document, isAgreed),
+  preUnuseReverseOrderFlow: ({ document }, isAgreed) => settlePrestoreRefund(document, isAgreed),
+  operatorIssueCouponFlow: ({ document }, isAgreed) => carrierPapers.settle(document, isAgreed),
+  appleEducationOfferFlow: ({ document }, isAgreed) => educationPapers.settle(document, isAgreed),
 };
 
 /** Decides on an application, wherever it was opened. */

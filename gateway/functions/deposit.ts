@@ -26,7 +26,7 @@ const stateNames: Readonly<Record<number, string>> = {
   [DEPOSIT.refundGranted]: '待退款',
   [DEPOSIT.refunded]: '已退款',
 };
-const refundStateNames: Readonly<Record<number, string>> = {
+export const refundStateNames: Readonly<Record<number, string>> = {
   [REFUND.asked]: '待审批',
   [REFUND.refused]: '申请关闭',
   [REFUND.granted]: '待退款',
@@ -68,7 +68,7 @@ function shownRefund(deposit: Deposit): DepositRefund[] {
   return [{ id: refundNum, refundNum, ...of, statusCode, statusName, refundAmount, refundReason, createTime }];
 }
 
-interface Search {
+export interface DocumentQuery {
   page?: number;
   size?: number;
   storeIds?: ReadonlyArray<number | string>;
@@ -80,25 +80,28 @@ interface Search {
   customerPhone?: string;
 }
 
-/** A page of what fits, out of deposits of the tenant. */
-function pageOf<T extends { statusCode?: number }>(
-  search: Search,
+type PaidAhead = Pick<Deposit, 'tenant' | 'shopId' | 'customerName' | 'customerPhone' | 'createTime'>;
+
+/** A page of what fits, out of the tenant's deposits or prepayments. */
+export function pageOfDocuments<D extends PaidAhead, T extends { statusCode?: number }>(
+  search: DocumentQuery,
   { tenant }: Call,
-  rowsOf: (deposit: Deposit) => readonly T[],
+  documents: readonly D[],
+  rowsOf: (document: D) => readonly T[],
 ): Answer {
   const { page = 0, size = 20, storeIds = [], searchKeyWord, customerName, status = [], customerPhone } = search;
   const word = searchKeyWord || customerName || '';
   const stores = storeIds.map(Number);
   const states = status.map(Number);
-  const found = allDeposits()
+  const found = documents
     .filter(
-      (deposit) =>
-        deposit.tenant === tenant &&
-        (!stores.length || stores.includes(deposit.shopId)) &&
-        deposit.customerName.includes(word) &&
-        deposit.customerPhone.includes(customerPhone ?? '') &&
-        deposit.createTime.slice(0, 10) >= (search.createStartDate ?? '') &&
-        deposit.createTime.slice(0, 10) <= (search.createEndDate ?? '9'),
+      (one) =>
+        one.tenant === tenant &&
+        (!stores.length || stores.includes(one.shopId)) &&
+        one.customerName.includes(word) &&
+        one.customerPhone.includes(customerPhone ?? '') &&
+        one.createTime.slice(0, 10) >= (search.createStartDate ?? '') &&
+        one.createTime.slice(0, 10) <= (search.createEndDate ?? '9'),
     )
     .flatMap(rowsOf)
     .filter(({ statusCode = 0 }) => !states.length || states.includes(statusCode));
@@ -129,12 +132,14 @@ export const depositFunctions: GatewayFunctions = {
     });
     return { data: { depositNum } };
   },
-  'app.dailyDeposite.queryDepositPage': (search: Search, call) => pageOf(search, call, (deposit) => [shown(deposit)]),
+  'app.dailyDeposite.queryDepositPage': (search: DocumentQuery, call) =>
+    pageOfDocuments(search, call, allDeposits(), (deposit) => [shown(deposit)]),
   'app.dailyDeposite.getDepositDetail'({ depositNum }: { depositNum: string }, { tenant }) {
     const deposit = depositByNumber(depositNum);
     return deposit?.tenant === tenant ? { data: shown(deposit) } : unknown;
   },
-  'app.dailyDepositeR.queryDepositRPage': (search: Search, call) => pageOf(search, call, shownRefund),
+  'app.dailyDepositeR.queryDepositRPage': (search: DocumentQuery, call) =>
+    pageOfDocuments(search, call, allDeposits(), shownRefund),
   'app.dailyDepositeR.getDepositRDetail'({ refundNum }: { refundNum: string }, { tenant }) {
     const deposit = depositByRefund(refundNum);
     return deposit?.tenant === tenant ? { data: shownRefund(deposit)[0] } : unknown;

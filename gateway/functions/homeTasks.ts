@@ -49,15 +49,16 @@ export const homeTasksFunctions: GatewayFunctions = {
     if (!flow || flow.tenant !== call.tenant || flow.isWithdrawn) return { success: false, message: '此审批已撤回' };
     const { by, reason, fields, steps } = flow;
     const last = steps.findLast(({ outcome }) => outcome)?.outcome;
-    const isOver = statusOf(flow) !== flowStatusEnum.checking;
+    // Who has decided their own step sees that, though others are still asked.
+    const isDecided = statusOf(flow) !== flowStatusEnum.checking || last?.by === call.pin;
     return {
       data: {
         ...advised(flow),
         applicant: nameOf(by),
         reason,
         fields,
-        decision: isOver && last ? { isPassed: last.isAgreed, by: nameOf(last.by) } : undefined,
-        isDecidedElsewhere: !isOver && !waitsFor(call.pin, flow),
+        decision: isDecided && last ? { isPassed: last.isAgreed, by: nameOf(last.by) } : undefined,
+        isDecidedElsewhere: !isDecided && !waitsFor(call.pin, flow),
       },
     };
   },

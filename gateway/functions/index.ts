@@ -6,6 +6,7 @@ import { appointmentFunctions } from './appointment';
 import { approvalFunctions } from './approval';
 import { approvalDocumentsFunctions } from './approvalDocuments';
 import { areasFunctions } from './areas';
+import { carrierPapersFunctions } from './carrierPapers';
 import { cartFunctions } from './cart';
 import { cartParkedFunctions } from './cartParked';
 import { cartQuickFunctions } from './cartQuick';
@@ -25,6 +26,7 @@ import { customerAddressFunctions } from './customerAddress';
 import { customerConsentFunctions } from './customerConsent';
 import { dailyQuestionFunctions } from './dailyQuestion';
 import { depositFunctions } from './deposit';
+import { educationFunctions } from './education';
 import { equityFunctions } from './equity';
 import { giftReceiptFunctions } from './giftReceipt';
 import { homeFunctions } from './home';
@@ -52,6 +54,7 @@ import { payFunctions } from './pay';
 import { performanceFunctions } from './performance';
 import { pieceSaleFunctions } from './pieceSale';
 import { pointsFunctions } from './points';
+import { prestoreFunctions } from './prestore';
 import { productCollectionFunctions } from './productCollection';
 import { productDetailFunctions } from './productDetail';
 import { productOffersFunctions } from './productOffers';
@@ -66,6 +69,7 @@ import { showroomVisitsFunctions } from './showroomVisits';
 import { skinFunctions } from './skin';
 import { stockFunctions } from './stock';
 import { storeContentFunctions } from './storeContent';
+import { surveyFunctions } from './survey';
 import { tradeInFunctions } from './tradeIn';
 import { transferFunctions } from './transfer';
 import { warrantyFunctions } from './warranty';
@@ -120,12 +124,16 @@ const worded: GatewayFunctions = {
   ...showroomVisitsFunctions,
   ...warrantyFunctions,
   ...stockFunctions,
+  ...surveyFunctions,
   ...tradeInFunctions,
   ...transferFunctions,
   ...internalOrderFunctions,
   ...storeContentFunctions,
   ...couponVerifFunctions,
   ...depositFunctions,
+  ...prestoreFunctions,
+  ...carrierPapersFunctions,
+  ...educationFunctions,
   ...equityFunctions,
   ...activityCouponFunctions,
   ...giftReceiptFunctions,

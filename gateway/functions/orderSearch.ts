@@ -9,6 +9,7 @@ import { customerOf } from '../data/customers';
 import { isOfCompany, type Order, PAY_LIMIT, type Sale } from '../data/orderRecords';
 import { allOrders } from '../data/orders';
 import { postOf } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call } from '../types';
 import { inBothWays } from '../words/hongKong';
 import { refused } from './cartAdd';
@@ -101,5 +102,8 @@ export function searchOrders(query: MasterOrderQuery, call: Call): Answer {
   return { data: { orderList: rows.map(masterRow), totalPage } satisfies MasterOrderPage };
 }
 
-export const isSoldBy = (sale: Sale, shopId: unknown, { tenant }: Call): boolean =>
-  sale.tenant === tenant && String(sale.shopId) === String(shopId);
+/** A franchise store and the store that it belongs to don't see each other's sales. */
+export const isSoldBy = (sale: Sale, shopId: unknown, { pin, tenant }: Call): boolean =>
+  sale.tenant === tenant &&
+  String(sale.shopId) === String(shopId) &&
+  (sale.bStoreId ?? '') === (workplaceOf(pin, tenant).bStoreId ?? '');

@@ -68,12 +68,11 @@ interface StaffQuery {
   size: number | string;
 }
 
-/** The colleagues in the store. */
+/** Who works in the store. */
 function colleagues({ name = '', vexaErp = '', page, size }: StaffQuery, call: Call): Answer {
   const shopId = shopOf(call);
   const found = staff.filter(
     (one) =>
-      one.pin !== call.pin &&
       one.posts.some((post) => post.shopId === shopId) &&
       one.name.includes(name) &&
       one.pin.includes(vexaErp.toLowerCase()),

@@ -41,6 +41,6 @@ export const helpPages = {
     `<h1>${say('退货运费险', '退貨運費保險', 'Return shipping insurance')}</h1>
     <p>${say('退货或换货时，运费由保险承担，顾客不用垫付。', '退貨或換貨時，運費由保險支付，顧客無須墊付。', 'The insurance pays the shipping of returns and exchanges.')}</p>
     <h2>${say('保障范围', '保障範圍', 'What it covers')}</h2>
-    <p class="note">${say('签收后七天内寄回，每单最高 200 元。', '簽收後七天內寄回，每單最高 200 元。', 'Up to ¥200 an order, sent back within 7 days.')}</p>`,
+    <p class="note">${say('签收后七天内寄回的商品。', '簽收後七天內寄回的貨品。', 'Goods sent back within 7 days of delivery.')}</p>`,
   ),
 } satisfies Record<string, WebPage>;

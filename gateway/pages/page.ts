@@ -15,6 +15,9 @@ export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (si
 export const say = (zh_CN: string, zh_HK: string, en_US: string): string =>
   `<span lang="zh-CN">${zh_CN}</span><span lang="zh-HK">${zh_HK}</span><span lang="en">${en_US}</span>`;
 
+/** A sum in the money of its company. */
+export const money = (amount: number | string, tenant?: string): string => `${tenant === 'T4' ? 'HK$' : '¥'}${amount}`;
+
 /** For pages without a bar of the application above them. */
 export const backButton = (action: string): string =>
   `<button class="back" aria-label="←" onclick="${action}">←</button>`;

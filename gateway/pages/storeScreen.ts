@@ -3,16 +3,16 @@ import { kindOf } from '../data/goods';
 import { type Place, placeOf, priceAt } from '../data/goodsInStore';
 import { goodsIn, type ShownGoods } from '../data/storeScenes';
 import { backdropOf, scenes } from '../storeContentFiles';
-import { escapeHtml, say, type WebPage } from './page';
+import { escapeHtml, money, say, type WebPage } from './page';
 
 const drawGoods =
-  (place: Place) =>
+  (place: Place, tenant?: string) =>
   ({ goods, size, on }: ShownGoods) =>
     `
   <button data-goods data-feature="${escapeHtml(goods.feature)}" data-size="${escapeHtml(goods.size)}">
     <i class="${on}"><img src="${goods.picture}" alt="" style="height: ${size}%"></i>
     <b>${escapeHtml(`${goods.brand} ${kindOf(goods).name}`)}</b>
-    <span>¥${priceAt(goods, place)}</span>
+    <span>${money(priceAt(goods, place), tenant)}</span>
   </button>`;
 
 /** What a store's large screens show to customers: its goods in the rooms of a home. */
@@ -32,7 +32,7 @@ export const storeScreenPages = {
       .map(
         (scene) => `<section id="${scene.id}" hidden>
         <img class="room" src="${backdropOf(scene)}" alt="">
-        <div>${goodsIn(scene, place).map(drawGoods(place)).join('')}</div>
+        <div>${goodsIn(scene, place).map(drawGoods(place, store?.tenantId)).join('')}</div>
       </section>`,
       )
       .join('')}

@@ -6,7 +6,7 @@ import { goodsBySku } from '../data/goods';
 import { orderById, sumsOf } from '../data/orders';
 import { beginSale, offersOf, sellWarranty, type WarrantySale } from '../data/warrantySales';
 import { seal, unseal } from '../sealed';
-import { escapeHtml, say, type WebPage } from './page';
+import { escapeHtml, money, say, type WebPage } from './page';
 
 /** What the shop has hidden in the address. Three times the same key is the partner's single DES. */
 function shown(hidden: string | null): string {
@@ -37,14 +37,14 @@ export const warrantyPages = {
     const offers = offersOf(goods, query.get('typeId')).map((offer) => {
       const sale = beginSale({ orderId: order.id, goodsSku: goods.skuId, offer, staffPin: visitor.pin });
       const badge = offer.badge ? ` <small>${escapeHtml(offer.badge)}</small>` : '';
-      return `<a href="/gateway/pages/warrantyOrder?p=${seal('warranty', JSON.stringify(sale))}">${escapeHtml(offer.name)}${badge}<b class="price">¥${offer.price}</b></a>`;
+      return `<a href="/gateway/pages/warrantyOrder?p=${seal('warranty', JSON.stringify(sale))}">${escapeHtml(offer.name)}${badge}<b class="price">${money(offer.price, order.tenant)}</b></a>`;
     });
     const price = shown(query.get('mainSkuPrice'));
     return `
       <img class="goods small" src="${goods.picture}" alt="">
       <h1>${escapeHtml(goods.name)}</h1>
       ${rowsOf([
-        [say('商品价格', '貨品價錢', 'Price'), price && `¥${price}`],
+        [say('商品价格', '貨品價錢', 'Price'), price && money(price, order.tenant)],
         [say('购买时间', '購買時間', 'Bought'), query.get('submitTime') ?? ''],
         [say('顾客', '顧客', 'Customer'), maskedPhone(customer.phone)],
         [say('导购', '銷售員', 'Sales associate'), shown(query.get('guideName'))],
@@ -64,7 +64,7 @@ export const warrantyPages = {
       ${rowsOf([
         [say('订单编号', '訂單編號', 'Order number'), order.id],
         [say('保障商品', '受保障貨品', 'Covers'), order.protects?.name ?? ''],
-        [say('应付金额', '應付金額', 'To pay'), `¥${order.toPay}`],
+        [say('应付金额', '應付金額', 'To pay'), money(order.toPay, order.tenant)],
       ])}
       <button class="main" onclick="askApplication('toPay', ${escapeHtml(request)})">${say('去支付', '去付款', 'Pay')}</button>`;
   },

@@ -1,6 +1,7 @@
 import approvals from './english/approvals.json';
 import goods from './english/goods.json';
 import points from './english/points.json';
+import prestore from './english/prestore.json';
 import refusals from './english/refusals.json';
 import stock from './english/stock.json';
 import tags from './english/tags.json';
@@ -12,6 +13,7 @@ const texts: Readonly<Record<string, string>> = {
   ...goods,
   ...tags,
   ...points,
+  ...prestore,
   ...approvals,
   ...stock,
   ...tradeIn,

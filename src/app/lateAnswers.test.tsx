@@ -4,6 +4,9 @@ import { freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/common/KivToast';
+import { fileGoods } from '#/features/approvals/goods/fileGoods';
+import { saveStkMove } from '#/features/approvals/transfer/transferService';
+import { payDaily } from '#/features/deposit/daily/payDaily';
 import { homeMenuItemClick } from '#/features/home/menuDispatch';
 import { sell } from '#/features/home/newHome/products/openProduct';
 import { repeatOrder } from '#/features/order/detail/repeatOrder';
@@ -37,6 +40,19 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     'the payment of an order',
     toPay,
     () => dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum: '31', pin: 'zhao' } }),
+  ],
+  [
+    'the payment of a deposit',
+    toPay,
+    () => {
+      dispatch({ type: 'Common/updateState', payload: { userInfo: { userName: '林夏', shopId: 1 } } });
+      payDaily({ id: 1, depositNum: '51', customerPin: 'zhao' }, nothing);
+    },
+  ],
+  [
+    'the result of an application for goods',
+    {},
+    () => fileGoods({ send: () => saveStkMove({} as never), routeKey: 'TransferApplication', onFiled: nothing }),
   ],
   [
     'the receipt of an order',

@@ -6,6 +6,7 @@ import { checkoutFeature } from '#/features/checkout/feature';
 import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
 import { depositFeature } from '#/features/deposit/feature';
+import { documentsFeature } from '#/features/documents/feature';
 import { homeFeature } from '#/features/home/feature';
 import { languagesFeature } from '#/features/languages/feature';
 import { messageFeature } from '#/features/message/feature';
@@ -42,6 +43,7 @@ export const laterFeatures: readonly Feature[] = [
   tradeInFeature,
   approvalsFeature,
   depositFeature,
+  documentsFeature,
   cashierFeature,
   verificationFeature,
   comfortFeature,

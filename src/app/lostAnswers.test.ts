@@ -194,6 +194,20 @@ const works: ReadonlyArray<readonly [string, object, readonly [string, string], 
     { content: [{ customerFlag: 1 }] },
     { content: [{ customerFlag: 0 }] },
   ],
+  [
+    'PrestoreSubmit/cancelSubmit',
+    { payload: { depositNum: '7', cancelUserName: 'x' } },
+    ['app.prestore.deposit.cancel', 'app.prestore.deposit.detail'],
+    { statusCode: 10 },
+    { statusCode: -1 },
+  ],
+  [
+    'PrestoreSubmit/applyRefund',
+    { payload: { depositDetailNum: '71', reasonCode: '1' }, depositNum: '7' },
+    ['app.prestore.depositRefund.create', 'app.prestore.deposit.detail'],
+    { depositDetailList: [{ depositDetailNum: '71', refundFlag: true }] },
+    { depositDetailList: [{ depositDetailNum: '71', refundNum: '8' }] },
+  ],
   ...['ExamineAndApproveCommision/toUpdateFlow', 'DepositApprovalDetails/workFlowFunc'].map(
     (type) =>
       [

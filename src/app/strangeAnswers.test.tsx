@@ -66,6 +66,11 @@ async function oldProduct() {
   const { data } = await ask<{ content: { orderNo: string }[] }>('app.tradeIn.order.page', query);
   return { orderNo: data.content[1]?.orderNo };
 }
+async function prepayment() {
+  const code = 'YCF0101';
+  const { data: activityDetails } = await ask('app.prestore.activity.detail', { code });
+  return { activityDetails, selectLevelItemIndex: 0, code, customerPin: customer };
+}
 const withoutProps = async () => ({});
 
 /** A screen, what it is opened with, and the tab on show in the list of orders. */
@@ -91,11 +96,39 @@ const screens: readonly Opened[] = [
   ['OldToNew'],
   ['RenewOrderList'],
   ['RenewOrderDetail', oldProduct],
+  ['RenewActivity'],
+  ['SaleableList'],
+  ['TransferApplication'],
+  ['TransferDetail', async () => ({ moveNo: 'DH1001012' })],
+  ['InternalDelivery'],
+  ['InternalDeliveryDetail', async () => ({ poPlanNo: 'NB1001011' })],
   ['StaffPerformancePage'],
   ['StaffRankingPage', async () => ({ performanceType: 'gmv', month: '2026-02' })],
   ['StaffSalesOrderList', async () => ({ salesType: 'gmv', salesDate: '2026-03-01' })],
   ['SalesPerformanceView'],
   ['SalesOrderDetailView', async () => ({ businessDate: '2026-03-01', tagPerson: '01' })],
+  ['DepositDepositList'],
+  ['DepositDepositDetails', async () => ({ depositNum: '510010062' })],
+  ['DepositSearchResultView', async () => ({ word: '电视' })],
+  ['DepositRefundDepositList'],
+  ['DepositRefundDepositDetails', async () => ({ refundNum: '610010060' })],
+  ['DepositApprovalDetails', async () => ({ instanceId: '1001-610010060' })],
+  ['PrestoreActivityList'],
+  ['PrestoreActivityDetails', async () => ({ code: 'YCF0101' })],
+  ['PrestoreSubmitOrder', prepayment],
+  ['PrestoreOrderList'],
+  ['PrestoreOrderDetails', async () => ({ depositNum: '710010049' })],
+  ['PrestoreRefundOrderList'],
+  ['PrestoreRefundOrderDetails', async () => ({ refundNum: '81001005001' })],
+  ['PrestoreApprovalDetails', async () => ({ instanceId: '1001-81001005001' })],
+  ['OperatorOrderList'],
+  ['OperatorDetails', async () => ({ formNum: '310010031' })],
+  ['OperatorApprovalDetails', async () => ({ instanceId: '1001-310010031' })],
+  ['AppleEduDiscountsProductList'],
+  ['AppleEduDiscountsApplyProductList', async () => ({ customerPin: customer })],
+  ['AppleEduDiscountsApplyList'],
+  ['AppleEduDiscountsApplyDetails', async () => ({ formNum: '410010030' })],
+  ['AppleEduDiscountsApprovalDetails', async () => ({ instanceId: '1001-410010030' })],
   ['ApprovalSellOnCredit', async () => ({ instanceId: '1001-BJ11001972', flowKey: 'CreditSalesOrder' })],
   ['ApprovalCommisRuleDeclare', async () => ({ instanceId: '1001-YJ1001' })],
 ];

@@ -83,6 +83,7 @@ const slow = {
   loginWithVexaApp: patience.long,
   getLoginStateByRisk: patience.work,
   reqQrCodePicture: patience.work,
+  requestJumpToken: patience.work,
   setVexaPasswordWithParams: patience.work,
 };
 const host = () => hostService<KivVexaLoginModule>(MODULE, slow) as KivVexaLoginModule;

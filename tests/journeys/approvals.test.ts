@@ -1,14 +1,25 @@
 import { expect, it } from 'vitest';
-import { openOrders } from '../orderSteps.ts';
+import { sellTo, toPay } from '../saleSteps.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
-it('a manager agrees to a discount on a terminal, and the quotation waits to be submitted', async () => {
+it('a large discount waits until the manager agrees on a terminal', async () => {
   const seller = await open('&as=guide');
-  await openOrders(seller);
-  await seller.getByRole('tab', { name: '报价单' }).click();
-  await press(seller, '待审批');
+  await sellTo(seller, '陆沉', '100200272');
+  await press(seller, '返回');
+  await press(seller, /^购物车/);
+  await press(seller, /^去结算/);
+  await press(seller, /^门店立减/);
+  await seller.getByRole('textbox', { name: '门店立减' }).fill('1000');
+  await press(seller, '确认');
+  await toPay(seller, '6470.00');
+  await press(seller, '提交订单');
+  await seller.getByRole('img', { name: '请顾客使用微信扫码' }).waitFor();
+  await press(seller, '返回');
+  await press(seller, '订单管理');
+  const quotation = seller.getByRole('listitem').filter({ hasText: '陆沉' }).first();
+  await quotation.getByText('审批流程进行中').waitFor();
 
   const page = await open('&client=PDA&as=manager');
   await button(page, '审批').first().click();
@@ -16,10 +27,7 @@ it('a manager agrees to a discount on a terminal, and the quotation waits to be 
     .getByRole('button', { name: /^门店立减申请/ })
     .first()
     .click();
-  const sum = await page.getByText('应付金额').locator('xpath=following-sibling::*').innerText();
-  const quotation = seller.getByRole('listitem').filter({ hasText: sum });
-  await quotation.getByText('审批流程进行中').waitFor();
-
+  await page.getByText('¥6470.00').waitFor();
   await press(page, '同意');
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox').fill('老顾客，可以');
@@ -34,5 +42,5 @@ it('a manager agrees to a discount on a terminal, and the quotation waits to be 
     .waitFor();
 
   await press(seller, '待提交');
-  await quotation.getByRole('button', { name: '提交订单' }).waitFor();
+  await quotation.getByText('6470.00').waitFor();
 });

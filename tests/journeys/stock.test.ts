@@ -5,15 +5,25 @@ import { addToTransfer } from '../stockSteps.ts';
 
 const { open } = signInPages();
 
-/** Files what is chosen, and goes back to the list. */
-async function submit(page: Page): Promise<void> {
+/** Files what is chosen, and gives what the list shows of it. */
+async function submit(page: Page): Promise<string> {
   await press(page, '提交');
-  await page.getByText('提交成功，等待审批').waitFor();
+  await page.getByRole('heading', { name: '提交成功，等待审批' }).waitFor();
   await press(page, '返回申请列表');
+  return button(page, /待审批/)
+    .first()
+    .innerText();
 }
 
-/** Decides on the newest transfer. */
+/** Opens an application once the list shows that it is decided. */
+async function openDecided(page: Page, state: string, row: string): Promise<void> {
+  await page.getByRole('tab', { name: state }).click();
+  await button(page, new RegExp(`^${row.split('\n')[0]}\\b.*${state}`)).click();
+}
+
+/** Decides on the newest transfer, and goes back home. */
 async function decide(page: Page, word: '同意' | '驳回', remark: string): Promise<void> {
+  await button(page, '审批').first().click();
   await button(page, /^门店间调货申请\s*\d/)
     .first()
     .click();
@@ -22,6 +32,8 @@ async function decide(page: Page, word: '同意' | '驳回', remark: string): Pr
   await dialog.getByRole('textbox').fill(remark);
   await dialog.getByRole('button', { name: word }).click();
   await page.getByText(remark).waitFor();
+  await press(page, '返回');
+  await page.getByRole('tab', { name: '待审批' }).waitFor();
   await press(page, '返回');
 }
 
@@ -35,15 +47,11 @@ it('a transfer of two products is refused with a remark, and the next one hands 
   await button(page, '加入申请').waitFor();
   await press(page, '返回');
   for (const name of names) await page.getByText(name).last().waitFor();
-  await submit(page);
+  const refused = await submit(page);
 
   const manager = await open('&as=manager');
-  await button(manager, '审批').first().click();
   await decide(manager, '驳回', '请改从总仓调');
-  await page.getByRole('tab', { name: '已驳回' }).click();
-  await button(page, /^DH.*已驳回/)
-    .first()
-    .click();
+  await openDecided(page, '已驳回', refused);
   await page.getByText('请改从总仓调').waitFor();
   await press(page, /^商品 ?2 种/);
   for (const name of names) await page.getByText(name).last().waitFor();
@@ -51,12 +59,9 @@ it('a transfer of two products is refused with a remark, and the next one hands 
 
   await press(page, '+ 新增调货申请');
   await addToTransfer(page, '南栖空调');
-  await submit(page);
+  const approved = await submit(page);
   await decide(manager, '同意', '周五可出库');
-  await page.getByRole('tab', { name: '已通过' }).click();
-  await button(page, /^DH.*已通过/)
-    .first()
-    .click();
+  await openDecided(page, '已通过', approved);
   await page.getByText('周五可出库').waitFor();
   await page.getByRole('img', { name: '提货码' }).waitFor();
 });
@@ -84,10 +89,7 @@ it('goods are ordered from a price tag on a terminal, which stays where it is wh
   await page.getByText('申请数量：2').waitFor();
   await press(page, '关闭');
   await press(page, '去提交');
-  await submit(page);
-  await button(page, /^申请单号.*沁岚云汐 10 公斤滚筒洗衣机.*待审批/)
-    .first()
-    .waitFor();
+  expect(await submit(page)).toContain('沁岚云汐 10 公斤滚筒洗衣机');
 });
 
 it('stock in Hong Kong is narrowed to a brand, and shows where a product lies', async () => {

@@ -33,7 +33,7 @@ it('an old washing machine is collected in another city, once, though the answer
   await fill('手机号', '1390000010');
   await fill('详细地址', '迪荡湖路 8 号');
   await press(page, '提交');
-  await page.getByText('手机号应为 11 位数字，请修改').first().waitFor();
+  await page.getByText('手机号应为 11 位数字，请修改').nth(1).waitFor();
   await fill('手机号', '13900000101');
   await press(page, /^上门时间/);
   await press(page, '确定');
@@ -47,6 +47,7 @@ it('an old washing machine is collected in another city, once, though the answer
   await orders.first().click();
   await page.getByText('迪荡湖路 8 号').waitFor();
   await press(page, '返回');
+  await orders.first().waitFor();
   expect(await orders.count()).toBe(1);
 });
 

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
 import { KivButton } from './KivButton';
 import { PageFoot } from './PageFoot';
 import { makeStyles } from './styles';
@@ -10,13 +11,15 @@ interface Props {
   isSecond?: boolean;
   /** As long as its promise is open, the button is busy. */
   onPress: () => unknown;
+  /** Stands at the left: what it comes to, or what else can be done. */
+  children?: ReactNode;
 }
 
 /** In ms: a second tap means the same press. */
 const SAME_PRESS = 500;
 
 /** The one thing that a page does, at its foot. */
-export function FootButton({ title, disabled, isSecond, onPress }: Props) {
+export function FootButton({ title, disabled, isSecond, onPress, children }: Props) {
   const s = useStyles();
   const [busy, setBusy] = useState(false);
   const press = async (open: () => void) => {
@@ -29,15 +32,16 @@ export function FootButton({ title, disabled, isSecond, onPress }: Props) {
     }
   };
   return (
-    <PageFoot>
+    <PageFoot isNarrow>
+      {children && <View style={s.beside}>{children}</View>}
       <KivButton
         kind={isSecond ? 'second' : 'main'}
         title={title}
         disabled={disabled}
         busy={busy}
         isAsync
-        style={s.flex1}
-        contentContainerStyle={s.button}
+        style={children ? undefined : s.flex1}
+        contentContainerStyle={[s.button, children ? s.narrow : undefined]}
         onPress={(_, open) => void press(open)}
       />
     </PageFoot>
@@ -45,5 +49,7 @@ export function FootButton({ title, disabled, isSecond, onPress }: Props) {
 }
 
 const useStyles = makeStyles(() => ({
-  button: { width: '100%', maxWidth: 536, height: 48, alignSelf: 'center' },
+  button: { height: 48 },
+  narrow: { minWidth: 144 },
+  beside: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
 }));

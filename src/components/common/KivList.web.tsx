@@ -21,12 +21,12 @@ const LOWEST_ROW = 40;
 
 /** The list of a browser: draws the rows near the window and keeps the room of all others free. */
 export function KivList<T>(props: KivListProps<T>) {
-  const { data, keyExtractor, renderItem, header, style, contentContainerStyle, ref } = props;
+  const { data, keyExtractor, renderItem, lowestRow = LOWEST_ROW, header, style, contentContainerStyle, ref } = props;
   const colors = useColors();
   const scroller = useRef<VexaScrollViewHandle>(null);
   const screen = useWindowDimensions();
   // Drawn until the first scroll, also if the device is turned before.
-  const firstRows = Math.ceil(Math.max(screen.width, screen.height) / LOWEST_ROW);
+  const firstRows = Math.ceil(Math.max(screen.width, screen.height) / lowestRow);
   const first = useMemo(() => Array.from({ length: firstRows }, (_, index) => index), [firstRows]);
   const { box, area, above, hasScrolled, look, drawNow } = useScrollArea(props);
   useImperativeHandle(ref, () => ({ scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }) }));

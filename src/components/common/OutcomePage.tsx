@@ -10,12 +10,14 @@ interface Props {
   /** Whether it went well. */
   isDone: boolean;
   text: string;
+  /** Says more about it, or why it went wrong. */
+  detail?: string;
   buttonText: string;
   onPress: () => void;
 }
 
 /** A whole page that says what became of something, with one way on. */
-export function OutcomePage({ isDone, text, buttonText, onPress }: Props) {
+export function OutcomePage({ isDone, text, detail, buttonText, onPress }: Props) {
   const s = useStyles();
   const colors = useColors();
   const color = isDone ? colors.doneText : colors.actionText;
@@ -25,6 +27,7 @@ export function OutcomePage({ isDone, text, buttonText, onPress }: Props) {
       <Text role="heading" style={s.text}>
         {text}
       </Text>
+      <Text style={s.detail}>{detail}</Text>
       <KivButton
         title={buttonText}
         contentContainerStyle={[s.button, { borderColor: color }]}
@@ -37,6 +40,17 @@ export function OutcomePage({ isDone, text, buttonText, onPress }: Props) {
 
 const useStyles = makeStyles((c) => ({
   page: { alignItems: 'center', paddingTop: 160, paddingHorizontal: 24, backgroundColor: c.card },
-  text: { marginTop: 16, marginBottom: 127, fontSize: 18, lineHeight: 26, textAlign: 'center', color: c.text },
+  text: { marginTop: 16, fontSize: 18, lineHeight: 26, textAlign: 'center', color: c.text },
+  // As high without words.
+  detail: {
+    minHeight: 56,
+    maxWidth: '80%',
+    marginBottom: 71,
+    paddingTop: 8,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: c.text2,
+  },
   button: { width: 342, maxWidth: '100%', height: 48, borderWidth: 1, borderRadius: 4, backgroundColor: c.card },
 }));

@@ -18,10 +18,12 @@ interface Props {
   cover?: ReactNode;
   onAdd: () => void;
   onRemove: (index: number) => void;
+  /** Shows a photo that was pressed. */
+  onView?: (index: number) => void;
 }
 
 /** The photos of a form, with room for more. */
-export function PhotoTiles({ label, photos, max, size = 80, cover, onAdd, onRemove }: Props) {
+export function PhotoTiles({ label, photos, max, size = 80, cover, onAdd, onRemove, onView }: Props) {
   const s = useStyles();
   const colors = useColors();
   const tile = s[`img${size}`];
@@ -30,7 +32,14 @@ export function PhotoTiles({ label, photos, max, size = 80, cover, onAdd, onRemo
       {photos.map(({ uri, ossUrl }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a second press on a cross must not take the next photo
         <View key={index} style={tile}>
-          <VexaImage source={{ uri: uri || ossUrl }} resizeMode="cover" style={[s.photo, tile]} />
+          <KivTouchableOpacity
+            disabled={!onView}
+            aria-label={`${label} ${index + 1}`}
+            timeOut={500}
+            onPress={() => onView?.(index)}
+          >
+            <VexaImage source={{ uri: uri || ossUrl }} resizeMode="cover" style={[s.photo, tile]} />
+          </KivTouchableOpacity>
           {cover}
           <KivTouchableOpacity
             aria-label={`${t('delete')} ${label} ${index + 1}`}

@@ -20,6 +20,8 @@ export interface KivListProps<T> {
   /** Pulling the list down loads it anew. */
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** No row is lower than this: the first drawing leaves out what can't be in the window. */
+  lowestRow?: number;
   header?: ReactNode;
   /** Stands below the header and stays at the top of the list while its rows scroll. */
   sticky?: ReactNode;

@@ -46,6 +46,8 @@ const lineHeights: Record<number, number> = {
 const fixedStyles = (c: Colors) =>
   ({
     flex1: { flex: 1 },
+    /** In the middle, and on large screens no wider than what is filled in or read line by line. */
+    formWidth: { width: '100%', maxWidth: 560, alignSelf: 'center' },
     row: { flexDirection: 'row' },
     column: { flexDirection: 'column' },
     columnStretchTop: { flexDirection: 'column', alignItems: 'stretch', justifyContent: 'flex-start' },

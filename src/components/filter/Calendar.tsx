@@ -71,7 +71,7 @@ function Sheet({ start, end, timeMin, onMask, onCancel, onConfirm, ...calendar }
         <Pressable tabIndex={-1} aria-hidden testID="calendarMask" style={s.mask} onPress={() => onMask?.()} />
       </Fade>
       <SlideIn style={[s.sheet, { paddingBottom: bottomBarHeight }]}>
-        <View style={s.content}>
+        <View style={s.formWidth}>
           <View style={s.head}>
             <VexaTouchableWithoutFeedback role="button" style={s.button} onPress={() => onCancel?.()}>
               <VexaThemeText style={s.fontSubtitle16}>{t('cancel')}</VexaThemeText>
@@ -92,7 +92,6 @@ const useStyles = makeStyles((c) => ({
   whole: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   mask: { flex: 1, backgroundColor: 'rgba(0,0,0,0.5)' },
   sheet: { borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card, overflow: 'hidden' },
-  content: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   head: { height: 48, flexDirection: 'row', justifyContent: 'space-between' },
   button: { height: 48, paddingHorizontal: 16, justifyContent: 'center' },
 }));

@@ -30,3 +30,9 @@ it.each([
   ['data:text/html,<p>', false],
   ['blob:https://a.test/1', false],
 ])('%j leads to the web: %s', (address, expected) => expect(isWebAddress(address)).toBe(expected));
+
+it('takes a long address without delay', () => {
+  const start = performance.now();
+  pageAddress(`https://a.test/?${'a&'.repeat(50_000)}`);
+  expect(performance.now() - start).toBeLessThan(500);
+});

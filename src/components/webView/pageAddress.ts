@@ -33,7 +33,9 @@ export function readQuery(query: string): Map<string, string | string[]> {
     );
     const key = name.replace(/\[\d*\]$/, '');
     const before = params.get(key);
-    params.set(key, before === undefined && key === name ? value : [before ?? [], value].flat());
+    if (Array.isArray(before)) before.push(value);
+    else if (before !== undefined) params.set(key, [before, value]);
+    else params.set(key, key === name ? value : [value]);
   }
   return params;
 }

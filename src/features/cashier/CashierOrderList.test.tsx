@@ -8,6 +8,7 @@ import { pause, press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/common/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
+import type { OrderKind } from './CashierHead';
 import CashierOrderList from './CashierOrderList';
 import { masterToPay, toScanPage } from './cashierOrders';
 
@@ -41,16 +42,18 @@ beforeEach(() => {
 });
 
 const NOT_FOUND = '未找到订单，请重新扫码';
-test.each<[string, string | object, string | undefined]>([
+test.each<[string, string | object, string | undefined, OrderKind?]>([
   ['null', 'CashierOrderList', NOT_FOUND],
   ['8', 'CashierOrderList', NOT_FOUND],
   ['7', { masterOrderId: '7', userPin: 'anna', queryScene: 2, from: 'CashierOrderList' }, undefined],
   ['{"orderType":"XSDD","orderNo":"9","pin":"ben"}', { masterOrderId: '9', userPin: 'ben' }, undefined],
-  ['{"orderType":"RCDJ","orderNo":"9"}', 'CashierOrderList', '即将上线，敬请期待'],
-])('a camera that has read %s closes first', async (data, end, toast) => {
+  ['{"orderType":"RCDJ","orderNo":"9"}', { depositNum: '9', from: 'CashierOrderList' }, undefined],
+  // A number alone is one of the kind on show.
+  ['7', { depositNum: '7', from: 'CashierOrderList' }, undefined, 'dailyDepositOrder'],
+])('a camera that has read %s closes first', async (data, end, toast, kind: OrderKind = 'goodsOrder') => {
   const routes = playRouter('home', 'CashierOrderList');
   const push = vi.spyOn(Actions, 'push');
-  toScanPage('goodsOrder');
+  toScanPage(kind);
   await vi.waitFor(() => expect(routes.at(-1)).toBe('ScanPage'));
   const scanner = push.mock.lastCall?.[0].props as { scanCallback: (result: object) => void };
   scanner.scanCallback({ data });
@@ -58,7 +61,10 @@ test.each<[string, string | object, string | undefined]>([
   if (typeof end === 'string') expect(routes.at(-1)).toBe(end);
   else
     await vi.waitFor(() =>
-      expect(push.mock.lastCall?.[0]).toMatchObject({ routeName: 'MasterOrderDetail', props: end }),
+      expect(push.mock.lastCall?.[0]).toMatchObject({
+        routeName: 'depositNum' in end ? 'DepositDepositDetails' : 'MasterOrderDetail',
+        props: end,
+      }),
     );
   expect(routes).not.toContain('ScanPage');
 });

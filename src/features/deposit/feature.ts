@@ -2,6 +2,7 @@ import { defineFeature, screen } from '#/shell/feature';
 import { depositApprovalDetails } from './daily/approvalDetailsModel';
 import { depositSearchView } from './daily/search/basketModel';
 import { depositSubmit } from './daily/submit/depositSubmitModel';
+import { prestoreSubmit } from './prestore/submit/prestoreSubmitModel';
 
 const routes = {
   DepositSearchView: screen(() => import('./daily/search/SearchView')),
@@ -13,11 +14,23 @@ const routes = {
   DepositRefundDepositList: screen(() => import('./daily/refund/RefundDepositList')),
   DepositRefundDepositDetails: screen(() => import('./daily/refund/RefundDepositDetails')),
   DepositApprovalDetails: screen(() => import('./daily/refund/ApprovalDetails')),
+
+  PrestoreActivityList: screen(() => import('./prestore/activity/ActivityList')),
+  PrestoreActivityDetails: screen(() => import('./prestore/activity/ActivityDetails')),
+  PrestorePrestoreLevel: screen(() => import('./prestore/activity/PrestoreLevel')),
+  PrestoreSubmitOrder: screen(() => import('./prestore/submit/SubmitOrder')),
+  PrestoreOrderList: screen(() => import('./prestore/orders/OrderList')),
+  PrestoreOrderDetails: screen(() => import('./prestore/orders/OrderDetails')),
+  PrestoreApplyRefund: screen(() => import('./prestore/refund/ApplyRefund')),
+  PrestoreRefundResult: screen(() => import('./prestore/refund/RefundResult'), { slidePopEnabled: false }),
+  PrestoreRefundOrderList: screen(() => import('./prestore/refund/RefundOrderList')),
+  PrestoreRefundOrderDetails: screen(() => import('./prestore/refund/RefundOrderDetails')),
+  PrestoreApprovalDetails: screen(() => import('./prestore/refund/ApprovalDetails')),
 };
 
 export const depositFeature = defineFeature({
   name: 'deposit',
-  models: [depositApprovalDetails, depositSearchView, depositSubmit],
+  models: [depositApprovalDetails, depositSearchView, depositSubmit, prestoreSubmit],
   routes,
 });
 

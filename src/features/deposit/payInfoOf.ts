@@ -15,7 +15,7 @@ export function payInfoOf(document: PaidDocument) {
     ...document,
     cashierName: userInfo.userName ?? '',
     cashierPin: userInfo.pin,
-    shopId: shopInfo.id ?? '',
+    shopId: shopInfo.id ?? userInfo.shopId ?? '',
     orderAmount: null,
     payAmount: null,
   };

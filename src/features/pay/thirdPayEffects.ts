@@ -1,5 +1,6 @@
 import { sayFailure } from '#/components/common/sayFailure';
 import { handleCatchError } from '#/net/errors';
+import { writeOnce } from '#/net/writeOnce';
 import { vexaPayStatusEnum } from './enums';
 import * as service from './payService';
 import type { PrePayOrder } from './records';
@@ -18,9 +19,18 @@ interface Confirmation {
   failCallback?: () => void;
 }
 
-/** Settles how the customer pays. */
+const ASKED: readonly unknown[] = [vexaPayStatusEnum.PAYING, vexaPayStatusEnum.SUCCESS];
+
+/** Settles how the customer pays. Whose phone asks for the money already is waited for, though no answer came. */
 export async function confirmTppPayWay({ payload, callback, failCallback }: Confirmation): Promise<void> {
-  const { success, resCodeToMessage } = await service.confirmTppPayWay(payload);
+  const { orderId } = payload;
+  const { success, resCodeToMessage } = await writeOnce({
+    place: `payment ${orderId}`,
+    content: payload,
+    write: () => service.confirmTppPayWay(payload),
+    look: () => service.queryPayStatus({ orderId, sceneType: 1 }),
+    isDone: ({ data }) => 'authCode' in payload && ASKED.includes(data?.payStatus),
+  });
   if (success) {
     callback?.();
     return;

@@ -3,6 +3,7 @@ import BookOpen from 'lucide-react-native/icons/book-open';
 import ChartColumn from 'lucide-react-native/icons/chart-no-axes-column';
 import ListTodo from 'lucide-react-native/icons/list-todo';
 import Megaphone from 'lucide-react-native/icons/megaphone';
+import Ruler from 'lucide-react-native/icons/ruler';
 import Stamp from 'lucide-react-native/icons/stamp';
 import Target from 'lucide-react-native/icons/target';
 import UserSearch from 'lucide-react-native/icons/user-round-search';
@@ -13,6 +14,7 @@ import * as uuids from '#/shell/miniApps';
 export const miniAppIcons: Readonly<Partial<Record<string, LucideIcon>>> = {
   [uuids.growth_center_ma_uuid]: BookOpen,
   [uuids.kiv_salesTarget_qz_uuid]: Target,
+  [uuids.kiv_selvo_survey_order_management_uuid]: Ruler,
   [uuids.marketing_activity_uuid]: Megaphone,
   [uuids.mobile_approval_ma_uuid]: Stamp,
   [uuids.my_customer_ma_uuid]: UserSearch,

@@ -72,6 +72,7 @@ export interface Colleague {
   name?: string;
   /** The account, which tells two of one name apart. */
   vexaErp: string;
+  pin?: string;
 }
 
 /** What both forms of a manager send. */

@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture, type PictureSource } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
@@ -24,12 +24,15 @@ interface Props {
 }
 
 const DESIGN_WIDTH = 780;
+/** Nobody reads more easily from larger parts. */
+const WIDEST = 560;
 
-/** A guide to read: a picture as wide as the page, that grows with it as a whole. */
+/** A guide to read: a picture as wide as the page of a phone, that grows with it as a whole. */
 export function GuidePage({ title, drawing, steps, height }: Props) {
   const s = useStyles();
   const { onAction, actionText } = useColors();
-  const { width, statusBarHeight } = useSelect((state) => state.commonModelStyles);
+  const { width: pageWidth, statusBarHeight } = useSelect((state) => state.commonModelStyles);
+  const width = Math.min(pageWidth, px2dp(WIDEST));
   const unit = width / DESIGN_WIDTH;
   return (
     <PageContainer hideNavigationBar>
@@ -45,7 +48,7 @@ export function GuidePage({ title, drawing, steps, height }: Props) {
         </Text>
       </View>
       <ScrollView style={s.flex1}>
-        <View style={{ width, height: height * unit, padding: 24 * unit, gap: 24 * unit }}>
+        <View style={{ width, alignSelf: 'center', height: height * unit, padding: 24 * unit, gap: 24 * unit }}>
           {steps.map((step, index) => (
             <View key={step.title} style={[s.step, { padding: 40 * unit }]}>
               <Picture source={step.icon} style={{ width: 144 * unit }} color={actionText} />

@@ -8,10 +8,12 @@ import type { CustomerAuthRequest } from '#/features/customer/openCustomerAuth';
 import { Actions } from '#/shell/Actions';
 import { HighLightText } from './activities/HighLightText';
 import ChooseOldProductView from './choice/ChooseOldProductView';
+import OldToNewView from './home/OldToNewView';
 import { BenefitCard } from './orders/BenefitCard';
 import { HiddenPhone } from './orders/HiddenPhone';
 import RenewOrderListView from './orders/RenewOrderListView';
 import type { RenewOrderDetail } from './records';
+import { recycleRegion } from './recycleState';
 import RenewOrderSubmitView from './submit/RenewOrderSubmitView';
 
 const CLASSES = 'app.tradeIn.class.list';
@@ -47,6 +49,32 @@ it('shows the classes of the city that was asked about last', async () => {
   await classes.come(0);
   await Promise.all(both);
   expect(getState().oldToNew.classInfo).toEqual([{ code: '2', name: '2' }]);
+});
+
+const shop = {
+  ...{ id: 1, storeAddressProvince: '33', storeAddressProvinceName: '浙江省' },
+  ...{ storeAddressCity: '3301', storeAddressCityName: '杭州市' },
+  ...{ storeAddressCountry: '330108', storeAddressCountryName: '滨江区' },
+};
+it.each([
+  ['its own region', shop, ['3301', '3301']],
+  ['none, then the usual one', { ...shop, storeAddressCountry: '' }, ['', 2376]],
+])('a store begins with %s, whatever was picked or held before', async (_, payload, cities) => {
+  const { dispatch, getState } = start({ [CLASSES]: { data: [] } });
+  const cityNow = () => recycleRegion(getState()).cityRegionCode;
+  dispatch({ type: 'oldToNew/setRenewGpsData', renewGpsData: region('of another store') });
+  dispatch({
+    type: 'Common/updateState',
+    payload: { userInfo: { shopId: 1 }, shopInfo: payload, shopInfoLoadFinish: true },
+  });
+  await dispatch({ type: 'Common/setRenewGpsData', payload });
+  const first = cityNow();
+  const { unmount } = render(<OldToNewView />);
+  dispatch({ type: 'oldToNew/setPickedRegion', pickedRegion: region('picked') });
+  await dispatch({ type: 'Common/setRenewGpsData', payload });
+  expect(cityNow()).toBe('picked');
+  unmount();
+  expect([first, cityNow()]).toEqual(cities);
 });
 
 it('offers the sizes of the chosen class alone, and only those that can be paid for', async () => {

@@ -18,6 +18,7 @@ import couponVerification from './en_US/couponVerification.json';
 import customer from './en_US/customer.json';
 import dashboards from './en_US/dashboards.json';
 import deposit from './en_US/deposit.json';
+import documents from './en_US/documents.json';
 import equityVerification from './en_US/equityVerification.json';
 import giftVerification from './en_US/giftVerification.json';
 import home from './en_US/home.json';
@@ -45,6 +46,7 @@ import payPages from './en_US/payPages.json';
 import personalPages from './en_US/personalPages.json';
 import pieceSale from './en_US/pieceSale.json';
 import points from './en_US/points.json';
+import prestore from './en_US/prestore.json';
 import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
 import productList from './en_US/productList.json';
@@ -91,6 +93,7 @@ export const en_US = {
   ...miniAppView,
   ...dashboards,
   ...deposit,
+  ...documents,
   ...webPages,
   ...results,
   ...workbench,
@@ -127,6 +130,7 @@ export const en_US = {
   ...personalPages,
   ...pieceSale,
   ...points,
+  ...prestore,
   ...approvals,
   ...rapidDelivery,
   ...salesReceipt,

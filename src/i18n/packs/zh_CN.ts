@@ -17,6 +17,7 @@ import couponVerification from './zh_CN/couponVerification.json';
 import customer from './zh_CN/customer.json';
 import dashboards from './zh_CN/dashboards.json';
 import deposit from './zh_CN/deposit.json';
+import documents from './zh_CN/documents.json';
 import equityVerification from './zh_CN/equityVerification.json';
 import giftVerification from './zh_CN/giftVerification.json';
 import home from './zh_CN/home.json';
@@ -41,6 +42,7 @@ import payPages from './zh_CN/payPages.json';
 import personalPages from './zh_CN/personalPages.json';
 import pieceSale from './zh_CN/pieceSale.json';
 import points from './zh_CN/points.json';
+import prestore from './zh_CN/prestore.json';
 import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
 import productList from './zh_CN/productList.json';
@@ -79,6 +81,7 @@ export const zh_CN = {
   ...miniAppView,
   ...dashboards,
   ...deposit,
+  ...documents,
   ...webPages,
   ...results,
   ...workbench,
@@ -115,6 +118,7 @@ export const zh_CN = {
   ...personalPages,
   ...pieceSale,
   ...points,
+  ...prestore,
   ...approvals,
   ...rapidDelivery,
   ...salesReceipt,

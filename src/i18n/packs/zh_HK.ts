@@ -17,6 +17,7 @@ import couponVerification from './zh_HK/couponVerification.json';
 import customer from './zh_HK/customer.json';
 import dashboards from './zh_HK/dashboards.json';
 import deposit from './zh_HK/deposit.json';
+import documents from './zh_HK/documents.json';
 import equityVerification from './zh_HK/equityVerification.json';
 import giftVerification from './zh_HK/giftVerification.json';
 import home from './zh_HK/home.json';
@@ -41,6 +42,7 @@ import payPages from './zh_HK/payPages.json';
 import personalPages from './zh_HK/personalPages.json';
 import pieceSale from './zh_HK/pieceSale.json';
 import points from './zh_HK/points.json';
+import prestore from './zh_HK/prestore.json';
 import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
 import productList from './zh_HK/productList.json';
@@ -79,6 +81,7 @@ export const zh_HK = {
   ...miniAppView,
   ...dashboards,
   ...deposit,
+  ...documents,
   ...webPages,
   ...results,
   ...workbench,
@@ -115,6 +118,7 @@ export const zh_HK = {
   ...personalPages,
   ...pieceSale,
   ...points,
+  ...prestore,
   ...approvals,
   ...rapidDelivery,
   ...salesReceipt,

@@ -5,7 +5,7 @@ import { KivButton } from '#/components/common/KivButton';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { GoodsLine } from '../frame/GoodsLine';
-import { addGoods } from './chosenGoods';
+import { order } from './orderLines';
 import type { AlloInfo, OrderableGoods } from './records';
 
 /** So many pieces of one product can be ordered at once. */
@@ -51,7 +51,7 @@ export function GoodsOrder({ product, alloInfo, onAdded }: Props) {
         title={t('addToApplication')}
         timeOut={500}
         contentContainerStyle={s.button}
-        onPress={() => addGoods({ ...product, stock: alloInfo?.stock, skuPlanNum }) && onAdded()}
+        onPress={() => order({ ...product, stock: alloInfo?.stock, skuPlanNum }) && onAdded()}
       />
     </View>
   );

@@ -15,8 +15,8 @@ import { fileGoods } from '../goods/fileGoods';
 import { GoodsStrip } from '../goods/GoodsStrip';
 import { withShop } from '../goods/withShop';
 import { CartPanel } from './CartPanel';
-import { piecesOf, removeGoods } from './chosenGoods';
 import { saveApplyPoPlan } from './deliveryService';
+import { orderLines, piecesOf } from './orderLines';
 import type { PlanLine } from './records';
 
 const LONGEST_REMARK = 100;
@@ -33,7 +33,7 @@ function submit(poPlanItems: readonly PlanLine[], remark: string): Promise<void>
         }),
       ),
     routeKey: 'InternalDelivery',
-    onFiled: () => removeGoods(poPlanItems),
+    onFiled: () => orderLines.remove(poPlanItems),
   });
 }
 

@@ -4,7 +4,6 @@ import ScanLine from 'lucide-react-native/icons/scan-line';
 import { useCallback, useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
-import { KivList } from '#/components/common/KivList';
 import { KivLoading } from '#/components/common/KivLoading';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
@@ -26,12 +25,13 @@ import { useAlone } from '#/shell/useAlone';
 import { useSteady } from '#/shell/useSteady';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { GoodsLine } from '../frame/GoodsLine';
+import { RowList } from '../goods/RowList';
 import { scanGoods } from '../goods/scanGoods';
 import { withShop } from '../goods/withShop';
 import { CartPanel } from './CartPanel';
-import { piecesOf } from './chosenGoods';
 import { type GoodsSearch, getAlloInfo, getProductList } from './deliveryService';
 import { GoodsOrder } from './GoodsOrder';
+import { piecesOf } from './orderLines';
 import type { AlloInfo, OrderableGoods } from './records';
 
 /** Digits are a code, anything else a name. */
@@ -43,11 +43,10 @@ const asker = () => {
   return { pin, tenantId, findPath: 2 as const };
 };
 
-async function loadGoods(search: GoodsSearch & { firstCategoryId: string }, page: number) {
-  const { data, ...answer } = await withShop(({ id: shopId }) =>
+function loadGoods(search: GoodsSearch & { firstCategoryId: string }, page: number) {
+  return withShop(({ id: shopId }) =>
     getProductList({ ...asker(), ...search, shopId, pageNum: page + 1, pageSize: 10 }),
   );
-  return { ...answer, data: { content: data?.list, totalPages: data?.pages } };
 }
 
 const keyOf = ({ skuId }: OrderableGoods) => skuId;
@@ -96,7 +95,7 @@ export default function InternalDeliveryProductsView() {
       hasBottomTabBar
       style={s.bgColorGray}
     >
-      <KivList
+      <RowList
         data={list.records}
         keyExtractor={keyOf}
         renderItem={renderGoods}

@@ -18,9 +18,9 @@ import type { PoPlan } from './records';
 const states = { all: '', pending: '1', rejected: '3', approved: '2' } as const;
 type State = (typeof states)[keyof typeof states];
 
-async function loadPlans({ status, number }: ApplicationSearch<State>, page: number) {
+function loadPlans({ status, number }: ApplicationSearch<State>, page: number) {
   const { pin } = getStore().getState().Common.userInfo;
-  const { data, ...answer } = await withShop(async ({ id: shopId, siteId: whId }) => {
+  return withShop(async ({ id: shopId, siteId: whId }) => {
     // Nobody delivers to a store without a warehouse.
     if (!whId) return { success: true };
     return getPoPlanList({
@@ -28,7 +28,6 @@ async function loadPlans({ status, number }: ApplicationSearch<State>, page: num
       ...{ flwStatus: status, poPlanNo: number },
     });
   });
-  return { ...answer, data: { content: data?.list, totalPages: data?.pages } };
 }
 
 const keyOf = ({ poPlanNo }: PoPlan) => poPlanNo;

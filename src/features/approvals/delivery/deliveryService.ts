@@ -1,4 +1,5 @@
 import { request } from '#/net/request';
+import { inPages, type ListPage, type PageWanted } from '../goods/inPages';
 import type { AlloInfo, GoodsCategory, OrderableGoods, PlanLine, PoPlan, PoPlanDetail } from './records';
 
 const bigNumKeys = ['id', 'skuId', 'poPlanNo'];
@@ -9,10 +10,10 @@ const call =
   (params: P) =>
     request<T>({ functionId, bigNumKeys, numKeys, params });
 
-interface Page<R> {
-  list?: readonly R[] | null;
-  pages?: number;
-}
+const pages =
+  <R, P extends object>(functionId: string) =>
+  async (params: P & PageWanted) =>
+    inPages(await call<ListPage<R>, P>(functionId)(params));
 
 interface Asker {
   pin?: string;
@@ -42,12 +43,9 @@ export interface Application {
   src: '10';
 }
 
-/** Pages count from 1. */
-export const getPoPlanList = call<
-  Page<PoPlan>,
+export const getPoPlanList = pages<
+  PoPlan,
   {
-    pageNum: number;
-    pageSize: number;
     poPlanNo: string;
     flwStatus?: string;
     pin?: string;
@@ -60,10 +58,9 @@ export const getPoPlanList = call<
 export const getPoPlanDetail = call<PoPlanDetail, { poPlanNo: string; shopId?: string | number }>(
   'app.internalAllo.queryPoPlanDetail',
 );
-export const getProductList = call<
-  Page<OrderableGoods>,
-  Asker & GoodsSearch & { firstCategoryId: string; findPath: 2; pageNum: number; pageSize: number }
->('app.internalAllo.findSkuDtoPageInfo');
+export const getProductList = pages<OrderableGoods, Asker & GoodsSearch & { firstCategoryId: string; findPath: 2 }>(
+  'app.internalAllo.findSkuDtoPageInfo',
+);
 export const getCategory = call<{ noBookList?: readonly GoodsCategory[] | null }, { shopId?: number }>(
   'app.internalAllo.category',
 );

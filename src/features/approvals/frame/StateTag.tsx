@@ -3,7 +3,8 @@ import CircleSlash from 'lucide-react-native/icons/circle-slash';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
 import { Text, View } from 'react-native';
-import { Picture } from '#/components/common/Picture';
+import type { Colors } from '#/components/common/colors';
+import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { flowStatusEnum } from '#/shell/enums';
 
@@ -23,10 +24,18 @@ interface Props {
 }
 
 /** How an application in a list stands. */
-export function StateTag({ status, name }: Props) {
+export const StateTag = ({ status, name }: Props) => <LookTag look={looks[status as keyof typeof looks]} name={name} />;
+
+export interface TagLook {
+  icon: PictureSource;
+  color: keyof Colors;
+  ground: keyof Colors;
+}
+
+/** A state on its own ground. */
+export function LookTag({ look, name }: { look: TagLook | undefined; name: string | undefined }) {
   const s = useStyles();
   const colors = useColors();
-  const look = looks[status as keyof typeof looks];
   const color = look && colors[look.color];
   return (
     <View style={[s.tag, look && { backgroundColor: colors[look.ground] }]}>

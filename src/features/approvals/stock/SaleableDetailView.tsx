@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { FootButton } from '#/components/common/FootButton';
-import { KivList } from '#/components/common/KivList';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { useRecords } from '#/components/common/useRecords';
@@ -10,6 +9,7 @@ import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { GoodsLine } from '../frame/GoodsLine';
 import { pictureOf } from '../goods/pictureOf';
+import { RowList } from '../goods/RowList';
 import { hasTransfers, openTransferForm } from '../transfer/openTransferForm';
 import { useQuantityColor } from './quantityStyle';
 import { regionTypeEnum, type SaleableDetail, type StockLocation } from './records';
@@ -44,7 +44,7 @@ export default function SaleableDetailView() {
   });
   return (
     <PageContainer title={t('inventoryDetails')} hasBottomTabBar style={s.bgColorGray}>
-      <KivList
+      <RowList
         data={list.records}
         keyExtractor={placeOf}
         renderItem={renderLocation}
@@ -53,7 +53,6 @@ export default function SaleableDetailView() {
         onRefresh={list.onRefresh}
         onLoadMore={list.onLoadMore}
         header={saleableDetail && <Head detail={saleableDetail} />}
-        contentContainerStyle={s.page}
       />
       {hasTransfers() && saleableDetail && (
         <FootButton
@@ -113,7 +112,6 @@ function LocationRow({ parName, locName, qtyAvailable }: StockLocation) {
 }
 
 const useStyles = makeStyles((c) => ({
-  page: { width: '100%', maxWidth: 720, alignSelf: 'center' },
   goods: { marginBottom: 12, padding: 12, gap: 12, backgroundColor: c.card },
   quantities: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   total: { fontSize: 16, lineHeight: 24 },

@@ -31,10 +31,8 @@ interface Props {
 const PAGE_SIZE = 10;
 const ONLY_AVAILABLE = 1 as const;
 
-async function loadStock(search: SaleableSearch, page: number) {
-  const answer = await getSaleableList({ ...search, pageNum: page + 1, pageSize: PAGE_SIZE });
-  return { ...answer, data: { content: answer.data?.list, totalPages: answer.data?.pages } };
-}
+const loadStock = (search: SaleableSearch, page: number) =>
+  getSaleableList({ ...search, pageNum: page + 1, pageSize: PAGE_SIZE });
 
 const keyOf = ({ skuId }: SaleableRow) => skuId;
 const renderRow = (row: SaleableRow) => <SaleableCard row={row} />;
@@ -43,6 +41,7 @@ const renderRow = (row: SaleableRow) => <SaleableCard row={row} />;
 export default function SaleableListView({ keyword = '' }: Props) {
   const s = useCommonStyles();
   const [inputTxt, setInputTxt] = useState(keyword);
+  const [selectedTab, setSelectedTab] = useState<typeof ONLY_AVAILABLE | null>(ONLY_AVAILABLE);
   const [filter, setFilter] = useState<StockFilter>(noFilter);
   const [isShowFilter, setIsShowFilter] = useState(false);
   const [first] = useState((): SaleableSearch => {
@@ -56,8 +55,8 @@ export default function SaleableListView({ keyword = '' }: Props) {
     };
   });
   const list = useRecords({ load: loadStock, first, keyOf });
-  const { sourceType, hasStock = null } = list.query;
-  const { hasFilter, options, tryAgain } = useFilterOptions(list.query);
+  const { sourceType } = list.query;
+  const { hasFilter, options, tryAgain } = useFilterOptions(list.query, () => setIsShowFilter(false));
   useOwnCustomer();
   useRouteClosed(() => dispatch({ type: 'oldToNew/setSaleableListInit' }));
 
@@ -74,8 +73,13 @@ export default function SaleableListView({ keyword = '' }: Props) {
       ...filterFields(noFilter),
       sourceType: topTabNum2,
       skuSearchParam: '',
-      hasStock: topTabNum2 === STOCK_OF.samples ? undefined : hasStock,
+      hasStock: topTabNum2 === STOCK_OF.samples ? undefined : selectedTab,
     });
+  }
+  /** It opens as soon as it is known what there is to choose. */
+  function openFilterDrawer(): void {
+    if (!options) tryAgain();
+    setIsShowFilter(true);
   }
   function onFilterConfirm(chosen: StockFilter): void {
     setIsShowFilter(false);
@@ -98,8 +102,8 @@ export default function SaleableListView({ keyword = '' }: Props) {
         ]}
         chosen={sourceType}
         onChoose={changeTopTab}
-        isFiltered={filter !== noFilter}
-        onShowFilter={hasFilter ? () => (options ? setIsShowFilter(true) : tryAgain()) : undefined}
+        isFiltered={filter.category !== undefined || filter.brandIds.length > 0}
+        onShowFilter={hasFilter ? openFilterDrawer : undefined}
       />
       {sourceType !== STOCK_OF.samples && (
         <StatusChips
@@ -107,8 +111,11 @@ export default function SaleableListView({ keyword = '' }: Props) {
             { name: t('all'), flag: null },
             { name: t('onlyShowAvailable'), flag: ONLY_AVAILABLE },
           ]}
-          chosen={hasStock}
-          onChoose={(flag) => void list.ask({ hasStock: flag })}
+          chosen={selectedTab}
+          onChoose={(hasStock) => {
+            setSelectedTab(hasStock);
+            void list.ask({ hasStock });
+          }}
         />
       )}
       <RecordRows

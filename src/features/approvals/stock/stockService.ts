@@ -1,4 +1,5 @@
 import { request } from '#/net/request';
+import { inPages, type ListPage, type PageWanted } from '../goods/inPages';
 import type { SaleableDetail, SaleableRow, SaleableSearch } from './records';
 
 const get = <T>(functionId: string, params: object) =>
@@ -10,15 +11,9 @@ const get = <T>(functionId: string, params: object) =>
     params,
   });
 
-interface Paged {
-  /** From 1. */
-  pageNum: number;
-  pageSize: number;
-}
-
-export const getSaleableList = (params: SaleableSearch & Paged) =>
-  get<{ list?: readonly SaleableRow[] | null; pages?: number }>('app.stock.saleable.page', params);
+export const getSaleableList = async (params: SaleableSearch & PageWanted) =>
+  inPages(await get<ListPage<SaleableRow>>('app.stock.saleable.page', params));
 
 /** `locTag` 1: what the store sells from its shelves; 4: everything else. */
-export const getSaleableDetailList = (params: { whId?: number | null; locTag: 1 | 4; outSkuId: string } & Paged) =>
+export const getSaleableDetailList = (params: { whId?: number | null; locTag: 1 | 4; outSkuId: string } & PageWanted) =>
   get<SaleableDetail>('app.stock.saleable.detail', params);

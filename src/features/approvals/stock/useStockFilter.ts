@@ -24,7 +24,7 @@ export function filterFields({ category, brandIds }: StockFilter, options?: Filt
 }
 
 /** What the list can be narrowed by; nothing where it has no filter. */
-export function useFilterOptions({ shopId, sourceType, skuSearchParam }: SaleableSearch) {
+export function useFilterOptions({ shopId, sourceType, skuSearchParam }: SaleableSearch, onFailed: () => void) {
   const [options, setOptions] = useState<FilterConditions>();
   const [tries, setTries] = useState(0);
   const [requests] = useState(newestOnly);
@@ -37,8 +37,9 @@ export function useFilterOptions({ shopId, sourceType, skuSearchParam }: Saleabl
     const search = { shopId: shopId ?? undefined, sourceType, skuSearchParam, checkSkuSearchParam: false };
     const answer = await getFiltrate(search);
     if (!isNewest()) return;
-    if (answer.success) setOptions(answer.data ?? {});
-    else sayFailure(answer, 'queryFailed');
+    if (answer.success) return setOptions(answer.data ?? {});
+    onFailed();
+    sayFailure(answer, 'queryFailed');
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other products, other options
   useEffect(() => {

@@ -8,10 +8,10 @@ import { makeStyles } from '#/components/common/styles';
 import { WheelPanel } from '#/components/common/WheelPanel';
 import type { WheelRow } from '#/components/common/wheelRows';
 import { t } from '#/i18n/i18n';
-import { dispatch, getStore } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
 import { GoodsLine } from '../frame/GoodsLine';
 import { pictureOf } from '../goods/pictureOf';
+import { applyLines } from './applyLines';
 import { openApplyList } from './openApplyList';
 import type { TransferProduct } from './records';
 import { useTransferForm } from './useTransferForm';
@@ -102,9 +102,7 @@ function Form({ product }: { product: TransferProduct }) {
   function save(): void {
     const line = form.lineOf(quantity.current?.shown() ?? applyQty);
     if (!line) return;
-    const { cart } = getStore().getState().TransferApplication;
-    const others = cart.filter(({ outSkuId }) => outSkuId !== product.outSkuId);
-    dispatch({ type: 'TransferApplication/setCart', cart: [...others, line] });
+    applyLines.add(line);
     openApplyList();
   }
   return (

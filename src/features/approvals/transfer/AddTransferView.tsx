@@ -10,7 +10,7 @@ import type { SearchEvent } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { getStore, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -18,11 +18,10 @@ import { fileGoods } from '../goods/fileGoods';
 import { scanGoods } from '../goods/scanGoods';
 import { withShop } from '../goods/withShop';
 import { ApplyList } from './ApplyList';
+import { applyLines } from './applyLines';
 import { ProductResults } from './ProductResults';
 import type { ApplyLine } from './records';
 import { saveStkMove } from './transferService';
-
-const setCart = (cart: readonly ApplyLine[]) => dispatch({ type: 'TransferApplication/setCart', cart });
 
 /** Files the lines, and takes just these out of the list. */
 async function submit(lines: readonly ApplyLine[]): Promise<void> {
@@ -35,12 +34,7 @@ async function submit(lines: readonly ApplyLine[]): Promise<void> {
     send: () =>
       withShop(({ id: whid }) => saveStkMove({ tenantId, whid, transferType, stkMoveDetailInsDtsDTOList: lines })),
     routeKey: 'TransferApplication',
-    onFiled: () =>
-      setCart(
-        getStore()
-          .getState()
-          .TransferApplication.cart.filter((line) => !lines.includes(line)),
-      ),
+    onFiled: () => applyLines.remove(lines),
   });
 }
 
@@ -55,9 +49,8 @@ export default function AddTransferView() {
   const alone = useAlone();
   // Each product brings another page like this one, above the last.
   useRouteClosed(() => {
-    if (!Actions.has('AddTransfer')) setCart([]);
+    if (!Actions.has('AddTransfer')) applyLines.clear();
   });
-
   // Another product was added meanwhile: what was looked for here is done.
   useReturn(() => {
     if (!search || !isShowApply) return;
@@ -67,7 +60,7 @@ export default function AddTransferView() {
 
   const searchFor = (key: string) => {
     setSearchValue(key);
-    setSearch({ id: Date.now(), key: key.trim(), cart: getStore().getState().TransferApplication.cart });
+    setSearch({ id: Date.now(), key: key.trim(), cart: applyLines.read() });
   };
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setSearchValue(context);
@@ -87,10 +80,7 @@ export default function AddTransferView() {
       style={s.bgColorGray}
     >
       {isShowApply ? (
-        <ApplyList
-          cart={cart}
-          onDelete={({ outSkuId }) => setCart(cart.filter((line) => line.outSkuId !== outSkuId))}
-        />
+        <ApplyList cart={cart} onDelete={(line) => applyLines.remove([line])} />
       ) : (
         <ProductResults key={search.id} skuQueryKey={search.key} />
       )}

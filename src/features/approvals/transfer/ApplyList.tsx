@@ -1,15 +1,12 @@
-import Trash from 'lucide-react-native/icons/trash-2';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSteady } from '#/shell/useSteady';
-import { GoodsLine } from '../frame/GoodsLine';
+import { ChosenGoods } from '../goods/ChosenGoods';
 import { pictureOf } from '../goods/pictureOf';
+import { RowList } from '../goods/RowList';
 import type { ApplyLine } from './records';
 
 interface Props {
@@ -19,27 +16,17 @@ interface Props {
 
 const keyOf = ({ outSkuId }: ApplyLine) => outSkuId;
 
+/** With its name, its type and its quantity. */
+const LOWEST_LINE = 120;
+
 /** The lines of an application that is being filled in. */
 export function ApplyList({ cart, onDelete }: Props) {
+  const s = useCommonStyles();
   const remove = useSteady(onDelete);
-  const renderLine = useCallback((line: ApplyLine) => <LineRow line={line} onDelete={remove} />, [remove]);
-  return (
-    <KivList
-      data={cart}
-      keyExtractor={keyOf}
-      renderItem={renderLine}
-      empty={<ListEmptyImage text={t('searchGoodsToMove')} />}
-    />
-  );
-}
-
-function LineRow({ line, onDelete }: { line: ApplyLine; onDelete: (line: ApplyLine) => void }) {
-  const s = useStyles();
-  const { text2 } = useColors();
-  return (
-    <View style={s.row}>
-      <View style={s.flex1}>
-        <GoodsLine
+  const renderLine = useCallback(
+    (line: ApplyLine) => (
+      <View style={[s.ph12, s.bgColorWhite]}>
+        <ChosenGoods
           picture={pictureOf(line)}
           code={t('goodsCode') + line.outSkuId}
           name={line.skuName}
@@ -51,28 +38,19 @@ function LineRow({ line, onDelete }: { line: ApplyLine; onDelete: (line: ApplyLi
             [t('availableStockDes'), line.qtyAvailable],
             [t('requestQuantityColon'), line.applyQty],
           ]}
+          onDelete={() => remove(line)}
         />
       </View>
-      <KivTouchableOpacity
-        aria-label={`${t('delete')} ${line.skuName ?? ''}`}
-        isNeedTimeOut={false}
-        style={s.delete}
-        onPress={() => onDelete(line)}
-      >
-        <Picture source={Trash} size={20} color={text2} />
-      </KivTouchableOpacity>
-    </View>
+    ),
+    [remove, s],
+  );
+  return (
+    <RowList
+      data={cart}
+      keyExtractor={keyOf}
+      renderItem={renderLine}
+      lowestRow={LOWEST_LINE}
+      empty={<ListEmptyImage text={t('searchGoodsToMove')} />}
+    />
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  row: {
-    flexDirection: 'row',
-    padding: 12,
-    paddingRight: 4,
-    borderBottomWidth: 1,
-    borderBottomColor: c.line,
-    backgroundColor: c.card,
-  },
-  delete: { width: 44, height: 44, marginTop: -8, alignItems: 'center', justifyContent: 'center' },
-}));

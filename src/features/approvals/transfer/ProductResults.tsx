@@ -1,6 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { Picture } from '#/components/common/Picture';
@@ -10,17 +9,15 @@ import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { GoodsLine } from '../frame/GoodsLine';
 import { pictureOf } from '../goods/pictureOf';
+import { RowList } from '../goods/RowList';
 import { withShop } from '../goods/withShop';
 import { openTransferForm } from './openTransferForm';
 import type { TransferProduct } from './records';
 import { getProductList } from './transferService';
 
-async function loadProducts({ skuQueryKey }: { skuQueryKey: string }, page: number) {
+function loadProducts({ skuQueryKey }: { skuQueryKey: string }, page: number) {
   const { tenantId } = getStore().getState().Common.userInfo;
-  const { data, ...answer } = await withShop(({ id: whId }) =>
-    getProductList({ tenantId, whId, skuQueryKey, pageNum: page + 1, pageSize: 10 }),
-  );
-  return { ...answer, data: { content: data?.list, totalPages: data?.pages } };
+  return withShop(({ id: whId }) => getProductList({ tenantId, whId, skuQueryKey, pageNum: page + 1, pageSize: 10 }));
 }
 
 const keyOf = ({ outSkuId }: TransferProduct) => outSkuId;
@@ -34,7 +31,7 @@ export function ProductResults({ skuQueryKey }: { skuQueryKey: string }) {
     keyOf,
   });
   return (
-    <KivList
+    <RowList
       data={records}
       keyExtractor={keyOf}
       renderItem={renderProduct}

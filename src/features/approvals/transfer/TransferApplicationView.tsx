@@ -4,11 +4,12 @@ import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { dispatch, getStore } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
 import { StateTag } from '../frame/StateTag';
 import { ApplicationList, type ApplicationSearch } from '../goods/ApplicationList';
 import { withShop } from '../goods/withShop';
+import { applyLines } from './applyLines';
 import { stateOfTransfer } from './applyStates';
 import type { Transfer } from './records';
 import { getStkMoveList } from './transferService';
@@ -17,9 +18,9 @@ import { getStkMoveList } from './transferService';
 const states = { all: null, pending: '0', rejected: '2', approved: '1' } as const;
 type State = (typeof states)[keyof typeof states];
 
-async function loadTransfers({ status, number }: ApplicationSearch<State>, page: number) {
+function loadTransfers({ status, number }: ApplicationSearch<State>, page: number) {
   const { tenantId } = getStore().getState().Common.userInfo;
-  const { data, ...answer } = await withShop(async ({ id: whId, siteId }) => {
+  return withShop(async ({ id: whId, siteId }) => {
     // Without a warehouse a store has nothing to move.
     if (!siteId) return { success: true };
     return getStkMoveList({
@@ -27,7 +28,6 @@ async function loadTransfers({ status, number }: ApplicationSearch<State>, page:
       ...{ applyStatus: status, moveNo: number },
     });
   });
-  return { ...answer, data: { content: data?.list, totalPages: data?.pages } };
 }
 
 const keyOf = ({ moveNo }: Transfer) => moveNo;
@@ -35,7 +35,7 @@ const renderTransfer = (transfer: Transfer) => <TransferCard {...transfer} />;
 
 /** Lines of an earlier application may still lie below its result. */
 function addTransfer(): void {
-  dispatch({ type: 'TransferApplication/setCart', cart: [] });
+  applyLines.clear();
   Actions.push({ routeName: 'AddTransfer' });
 }
 

@@ -1,4 +1,5 @@
 import { request } from '#/net/request';
+import { inPages, type ListPage, type PageWanted } from '../goods/inPages';
 import type {
   ApplyLine,
   LineUnderApproval,
@@ -31,16 +32,14 @@ const call =
   (params: P) =>
     request<T>({ functionId, bigNumKeys, numKeys, params });
 
-interface Page<R> {
-  list?: readonly R[] | null;
-  pages?: number;
-}
+const pages =
+  <R, P extends object>(functionId: string) =>
+  async (params: P & PageWanted) =>
+    inPages(await call<ListPage<R>, P>(functionId)(params));
 
-/** Pages count from 1. */
-export const getStkMoveList = call<
-  Page<Transfer>,
-  OfStore & { pageNum: number; pageSize: number; type: 1; applyStatus: string | null; moveNo: string }
->('app.stkMove.listData');
+export const getStkMoveList = pages<Transfer, OfStore & { type: 1; applyStatus: string | null; moveNo: string }>(
+  'app.stkMove.listData',
+);
 export const getDetail = call<TransferDetail, OfStore & { moveNo: string }>('app.stkMove.detail');
 /** The application behind a flow, for whoever decides. */
 export const getApploveDetail = call<
@@ -50,10 +49,7 @@ export const getApploveDetail = call<
   },
   OfStore & { flowId: string }
 >('app.stkMove.getReplTask');
-export const getProductList = call<
-  Page<TransferProduct>,
-  OfStore & { skuQueryKey: string; pageNum: number; pageSize: number }
->('app.stkMove.skuListAppData');
+export const getProductList = pages<TransferProduct, OfStore & { skuQueryKey: string }>('app.stkMove.skuListAppData');
 export const getMoveType = call<readonly MoveType[], OfProduct>('app.stkMove.transferTypes');
 export const getStock = call<MovableStock, OfProduct & { transferType: number; locCode?: string }>(
   'app.stkMove.skuStockListAppData',

@@ -1,6 +1,7 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
 import { canPark } from '#/features/product/list/saleTypes';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
@@ -61,10 +62,16 @@ function submitBargain({ alone, leave }: CartScreen): void {
     cancel: t('thinkAgain'),
     confirm: t('confirmSubmission'),
     onConfirm: () =>
-      void alone(() => {
+      void alone(async () => {
         KivDialog.hide();
         const params = { cartId: getStore().getState().ProductCart.cartInfos.id };
-        return KivLoading.during(() => dispatch({ type: 'ProductCart/changePriceFinish', params, callBack: leave }));
+        let isSent = false;
+        const callBack = () => {
+          isSent = true;
+          leave();
+        };
+        await KivLoading.during(() => dispatch({ type: 'ProductCart/changePriceFinish', params, callBack }));
+        if (!isSent) toast(t('operationFailed'));
       }),
   });
 }

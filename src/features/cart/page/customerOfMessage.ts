@@ -1,4 +1,4 @@
-import { forgetCustomer, resumeCustomer, sameCustomer, serveCustomer } from '#/features/session/common/customer';
+import { resumeCustomer, sameCustomer, serveCustomer } from '#/features/session/common/customer';
 import { getStore } from '#/shell/store';
 
 /** Serves the customer whom a message is about. Gives back what returns to the sale that was interrupted. */
@@ -9,8 +9,6 @@ export function serveCustomerOfMessage(pin: string): () => void {
   const isServed = sameCustomer();
   return () => {
     // Someone else may have begun a sale, or signed out.
-    if (!isServed()) return;
-    if (before.currentCpin) resumeCustomer(before);
-    else forgetCustomer();
+    if (isServed()) resumeCustomer(before);
   };
 }

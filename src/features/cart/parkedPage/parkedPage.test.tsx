@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { Actions } from '#/shell/Actions';
@@ -77,6 +78,7 @@ test.each([
 
 test('a parked cart opens for its own customer, as the kind of its tab', async () => {
   const push = vi.spyOn(Actions, 'push');
+  letSell();
   app.dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'before' });
   app.dispatch({ type: 'Common/setIsPublicPin', isPublicPin: true });
   app.dispatch({ type: 'Common/setCustomerInfo', customerInfo: { pin: 'before', mobile: '138****0000' } });

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { backHomePage } from '#/features/home/homeNavigation';
+import { maySell } from '#/features/permissions/maySell';
 import { serveCustomer } from '#/features/session/common/customer';
 import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
@@ -67,10 +68,12 @@ export function useParkedCarts() {
     },
     /** Their customer becomes the customer of the sale. */
     toShoppingCart(pin: string): void {
+      const isCustomerDiscussionPriceOrder = currentTabIndex === NEGOTIATIONS;
+      // Prices are only answered there.
+      if (!isCustomerDiscussionPriceOrder && !maySell()) return;
       serveCustomer({ pin });
       // When their cart closes, the whole list loads again.
       setSearchValue(null);
-      const isCustomerDiscussionPriceOrder = currentTabIndex === NEGOTIATIONS;
       Actions.push({ routeName: 'ProductCart', props: { fromHandingOrder: true, isCustomerDiscussionPriceOrder } });
     },
   };

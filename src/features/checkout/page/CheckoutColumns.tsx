@@ -48,6 +48,6 @@ export function Band({ children }: { children: ReactNode }) {
 const useStyles = makeStyles((c) => ({
   band: { marginBottom: 12, overflow: 'hidden', backgroundColor: c.card },
   rows: { marginBottom: -1 },
-  columns: { flex: 1, flexDirection: 'row', gap: 12, paddingTop: 12 },
+  columns: { flex: 1, flexDirection: 'row', gap: 16, paddingTop: 16, paddingHorizontal: 24 },
   beside: { width: 340 },
 }));

@@ -18,6 +18,8 @@ const withOwnCustomer: readonly (string | undefined)[] = [
   'VIZOrderSubmit',
   'DepositDepositList',
   'PrestoreActivityDetails',
+  'OperatorOrderList',
+  'AppleEduDiscountsApplyList',
 ];
 
 /** The page that asks for a customer lies below the authorization page; without one, `num` places from the top. */

@@ -17,9 +17,13 @@ interface Props {
   icon: StateLook['icon'];
   /** Of the first goods. */
   picture?: string;
+  /** Stands in place of that picture. */
+  drawing?: ReactNode;
   title?: string;
   /** Pieces in all. */
-  count: number;
+  count?: number;
+  /** Stands in place of their number. */
+  note?: string;
   amount?: string | number | null;
   customer: { customerName?: string; customerPhone?: string };
   onOpen: () => void;
@@ -47,13 +51,13 @@ export function DocumentCard({ number, stateName, icon, customer, onOpen, childr
         <OrderState icon={icon} text={stateName} />
       </CardHead>
       <View style={s.body}>
-        <GoodsPicture uri={goods.picture} isService={false} />
+        {goods.drawing ?? <GoodsPicture uri={goods.picture} isService={false} />}
         <View style={s.words}>
           <Text numberOfLines={2} style={s.title}>
             {goods.title}
           </Text>
           <View style={s.sum}>
-            <Text style={s.fontSubtitle14}>{t('parkedPieces', [goods.count])}</Text>
+            <Text style={s.fontSubtitle14}>{goods.note ?? t('parkedPieces', [goods.count ?? 0])}</Text>
             <Price amount={numberFixTwo(goods.amount)} />
           </View>
         </View>

@@ -6,6 +6,7 @@ import { RecordRows } from '#/components/common/RecordRows';
 import type { SearchEvent } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
 import { emptyIcon1 } from '#/components/images/icons';
+import type { AreaCodeScene } from '#/features/customer/areaCode/areaCodes';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { DocumentFilterDrawer } from './DocumentFilterDrawer';
@@ -22,6 +23,8 @@ interface Props<R> {
   onSearch?: (word: string) => void;
   /** In the page's bar. */
   rightCon?: ReactNode;
+  /** The form whose area codes the filter offers. */
+  sceneType?: AreaCodeScene;
   /** Below the list. */
   foot?: ReactNode;
 }
@@ -35,7 +38,7 @@ const noFilter: Record<keyof DocumentFilter, undefined> = {
 
 /** Deposits, prepayments or their refunds: by state, by customer, and by what the filter says. */
 export function DocumentList<R extends object>(props: Props<R>) {
-  const { tabs, list, keyOf, renderDocument, onSearch, rightCon, foot } = props;
+  const { tabs, list, keyOf, renderDocument, onSearch, rightCon, sceneType, foot } = props;
   const s = useStyles();
   const [word, setWord] = useState('');
   const [selectPage, setSelectPage] = useState(0);
@@ -92,6 +95,7 @@ export function DocumentList<R extends object>(props: Props<R>) {
       {foot}
       <DocumentFilterDrawer
         visible={showFilterDrawer}
+        sceneType={sceneType}
         orderFilterData={orderFilterData}
         onConfirm={filter}
         closeFilterDrawer={() => setShowFilterDrawer(false)}

@@ -29,6 +29,8 @@ export interface ShownDocument {
   customer: { customerName?: string; customerPhone?: string };
   /** The goods that the money is for. */
   goods?: readonly ReactNode[];
+  /** What they are called. */
+  goodsName?: string;
   facts: readonly Fact[];
 }
 
@@ -59,7 +61,18 @@ export function DocumentPage({ title, document, isFailed, onReload, foot }: Prop
   );
 }
 
-function Content({ number, stateName, icon, amountName, amount, note, customer, goods, facts }: ShownDocument) {
+function Content({
+  number,
+  stateName,
+  icon,
+  amountName,
+  amount,
+  note,
+  customer,
+  goods,
+  goodsName,
+  facts,
+}: ShownDocument) {
   const s = useStyles();
   const colors = useColors();
   const isWide = useColumns() > 1;
@@ -100,7 +113,7 @@ function Content({ number, stateName, icon, amountName, amount, note, customer, 
         <View style={[s.column, isWide && s.main]}>
           <View style={band}>
             <Text role="heading" style={s.heading}>
-              {t('orderGoods')}
+              {goodsName ?? t('orderGoods')}
             </Text>
             {goods}
           </View>

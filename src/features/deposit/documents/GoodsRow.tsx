@@ -17,15 +17,18 @@ interface Props {
   /** Stands at the lower right, in place of the quantity. */
   children?: ReactNode;
   isLast?: boolean;
+  /** Lies over the picture. */
+  cover?: ReactNode;
 }
 
 /** Goods for which money is left, one among others. */
-export function GoodsRow({ image, code, name, quantity, price, children, isLast }: Props) {
+export function GoodsRow({ image, code, name, quantity, price, children, isLast, cover }: Props) {
   const s = useStyles();
   return (
     <View style={[s.row, !isLast && s.divided]}>
       <View style={s.ground}>
         <VexaImage source={image ? { uri: image } : no_product_img} placeholder={no_product_img} style={s.picture} />
+        {cover}
       </View>
       <View style={s.words}>
         <Text numberOfLines={1} style={s.fontSubtitle12}>
@@ -52,6 +55,7 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
+    overflow: 'hidden',
     backgroundColor: c.field,
   },
   picture: { width: 48, height: 48 },

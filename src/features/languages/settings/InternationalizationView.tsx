@@ -45,7 +45,7 @@ export default function InternationalizationView() {
 
   return (
     <PageContainer title={t('countryLanguage')} needScroll>
-      <View style={s.form}>
+      <View style={s.formWidth}>
         <View style={s.card}>
           <SettingRow name={t('country')} value={currentCountry.name} onPress={() => open('country')} />
           <View style={s.line} />
@@ -97,7 +97,6 @@ function SettingRow({ name, value = '', onPress }: { name: string; value?: strin
 }
 
 const useStyles = makeStyles((c) => ({
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   card: { margin: 12, paddingHorizontal: 12, borderRadius: 8, backgroundColor: c.card },
   settingRow: { height: 48, flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -25,7 +25,7 @@ export default function PushSettingView() {
   const change = () => void dispatch({ type: 'PersonalCenter/changePushSwitch', payload: { oldPushSwitch: pushMode } });
   return (
     <PageContainer title={t('personalCcenter-notification')} style={s.bgColorGray}>
-      <View style={s.form}>
+      <View style={s.formWidth}>
         <View style={s.card}>
           <Picture source={Bell} size={20} color={colors.text} />
           <Text style={[s.fontTitle16, s.flex1]}>{t('pushSwitch')}</Text>
@@ -46,7 +46,6 @@ export default function PushSettingView() {
 }
 
 const useStyles = makeStyles((c) => ({
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   card: {
     minHeight: 56,
     margin: 12,

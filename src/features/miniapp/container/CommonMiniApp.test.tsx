@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, render, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { letSell } from '#/../tests/letSell';
 import { emit } from '#/../web/host/events';
 import type { ScanRequest } from '#/features/scan/scanPage';
 
@@ -157,42 +158,46 @@ it('opens one screen for a page that was pressed twice', async () => {
 });
 
 const ADD = 'app.cart.getAddCartItem';
-it.each([true, false])(
-  'puts what was chosen into the cart of a customer who agrees (it goes in: %s)',
-  async (success) => {
-    app = freshApp({ answers: { [ADD]: () => ({ success }) } });
-    const shopInfo = { id: 7, name: 'S', storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' };
-    const customerInfo = { pin: 'earlier', name: 'Earlier' };
-    const sale = { currentCpin: 'earlier', customerInfo, regionalAddress: { provinceId: '9' } };
-    dispatch({ type: 'Common/updateState', payload: { shopInfo: shopInfo as never, ...sale } });
-    dispatch({ type: 'orderCheck/setDestination', address: { addressId: 8, provinceId: 9 } as never });
-    open('a');
-    await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems: [] }, callbackId: 'none' });
-    expect(moves).toEqual([]);
-    const skuItems = [{ baseSkuItem: { skuId: '5', num: 3 } }];
-    await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems }, callbackId: 'order' });
-    const { props } = moves[0] as { props: { callback: (pin: string) => Promise<void> } };
-    stack.push('CustomerAuth');
-    await act(() => props.callback('customer'));
-    const sent = app.calls.find(({ params }) => params.skuItems);
-    expect(sent?.params).toMatchObject({
-      userPin: 'customer',
-      locationId: '1-2-3-0',
-      addressId: '',
-      skuItems: [{ num: 1, itemType: 1, baseSkuItem: { skuId: '5', num: 3, itemType: 1 } }],
-    });
-    expect(answers).toEqual([['a', 'order', { success, customerPin: 'customer' }]]);
-    expect(moves[1]).toEqual(
-      success ? { routeName: 'ProductCart', props: { fromPage: 'CommonMiniApp', needClearAuth: true } } : 'pop',
-    );
-    const served = {
-      currentCpin: 'customer',
-      regionalAddress: { provinceId: '1' },
-      customerInfo: expect.not.objectContaining(customerInfo),
-    };
-    expect(app.getState().Common).toMatchObject(success ? served : sale);
-  },
-);
+it.each([
+  ['a customer who agrees', 'customer', true],
+  ['a customer who agrees', 'customer', false],
+  ['whoever has no name', undefined, true],
+  ['whoever has no name', undefined, false],
+])('puts what was chosen into the cart of %s (%s, it goes in: %s)', async (_, agreed, success) => {
+  app = freshApp({ answers: { [ADD]: () => ({ success }), 'app.cart.deleteCart': {} } });
+  letSell();
+  const shopInfo = { id: 7, name: 'S', storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' };
+  const customerInfo = { pin: 'earlier', name: 'Earlier' };
+  const sale = { currentCpin: 'earlier', customerInfo, regionalAddress: { provinceId: '9' } };
+  dispatch({ type: 'Common/updateState', payload: { shopInfo: shopInfo as never, publicPin: 'walkin', ...sale } });
+  dispatch({ type: 'orderCheck/setDestination', address: { addressId: 8, provinceId: 9 } as never });
+  open('a');
+  await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems: [] }, callbackId: 'none' });
+  expect(moves).toEqual([]);
+  const skuItems = [{ baseSkuItem: { skuId: '5', num: 3 } }];
+  await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems }, callbackId: 'order' });
+  const { props } = moves[0] as { props: { callback: (pin?: string) => Promise<void> } };
+  stack.push('CustomerAuth');
+  await act(() => props.callback(agreed));
+  const customerPin = agreed ?? 'walkin';
+  const sent = app.calls.find(({ params }) => params.skuItems);
+  expect(sent?.params).toMatchObject({
+    userPin: customerPin,
+    locationId: '1-2-3-0',
+    addressId: '',
+    skuItems: [{ num: 1, itemType: 1, baseSkuItem: { skuId: '5', num: 3, itemType: 1 } }],
+  });
+  expect(answers).toEqual([['a', 'order', { success, customerPin }]]);
+  expect(moves[1]).toEqual(
+    success ? { routeName: 'ProductCart', props: { fromPage: 'CommonMiniApp', needClearAuth: true } } : 'pop',
+  );
+  const served = {
+    currentCpin: customerPin,
+    regionalAddress: { provinceId: '1' },
+    customerInfo: expect.not.objectContaining(customerInfo),
+  };
+  expect(app.getState().Common).toMatchObject(success ? served : sale);
+});
 
 it.each([true, false])('hands a page the first code that is read (by a terminal: %s)', async (isPosDevice) => {
   app = freshApp({ host: { KivNativeUtil: { openScanPage: async () => {}, closeScanPage: async () => {} } } });

@@ -1,6 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import type { CartSkuItem } from '#/features/cart/records';
 import { authorizedSceneEnum } from '#/features/customer/tenant/phoneAuth';
+import { maySell } from '#/features/permissions/maySell';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';
 import { dispatch, getStore } from '#/shell/store';
@@ -16,8 +17,8 @@ const counted = <T extends { num?: number; itemType?: number }>(item: T) => ({
 /** Where the goods go: to the address that this customer's settlement names, or else to the store. */
 function getDestination(customerPin: string) {
   const { Common, orderCheck } = getStore().getState();
-  const { shopInfo: shop, currentCpin } = Common;
-  const address = customerPin === currentCpin ? orderCheck.checkAddress : null;
+  const { shopInfo: shop, currentCpin, isPublicPin } = Common;
+  const address = customerPin === currentCpin && !isPublicPin ? orderCheck.checkAddress : null;
   const addressId = address?.addressId ?? '';
   const placeOf = (ids: unknown[], names: unknown[]) => ({
     addressId,
@@ -64,8 +65,13 @@ export function orderAtOnce(skuItems: unknown, answer: (result: object) => void)
     console.warn('CommonMiniApp handleOneClickOrder: skuItems 为空');
     return;
   }
+  const businessType = 'normal';
+  if (!maySell({ businessType })) {
+    answer({ success: false });
+    return;
+  }
   const { shopId } = getStore().getState().Common.userInfo;
-  dispatch({ type: 'Common/setBusinessType', businessType: 'normal' });
+  dispatch({ type: 'Common/setBusinessType', businessType });
   const scene = {
     businessTypeCode: '1',
     authorizedScene: authorizedSceneEnum.PRODUCT_SALES_SCENE,
@@ -73,12 +79,16 @@ export function orderAtOnce(skuItems: unknown, answer: (result: object) => void)
   };
   const callback = async (customer?: string) => {
     const page = getCurrentRouteName().at(-1);
-    const customerPin = customer ?? getStore().getState().Common.publicPin;
+    const before = getStore().getState().Common;
+    const customerPin = customer ?? before.publicPin;
     // Strangers share a cart, which is emptied when they begin.
     if (!customer) await dispatch({ type: 'Common/serveCustomer', pin: customerPin, isPublicPin: true });
     const success = await fillCart(skuItems, customerPin);
-    if (!success) dispatch({ type: 'Common/setBusinessType', businessType: '' });
-    else if (customer) await dispatch({ type: 'Common/serveCustomer', pin: customer });
+    if (success && customer) await dispatch({ type: 'Common/serveCustomer', pin: customer });
+    if (!success) {
+      dispatch({ type: 'Common/setBusinessType', businessType: '' });
+      if (!customer) await dispatch({ type: 'Common/resumeCustomer', customer: before });
+    }
     answer({ success, customerPin });
     // The login may have ended meanwhile.
     if (getCurrentRouteName().at(-1) !== page) return;

@@ -30,8 +30,8 @@ const itemOf = ({ skuId, skuName, imgUrl, price, num = 1 }: RepeatedGoods): Cart
 });
 
 /** What can still be had goes into the customer's cart, and from there to the checkout. */
-async function orderAgain(userPin: string, goods: readonly RepeatedGoods[]): Promise<void> {
-  const { userInfo, shopInfo, regionalAddress } = common();
+async function orderAgain(goods: readonly RepeatedGoods[]): Promise<void> {
+  const { userInfo, shopInfo, regionalAddress, currentCpin: userPin } = common();
   const isStillOnTop = notePage();
   await dispatch({
     type: 'ProductCart/addCartOrder',
@@ -57,13 +57,16 @@ async function orderAgain(userPin: string, goods: readonly RepeatedGoods[]): Pro
   });
 }
 
-/** Sells the goods of an order once more to its customer, who has to agree to be served again. */
+/**
+ * Sells the goods of an order once more to its customer, who has to agree to be served again. Walk-in customers have
+ * another account at each till: the goods of any order can be sold to them.
+ */
 export function repeatOrder(userPin: string, goods: readonly RepeatedGoods[]): void {
   const businessType = 'normal';
   if (!maySell({ businessType })) return;
   dispatch({ type: 'Common/setBusinessType', businessType });
   if (common().currentCpin === userPin) {
-    void orderAgain(userPin, goods);
+    void orderAgain(goods);
     return;
   }
   openCustomerAuth({
@@ -74,14 +77,14 @@ export function repeatOrder(userPin: string, goods: readonly RepeatedGoods[]): v
     },
     async callback(customerPin) {
       Actions.pop();
-      if (!isAgreed(userPin, customerPin)) {
+      if (!common().isPublicPin && !isAgreed(userPin, customerPin)) {
         forgetCustomer();
         toast(t('authorizeCustomerMismatch'));
         return;
       }
       const isStillOnTop = notePage();
       await dispatch({ type: 'address/getNewAddress', isInitAddress: true, customerPin });
-      if (isStillOnTop()) await orderAgain(userPin, goods);
+      if (isStillOnTop()) await orderAgain(goods);
     },
   });
 }

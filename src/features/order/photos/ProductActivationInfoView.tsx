@@ -106,7 +106,7 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
           ))}
         </View>
       </View>
-      <PageFoot>
+      <PageFoot isNarrow>
         <KivButton
           kind="main"
           title={t('submitPhotos')}

@@ -46,9 +46,9 @@ export const storeByKey = (blob: PhotoBlob, businessType: number): Promise<Stori
   });
 
 /** Stores any other photo. */
-export const storeByName = (blob: PhotoBlob, businessType: number): Promise<Storing> =>
+export const storeByName = (blob: PhotoBlob, businessType: number, name = uploadName(blob)): Promise<Storing> =>
   store(blob, businessType, async () => {
-    const answer = await baseGeneratePreSignUrl({ fileNames: [uploadName(blob)], businessType });
+    const answer = await baseGeneratePreSignUrl({ fileNames: [name], businessType });
     const [first] = (answer.success && answer.data) || [];
     if (!first) return { failure: answer };
     const { preSignUrl, objectKey: imageKey, ossUrl: imageUrl, ossInternalUrl: imageInternalUrl, objectId } = first;

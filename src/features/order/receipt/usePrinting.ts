@@ -1,9 +1,11 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { patience } from '#/host/hostService';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { t } from '#/i18n/i18n';
 import type { VexaViewShotHandle } from '#/kit/VexaViewShot';
+import { within } from '#/shell/clock';
 import { AppLog } from '#/shell/log';
 import type { PrintReceiptInfo } from '../records';
 
@@ -36,7 +38,7 @@ export function usePrinting(info: PrintReceiptInfo, paper: RefObject<VexaViewSho
   async function print(): Promise<void> {
     if (!paper.current) return;
     try {
-      const image = await paper.current.capture();
+      const image = await within(patience.work, paper.current.capture());
       if (isGone.current) return;
       const { code, msg } = await KivPosUtil.posPrintBase64(image);
       setMessage(msg || t(Number(code) === 0 ? 'receiptPrinted' : 'printFailedRetry'));

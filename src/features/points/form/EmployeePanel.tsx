@@ -1,106 +1,42 @@
-import { useState } from 'react';
-import { Text, View } from 'react-native';
-import { KivList } from '#/components/common/KivList';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
-import { Picture } from '#/components/common/Picture';
-import { SearchBox } from '#/components/common/SearchBox';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { useRecords } from '#/components/common/useRecords';
-import { checkedIcon, emptyIcon3 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { Sheet, SheetPanel } from '../pieces/Sheet';
+import { getStore } from '#/shell/store';
+import { PickSheet } from '../pieces/PickSheet';
+import { SheetPanel } from '../pieces/Sheet';
 import { queryStaffPage } from '../pointsService';
 import type { Colleague } from '../records';
 
-interface ContentProps {
+interface Props {
+  visible: boolean;
   value?: Colleague;
   onConfirm: (colleague: Colleague) => void;
   onClose: () => void;
 }
 
-/** Chooses the colleague who is given or loses points. */
-export function EmployeePanel({ visible, ...content }: ContentProps & { visible: boolean }) {
-  return (
-    <SheetPanel visible={visible} title={t('pointsSelectEmployee')} onClose={content.onClose}>
-      <Colleagues {...content} />
-    </SheetPanel>
-  );
+/** Nobody gives points to themselves. */
+async function getColleagues(query: { word: string }, page: number): ReturnType<typeof queryStaffPage> {
+  const { vexaErp: own } = getStore().getState().Common.userInfo;
+  const answer = await queryStaffPage(query, page);
+  const content = answer.data?.content?.filter(({ vexaErp }) => vexaErp !== own);
+  return { ...answer, data: { ...answer.data, content } };
 }
 
 const keyOf = ({ vexaErp }: Colleague) => vexaErp;
 
-function Colleagues({ value, onConfirm, onClose }: ContentProps) {
-  const s = useStyles();
-  const { actionText } = useColors();
-  const [chosen, setChosen] = useState(value);
-  const [word, setWord] = useState('');
-  const list = useRecords({ load: queryStaffPage, first: { word: '' }, keyOf });
-  const renderColleague = (colleague: Colleague) => {
-    const isChosen = colleague.vexaErp === chosen?.vexaErp;
-    return (
-      <KivTouchableOpacity
-        role="radio"
-        aria-checked={isChosen}
-        isNeedTimeOut={false}
-        style={s.row}
-        onPress={() => setChosen(colleague)}
-      >
-        <View style={s.flex1}>
-          <Text numberOfLines={1} style={[s.fontTitle16, isChosen && s.chosen]}>
-            {colleague.name || colleague.vexaErp}
-          </Text>
-          <Text style={s.fontSubtitle12}>{colleague.vexaErp}</Text>
-        </View>
-        {isChosen && <Picture source={checkedIcon} size={20} color={actionText} />}
-      </KivTouchableOpacity>
-    );
-  };
+/** Chooses the colleague who is given or loses points. */
+export function EmployeePanel({ visible, value, onConfirm, onClose }: Props) {
   return (
-    <Sheet
-      title={t('pointsSelectEmployee')}
-      isTall
-      button={t('confirm')}
-      disabled={!chosen}
-      onPress={() => {
-        if (chosen) onConfirm(chosen);
-        onClose();
-      }}
-      onClose={onClose}
-    >
-      <View style={s.search}>
-        <SearchBox
-          searchPlaceholder={t('pointsSearchEmployee')}
-          searchValue={word}
-          searchFunc={({ type, context }) => {
-            if (type === 'input') setWord(context);
-            const next = context.trim();
-            if ((type === 'onSubmitEditing' || !next) && next !== list.query.word) void list.ask({ word: next });
-          }}
-        />
-      </View>
-      <KivList
-        data={list.records}
-        keyExtractor={keyOf}
-        renderItem={renderColleague}
-        loadingState={list.loadingState}
-        onLoadMore={list.onLoadMore}
-        empty={<ListEmptyImage type={emptyIcon3} text={t('pointsNoEmployees')} />}
+    <SheetPanel visible={visible} title={t('pointsSelectEmployee')} onClose={onClose}>
+      <PickSheet
+        title={t('pointsSelectEmployee')}
+        load={getColleagues}
+        keyOf={keyOf}
+        textOf={({ name, vexaErp }) => ({ name: name || vexaErp, note: vexaErp })}
+        value={value}
+        searchPlaceholder={t('pointsSearchEmployee')}
+        emptyText={t('pointsNoEmployees')}
+        onConfirm={(colleague) => colleague && onConfirm(colleague)}
+        onClose={onClose}
       />
-    </Sheet>
+    </SheetPanel>
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  search: { height: 52, flexDirection: 'row', paddingHorizontal: 12 },
-  row: {
-    height: 76,
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginLeft: 12,
-    paddingRight: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: c.line,
-  },
-  chosen: { fontWeight: '600', color: c.actionText },
-}));

@@ -4,11 +4,11 @@ import { FootButton } from '#/components/common/FootButton';
 import { ImagePickerPanel } from '#/components/common/ImagePickerPanel';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
-import type { Pictures } from './usePictures';
+import type { FormPhotos } from '#/features/order/photos/useFormPhotos';
 
 interface Props {
   title: string;
-  pictures: Pictures;
+  pictures: Omit<FormPhotos<unknown>, 'list'>;
   button: string;
   isComplete: boolean;
   onSubmit: () => Promise<void>;

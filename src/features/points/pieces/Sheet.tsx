@@ -37,6 +37,8 @@ interface SheetProps {
   onClose: () => void;
   /** As high as the page allows. */
   isTall?: boolean;
+  /** Of a tall one that leaves some of the page to see. */
+  height?: number;
   /** Lies behind the top. */
   ground?: ReactNode;
   button: string;
@@ -46,12 +48,22 @@ interface SheetProps {
 }
 
 /** What a `SheetPanel` holds: a title, its content and one button. */
-export function Sheet({ title, onClose, isTall, ground, button, disabled, onPress, children }: SheetProps) {
+export function Sheet({
+  title,
+  onClose,
+  isTall,
+  height: wanted,
+  ground,
+  button,
+  disabled,
+  onPress,
+  children,
+}: SheetProps) {
   const s = useStyles();
   const { height, statusBarHeight } = useSelect((state) => state.commonModelStyles);
   const room = height - statusBarHeight;
   return (
-    <View style={[s.sheet, isTall ? { height: room } : { maxHeight: room }]}>
+    <View style={[s.sheet, isTall ? { height: wanted ?? room } : { maxHeight: room }]}>
       {ground && <View style={s.ground}>{ground}</View>}
       <View style={s.head}>
         <Text role="heading" numberOfLines={1} style={s.title}>

@@ -114,15 +114,16 @@ export default function MyGroupView({ callBack }: Props) {
           )}
           loadingState={isAsking && !groupList.length ? ListLoadingStateEnum.loading : undefined}
           empty={<ListEmptyImage text={t('noMoreGroups')} />}
+          contentContainerStyle={s.formWidth}
         />
       </PageContainer>
-      <PageFoot style={s.foot}>
+      <PageFoot isNarrow>
         <KivButton
           kind="main"
           title={t('createGroup')}
           disabled={groupList.length >= MOST_GROUPS}
           timeOut={500}
-          style={s.wide}
+          style={s.flex1}
           contentContainerStyle={s.button}
           onPress={() => setCreateNewGroupPanel(true)}
         />
@@ -178,7 +179,5 @@ const useStyles = makeStyles((c) => ({
     borderBottomWidth: 1,
     borderBottomColor: c.line,
   },
-  foot: { justifyContent: 'center' },
-  wide: { width: '100%', maxWidth: 560 },
   button: { height: 48 },
 }));

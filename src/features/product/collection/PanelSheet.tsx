@@ -28,7 +28,7 @@ export function PanelSheet({ visible, title, onBack, onClose, children }: Props)
       title={title}
       commonModelStyles={commonModelStyles}
       detail={
-        <View style={[s.sheet, room]}>
+        <View style={[s.formWidth, s.sheet, room]}>
           <View style={s.head}>
             <View style={s.touch}>
               {onBack && (
@@ -56,14 +56,7 @@ export function PanelSheet({ visible, title, onBack, onClose, children }: Props)
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-    backgroundColor: c.card,
-  },
+  sheet: { borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card },
   head: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1, fontSize: 18, lineHeight: 26, fontWeight: '600', textAlign: 'center', color: c.text },

@@ -27,7 +27,11 @@ export function DetailSheet({ title, visible, onClose, isLong, height, children 
   const fixed = Math.min(height ?? window.height / 1.6, window.height * 0.8);
   const detail = (
     <View
-      style={[s.sheet, isLong || height ? { height: fixed } : { minHeight: window.height * 0.4, maxHeight: fixed }]}
+      style={[
+        s.formWidth,
+        s.sheet,
+        isLong || height ? { height: fixed } : { minHeight: window.height * 0.4, maxHeight: fixed },
+      ]}
     >
       <View style={s.head}>
         <Text role="heading" style={[s.fontTitle18, s.fontBold]}>
@@ -63,5 +67,5 @@ const useStyles = makeStyles((c) => ({
   head: { height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', right: 12 },
   shrink: { flexGrow: 0, flexShrink: 1 },
-  body: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 12 },
+  body: { paddingHorizontal: 12 },
 }));

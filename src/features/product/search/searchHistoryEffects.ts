@@ -1,19 +1,11 @@
-import { recall, remember, StorageUtil } from '#/shell/storage';
+import { StorageUtil } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
+import { keepWord, lastWords } from './lastWords';
 
 const MOST_WORDS = 10;
 
-async function wordsOf(key: string): Promise<string[]> {
-  try {
-    const words: unknown = JSON.parse((await recall(key)) ?? '[]');
-    return Array.isArray(words) ? words.filter((word) => typeof word === 'string') : [];
-  } catch {
-    return [];
-  }
-}
-
 export async function getHistoryList({ key }: { key: string }, { put }: Effects): Promise<void> {
-  put({ type: 'searchHistory/setHistoryList', historyList: await wordsOf(key) });
+  put({ type: 'searchHistory/setHistoryList', historyList: await lastWords(key) });
 }
 
 /** Makes a word the current one, and the first of the history. */
@@ -22,10 +14,7 @@ export async function putStorage(
   { put }: Effects,
 ): Promise<void> {
   put({ type: 'searchHistory/setSearchValue', searchValue });
-  const others = (await wordsOf(key)).filter((word) => word !== searchValue);
-  const historyList = [searchValue, ...others].slice(0, MOST_WORDS);
-  put({ type: 'searchHistory/setHistoryList', historyList });
-  await remember(key, JSON.stringify(historyList));
+  put({ type: 'searchHistory/setHistoryList', historyList: await keepWord(key, searchValue, MOST_WORDS) });
 }
 
 export async function deleteHistory({ key }: { key: string }, { put }: Effects): Promise<void> {

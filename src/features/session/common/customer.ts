@@ -99,9 +99,13 @@ export function forgetCustomer(): void {
   dispatch({ type: 'Common/setClearCustomerInfo' });
 }
 
-/** Goes on with a customer who was interrupted. */
+/** Goes on with a customer who was interrupted, or with nobody. */
 export function resumeCustomer(customer: CustomerState): void {
   const { currentCpin, isPublicPin, regionalAddress, customerInfo, serving } = customer;
+  if (!currentCpin) {
+    forgetCustomer();
+    return;
+  }
   clearOtherRooms();
   const payload = { currentCpin, isPublicPin, regionalAddress, customerInfo, serving };
   dispatch({ type: 'Common/updateState', payload });
@@ -113,6 +117,7 @@ export const customerEffects = {
   /** For rooms below this one. */
   serveCustomer: async (customer: CustomerToServe): Promise<void> => serveCustomer(customer),
   forgetCustomer: async (): Promise<void> => forgetCustomer(),
+  resumeCustomer: async ({ customer }: { customer: CustomerState }): Promise<void> => resumeCustomer(customer),
 
   async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put, select }: Effects): Promise<void> {
     const { success, data } = await getBasicInfoByPinWithMask({ pin: payload.pin, loadType: 3 });

@@ -91,7 +91,7 @@ export default function SwitchStoreView({ onRefresh }: Props) {
         data={storesToShow(divisionList, division, keyword.trim())}
         keyExtractor={(store) => String(store.shopId)}
         header={header}
-        contentContainerStyle={s.column}
+        contentContainerStyle={s.formWidth}
         loadingState={loadingState}
         onRefresh={loadStores}
         empty={<ListEmptyImage text={t(keyword ? 'noStoreFound' : 'noStoreToChoose')} />}
@@ -146,7 +146,6 @@ function Divisions({ divisions, chosen }: { divisions: readonly Division[]; chos
 }
 
 const useStyles = makeStyles((c) => ({
-  column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   head: { padding: 12, gap: 8 },
   search: { backgroundColor: c.card },
   chips: { gap: 8, paddingVertical: 6 },

@@ -62,7 +62,7 @@ export default function SettingView() {
       }
       style={s.bgColorGray}
     >
-      <View style={s.form}>
+      <View style={s.formWidth}>
         <View style={s.card}>
           <Row label={t('avatar')}>
             <Avatar size={32} />
@@ -131,7 +131,6 @@ function AccountButton(props: { title: string; onPress: () => void }) {
 
 const useStyles = makeStyles((c) => ({
   upload: { height: 44, paddingHorizontal: 12, justifyContent: 'center' },
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   card: { margin: 12, marginBottom: 48, paddingLeft: 12, borderRadius: 8, backgroundColor: c.card },
   line: { minHeight: 48, paddingRight: 12, flexDirection: 'row', alignItems: 'center', gap: 24 },
   label: { flexGrow: 1, fontSize: 16, lineHeight: 24, color: c.text2 },

@@ -84,7 +84,7 @@ export default function Feedback() {
           </View>
         </ScrollView>
       </PageContainer>
-      <PageFoot>
+      <PageFoot isNarrow>
         <View style={s.flex1}>
           <KivButton
             kind="main"

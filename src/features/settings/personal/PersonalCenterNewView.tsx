@@ -41,7 +41,7 @@ export default function PersonalCenterNewView() {
       </View>
       <ScrollView
         scrollEventThrottle={50}
-        contentContainerStyle={s.column}
+        contentContainerStyle={s.formWidth}
         onScroll={({ nativeEvent }) => setCompact(nativeEvent.contentOffset.y > px2dp(PROFILE_GONE))}
       >
         {showInfo && <DebugInfo />}
@@ -118,7 +118,6 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.card,
   },
   tenantName: { flexShrink: 1, fontSize: 16, lineHeight: 24, color: c.text },
-  column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   profile: { margin: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
   ring: { padding: 2, borderRadius: 24, backgroundColor: '#FFFFFF' },
   userName: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: c.text },

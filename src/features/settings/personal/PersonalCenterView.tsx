@@ -36,7 +36,7 @@ export default function PersonalCenterView() {
         <Head onShowInfo={switchInfo} />
         {showInfo && <DebugInfo />}
         <DailyCheckIn />
-        <View style={s.menus}>
+        <View style={[s.formWidth, s.menus]}>
           {menus.map((entry, index) => (
             <MenuItem key={entry.key} entry={entry} isLast={index === menus.length - 1} />
           ))}
@@ -57,7 +57,7 @@ function Head({ onShowInfo }: { onShowInfo: () => void }) {
       <View style={s.bar}>
         <HeadButtons color="white" onShowInfo={onShowInfo} />
       </View>
-      <View style={s.profile}>
+      <View style={[s.formWidth, s.profile]}>
         <Avatar size={56} />
         <View style={s.flex1}>
           <Text role="heading" aria-level={1} numberOfLines={1} style={s.userName}>
@@ -88,7 +88,7 @@ function MenuItem({ entry, isLast }: { entry: MenuEntry; isLast: boolean }) {
 const useStyles = makeStyles((c) => ({
   head: { paddingBottom: 24, backgroundColor: c.ink },
   bar: { height: 44, flexDirection: 'row', justifyContent: 'flex-end' },
-  profile: { marginTop: 4, marginHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  profile: { marginTop: 4, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
   userName: { fontSize: 20, lineHeight: 28, fontWeight: '600', color: '#FFFFFF' },
   department: { marginTop: 2, fontSize: 14, lineHeight: 20, color: '#CCCCCC' },
   menus: { marginBottom: 12, backgroundColor: c.card },

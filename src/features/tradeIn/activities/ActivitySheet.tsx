@@ -10,8 +10,8 @@ import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
 import type { SubsidyActivity } from '../records';
 
-export const periodOf = ({ typeName = '', timeStart = '', timeEnd = '' }: SubsidyActivity): string =>
-  `${typeName} ${timeStart}--${timeEnd}`;
+export const periodOf = ({ typeName, timeStart, timeEnd }: SubsidyActivity): string =>
+  `${typeName ?? ''} ${timeStart ?? ''}--${timeEnd ?? ''}`;
 
 interface Props {
   /** Comes up as long as there is one. */

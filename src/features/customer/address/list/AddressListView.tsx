@@ -101,5 +101,5 @@ const useStyles = makeStyles((c) => ({
   whole: { width: '100%', paddingHorizontal: 6, paddingTop: 12 },
   half: { width: '50%', paddingHorizontal: 6, paddingTop: 12 },
   foot: { height: 55, justifyContent: 'center', paddingHorizontal: 12, backgroundColor: c.card },
-  add: { height: 40 },
+  add: { width: '100%', maxWidth: 536, height: 40, alignSelf: 'center' },
 }));

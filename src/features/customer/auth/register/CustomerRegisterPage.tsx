@@ -47,7 +47,7 @@ export default function CustomerRegister({ initAreaCode, initMobile, callback }:
   };
   return (
     <PageContainer title={t('keyCustomerRegister')} needScroll style={s.page}>
-      <View role="form" style={s.form}>
+      <View role="form" style={s.formWidth}>
         <Text role="heading" aria-level={2} style={s.title}>
           {t('registerForCustomer')}
         </Text>
@@ -107,7 +107,6 @@ function Agreement({ isAgreed, onPress }: AgreementProps) {
 
 const useStyles = makeStyles((c) => ({
   page: { paddingTop: 20, paddingBottom: 24, paddingHorizontal: 24, backgroundColor: c.card },
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   title: { fontSize: 24, lineHeight: 32, fontWeight: '700', color: c.text },
   subtitle: { marginTop: 8, marginBottom: 84, flexDirection: 'row', alignItems: 'center', gap: 4 },
   hint: { flex: 1, fontSize: 13, lineHeight: 18, color: c.text2 },

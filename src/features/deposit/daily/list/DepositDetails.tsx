@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { FootButton } from '#/components/common/FootButton';
 import { useDetail } from '#/components/common/useDetail';
+import type { KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
 import { timeFormat } from '#/shell/time';
 import { setDepositDetails } from '#/shell/tracks/deposits';
@@ -21,6 +24,7 @@ interface Props {
   from?: string;
 }
 
+const CASHIER_LIST = 'CashierOrderList';
 const TIME = 'YYYY-MM-DD HH:mm';
 
 /** Money that a customer has left in the store for some goods. */
@@ -33,12 +37,13 @@ export default function DepositDetails({ depositNum, from }: Props) {
   useEffect(() => setDepositDetails(), []);
   useReturn(() => void load());
 
-  function pay(): void {
-    if (!detail) return;
-    payDaily(detail, (result) => {
-      // A list that isn't open can't show that it is paid: the deposit itself does then.
-      if (!isPaid(result) || !backToList(from, 'DepositDepositList', 'RCDJ')) void load();
-    });
+  /** Back to the list, with its news. The cashier goes on here with what isn't paid. */
+  function leave(result?: KivVexaPayResult): void {
+    const isOver = isPaid(result) || from !== CASHIER_LIST;
+    if (isOver && backToList(from, 'DepositDepositList', 'RCDJ')) return;
+    // Where no list is open, the deposit itself shows that it is paid.
+    if (isOver && !isPaid(result)) Actions.pop();
+    else void load();
   }
   const document = detail && {
     number: detail.depositNum,
@@ -49,7 +54,7 @@ export default function DepositDetails({ depositNum, from }: Props) {
     customer: detail,
     goods: goodsRows(detail.depositProductList),
     facts: [
-      [t('depositLeft'), numberFixTwo(detail.availableAmount)],
+      [t('depositLeft'), detail.availableAmount && getCurrencySymbolByTenant() + numberFixTwo(detail.availableAmount)],
       [t('depositTakenAt'), detail.createTime && timeFormat(detail.createTime, TIME)],
       [t('paymentTime'), detail.payTime && timeFormat(detail.payTime, TIME)],
       [t('shoppingGuide'), detail.salesmanName],
@@ -62,7 +67,9 @@ export default function DepositDetails({ depositNum, from }: Props) {
       document={document}
       isFailed={isFailed}
       onReload={() => void load()}
-      foot={detail && isToPay(detail) && <FootButton title={t('goToPayment')} onPress={pay} />}
+      foot={
+        detail && isToPay(detail) && <FootButton title={t('goToPayment')} onPress={() => payDaily(detail, leave)} />
+      }
     />
   );
 }

@@ -1,12 +1,7 @@
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { View } from 'react-native';
 import { ListTabs } from '#/components/common/ListTabs';
 import { PageContainer } from '#/components/common/PageContainer';
-import { PageFoot } from '#/components/common/PageFoot';
-import { Picture } from '#/components/common/Picture';
 import { RecordRows } from '#/components/common/RecordRows';
 import { makeStyles } from '#/components/common/styles';
 import { useRecords } from '#/components/common/useRecords';
@@ -16,6 +11,7 @@ import { type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/s
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { getStore, useSelect } from '#/shell/store';
+import { BasketFoot } from '../../documents/BasketFoot';
 import { GoodsRow } from '../../documents/GoodsRow';
 import {
   getSearchResultProductListHeaderVisibleByTenant,
@@ -77,32 +73,11 @@ export default function SearchResultView({ word }: { word: string }) {
         endText="productListAllShowDes"
       />
       <BasketSheet visible={showShopBasket} onClose={() => setShowShopBasket(false)} />
-      <PageFoot style={s.foot}>
-        <KivTouchableOpacity
-          role="button"
-          aria-haspopup="dialog"
-          aria-label={`${t('shoppingCart')} ${total}`}
-          isNeedTimeOut={false}
-          style={s.basket}
-          onPress={() => setShowShopBasket(!showShopBasket)}
-        >
-          <Picture source={ShoppingCart} size={24} />
-          <Text style={s.fontTitle12}>{t('shoppingCart')}</Text>
-          {total > 0 && (
-            <View style={s.badge}>
-              <Text style={s.badgeWord}>{total}</Text>
-            </View>
-          )}
-        </KivTouchableOpacity>
-        <KivButton
-          kind="main"
-          title={t('nextStep')}
-          disabled={total === 0}
-          timeOut={500}
-          contentContainerStyle={s.next}
-          onPress={() => Actions.push({ routeName: 'DepositSubmitDeposit' })}
-        />
-      </PageFoot>
+      <BasketFoot
+        total={total}
+        onShow={() => setShowShopBasket(!showShopBasket)}
+        onNext={() => Actions.push({ routeName: 'DepositSubmitDeposit' })}
+      />
     </PageContainer>
   );
 }
@@ -122,22 +97,4 @@ function ResultRow({ product }: { product: FoundProduct }) {
 const useStyles = makeStyles((c) => ({
   page: { backgroundColor: c.page, paddingBottom: 0 },
   card: { flexGrow: 1, paddingHorizontal: 12, borderRadius: 8, backgroundColor: c.card },
-  foot: { justifyContent: 'space-between' },
-  basket: { minWidth: 64, height: 48, alignItems: 'center', justifyContent: 'center' },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    left: 36,
-    minWidth: 16,
-    height: 16,
-    paddingHorizontal: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    borderWidth: 1,
-    borderColor: c.actionText,
-    backgroundColor: c.card,
-  },
-  badgeWord: { fontSize: 11, lineHeight: 14, fontWeight: '600', color: c.actionText },
-  next: { height: 48, minWidth: 160, paddingHorizontal: 16 },
 }));

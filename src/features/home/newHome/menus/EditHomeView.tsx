@@ -23,30 +23,32 @@ export default function EditHomeView() {
   const group = powerInfoList.find(({ id }) => id === chosen);
   return (
     <PageContainer title={t('addFrequent')} style={s.bgColorWhite}>
-      <Favourites favourites={powerInfo.usualPower} />
-      <ScrollView
-        horizontal
-        role="tablist"
-        showsHorizontalScrollIndicator={false}
-        style={s.tabs}
-        contentContainerStyle={s.tabRow}
-      >
-        {powerInfoList.map(({ id, powerName, groupNameKey }) => (
-          <KivTouchableOpacity
-            key={id}
-            role="tab"
-            aria-selected={id === chosen}
-            isNeedTimeOut={false}
-            style={[s.tab, id === chosen && s.chosen]}
-            onPress={() => setChosen(id)}
-          >
-            <Text style={id === chosen ? [s.fontTitle16, s.fontMedium] : s.fontSubtitle16}>
-              {getLocalizedDisplayName(powerName, groupNameKey)}
-            </Text>
-          </KivTouchableOpacity>
-        ))}
-      </ScrollView>
-      <ScrollView style={s.flex1}>{group && <Group group={group} powerInfo={powerInfo} />}</ScrollView>
+      <View style={[s.flex1, s.formWidth]}>
+        <Favourites favourites={powerInfo.usualPower} />
+        <ScrollView
+          horizontal
+          role="tablist"
+          showsHorizontalScrollIndicator={false}
+          style={s.tabs}
+          contentContainerStyle={s.tabRow}
+        >
+          {powerInfoList.map(({ id, powerName, groupNameKey }) => (
+            <KivTouchableOpacity
+              key={id}
+              role="tab"
+              aria-selected={id === chosen}
+              isNeedTimeOut={false}
+              style={[s.tab, id === chosen && s.chosen]}
+              onPress={() => setChosen(id)}
+            >
+              <Text style={id === chosen ? [s.fontTitle16, s.fontMedium] : s.fontSubtitle16}>
+                {getLocalizedDisplayName(powerName, groupNameKey)}
+              </Text>
+            </KivTouchableOpacity>
+          ))}
+        </ScrollView>
+        <ScrollView style={s.flex1}>{group && <Group group={group} powerInfo={powerInfo} />}</ScrollView>
+      </View>
     </PageContainer>
   );
 }

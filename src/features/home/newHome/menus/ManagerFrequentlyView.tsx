@@ -28,7 +28,7 @@ export default function ManagerFrequentlyView() {
   };
   return (
     <PageContainer title={t('editFrequent')} style={s.bgColorWhite}>
-      <ScrollView contentContainerStyle={s.list}>
+      <ScrollView contentContainerStyle={[s.formWidth, s.list]}>
         {usualPower.length === 0 && <ListEmptyImage type={ListEmptyImage.ImgType[2]} text={t('noFrequent')} />}
         {usualPower.map((menu) => (
           <MenuRow

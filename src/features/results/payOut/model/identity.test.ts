@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/common/KivLoading';
 import { KivToast } from '#/components/common/KivToast';
+import { noRegion } from './identityModel';
 
 const QUERY = 'app.commission.identity.query';
 const DEPARTMENT = 'app.dept.queryByOutBussiness';
@@ -57,6 +58,14 @@ it('leaves alone what was entered before an answer arrives, and takes its state'
   expect(form()).toMatchObject({ currentManInfo, promotionInfo: { status: 0 }, bankInfo: { bankCardNo: '62' } });
   dispatch({ type: 'IdentityAuthentication/beginPerson' });
   expect(form().currentManInfo.certificateNo).toBe('33');
+});
+
+it("doesn't bring back a region that was cleared before an answer arrives", async () => {
+  const { ask, form, dispatch } = openApp();
+  const asking = ask();
+  dispatch({ type: 'IdentityAuthentication/setSelectedProvince', selectedProvince: noRegion });
+  await asking;
+  expect(form()).toMatchObject({ selectedProvince: noRegion, promotionInfo: { status: 0 } });
 });
 
 it('lets the newest question decide on the state', async () => {

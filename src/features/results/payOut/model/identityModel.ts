@@ -158,8 +158,16 @@ export const identityAuthentication = defineModel({
       isAccountEntered: true,
     }),
     setBankCardFlag: set('bankCardFlag'),
-    setSelectedProvince: set('selectedProvince'),
-    setSelectedCity: set('selectedCity'),
+    setSelectedProvince: (state: State, { selectedProvince }: Of<'selectedProvince'>): State => ({
+      ...state,
+      selectedProvince,
+      isAccountEntered: true,
+    }),
+    setSelectedCity: (state: State, { selectedCity }: Of<'selectedCity'>): State => ({
+      ...state,
+      selectedCity,
+      isAccountEntered: true,
+    }),
     setProvinces: setFromPayload('province'),
     setCitys: setFromPayload('city'),
     setMainBanks: set('mainBanks'),

@@ -97,7 +97,7 @@ export async function toIdCardDiscern({ payload }: CardReading, { put, select }:
   // The form has begun anew.
   if (info() !== asked) return;
 
-  const { data = {} } = answer;
+  const data = answer.data ?? {};
   const isRead = answer.success && Boolean(isFront ? data.idNum : data.authority);
   if (!isRead) {
     if (answer.success) toast(t(isFront ? 'noIDCardFrontDetected' : 'noIDCardBackDetected'), SHOWN);

@@ -58,7 +58,7 @@ export default function AppointmentCheckInView({ detail, form: receipt }: Props)
       aside={form ? <VisitGifts receiveFormNum={form.receiveFormNum} {...{ gifts, isEntry, cards }} /> : facts}
       foot={
         (isUnused || isEntry) && (
-          <PageFoot>
+          <PageFoot isNarrow>
             <KivButton
               kind="main"
               title={t(isUnused ? 'checkInImmediately' : 'verifyNow')}

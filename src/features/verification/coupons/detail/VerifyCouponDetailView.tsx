@@ -92,7 +92,7 @@ export default function VerifyCouponDetailView({ verificationItem, onChange }: P
         )}
       </ScrollView>
       {(canSend || revokeAble) && (
-        <PageFoot>
+        <PageFoot isNarrow>
           {revokeAble && (
             <KivButton kind="second" title={t('cancelVerification')} style={s.flex1} onPress={() => toCancel(detail)} />
           )}

@@ -91,7 +91,7 @@ export default function VerifyCouponSubmitView({ verifyCouponInfo }: { verifyCou
           </View>
           <Text style={[s.fontSubtitle12, s.textCenter]}>{t('noMore')}</Text>
         </ScrollView>
-        <PageFoot>
+        <PageFoot isNarrow>
           <KivButton
             kind="main"
             title={t('confirmVerification')}

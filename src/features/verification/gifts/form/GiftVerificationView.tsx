@@ -33,7 +33,7 @@ function GiftForm({ form }: { form: ReceiptForm }) {
       isFixed
       aside={voucher}
       foot={
-        <PageFoot>
+        <PageFoot isNarrow>
           <KivButton
             kind="main"
             title={t('verifyNow')}

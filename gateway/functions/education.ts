@@ -1,0 +1,73 @@
+import type { ApplicationDetail, ApplicationForm, ApplicationRow } from '#/features/documents/education/records';
+import { grantEnum, applicationStatusEnum as STATUS } from '#/features/documents/education/records';
+import { storeById } from '../data/company';
+import { customerOf, isWalkIn } from '../data/customers';
+import { educationPapers } from '../data/papers';
+import { type EducationPaper, flowOfPaper, type PaperState } from '../data/papersBegun';
+import { staffByPin } from '../data/staff';
+import { workplaceOf } from '../data/workplaces';
+import type { GatewayFunctions } from '../types';
+import { refused } from './cartAdd';
+import { type PaperQuery, pageOfPapers } from './pageOfPapers';
+
+const looks: Readonly<Record<PaperState, readonly [status: number, name: string]>> = {
+  asked: [STATUS.PENDING, '待审批'],
+  granted: [STATUS.COMPLETED, '已完成'],
+  refused: [STATUS.REJECTED, '已驳回'],
+  voided: [STATUS.REJECTED, '已驳回'],
+};
+
+function rowOf(paper: EducationPaper): ApplicationRow {
+  const { formNum, appleNum, createTime, state } = paper;
+  const [status, statusName] = looks[state];
+  const approval = { approveProcessId: flowOfPaper(paper), approveProcessKey: 'appleEducationOfferFlow' };
+  return { formNum, appleNum, createTime, status, statusName, ...approval };
+}
+
+/** Of many products the maker turns one down. */
+const grantOf = (at: number) => (at === 3 ? grantEnum.FAILED : grantEnum.GRANTED);
+
+const detailOf = (paper: EducationPaper): ApplicationDetail => ({
+  ...rowOf(paper),
+  customerName: paper.customerName,
+  storeName: storeById(paper.shopId)?.name,
+  userName: staffByPin(paper.staffPin)?.name,
+  formDetailList: paper.products.map(({ price, ...product }, at) => ({
+    ...product,
+    buyoutPrice: price,
+    tokenSendStatus: paper.state === 'granted' ? grantOf(at) : null,
+  })),
+  uploadUrlList: paper.photos,
+});
+
+/** Applications for the education discount. */
+export const educationFunctions: GatewayFunctions = {
+  'app.appleEduDiscountForm.apply'(form: ApplicationForm, { pin = '', tenant }) {
+    const { requestId, appleNum, customerPin, customerName, productList, uploadUrlList: photos } = form;
+    const { shopId } = workplaceOf(pin, tenant);
+    if (!shopId || !storeById(shopId)?.appleEduQualification) return refused('门店未开通教育优惠');
+    if (!customerOf(customerPin) || isWalkIn(customerPin)) return refused('没有这位顾客');
+    if (!productList?.length || productList.length > 5) return refused('请选择 1 至 5 种商品');
+    educationPapers.file({
+      ...{ requestId, tenant, shopId, staffPin: pin, customerPin, customerName, appleNum, photos },
+      products: productList.map(({ skuId, skuName = '', mainPicUrl = '', buyoutPrice }) => ({
+        ...{ skuId, skuName, mainPicUrl },
+        price: Number(buyoutPrice),
+      })),
+    });
+    return {};
+  },
+  'app.appleEduDiscountForm.page': (search: PaperQuery & { appleNum?: string; createBy?: string }, call) =>
+    pageOfPapers(
+      search,
+      call,
+      educationPapers.all(),
+      rowOf,
+      ({ appleNum, staffPin }) =>
+        appleNum.includes(search.appleNum ?? '') && (!search.createBy || staffPin === search.createBy),
+    ),
+  'app.appleEduDiscountForm.detail'({ formNum }: { formNum: string }, { tenant }) {
+    const paper = educationPapers.find(formNum);
+    return paper?.tenant === tenant ? { data: detailOf(paper) } : refused('没有找到该申请');
+  },
+};

@@ -1,0 +1,28 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore } from '#/shell/store';
+import { chosenLines } from '../goods/chosenLines';
+import type { PlanLine } from './records';
+
+/** What is chosen for the next order to the warehouse. */
+export const orderLines = chosenLines<PlanLine>({
+  read: () => getStore().getState().InternalDelivery.cart,
+  put: (cart) => dispatch({ type: 'InternalDelivery/setCart', cart }),
+  keyOf: ({ id }) => id,
+});
+
+const MOST_LINES = 100;
+
+/** Tells whether there was room. */
+export function order(line: PlanLine): boolean {
+  const isThere = orderLines.read().some(({ id }) => id === line.id);
+  if (!isThere && orderLines.read().length >= MOST_LINES) {
+    toast(t('exceedMaxQuantity'), 3000);
+    return false;
+  }
+  orderLines.add(line);
+  return true;
+}
+
+export const piecesOf = (lines: readonly PlanLine[]): number =>
+  lines.reduce((sum, { skuPlanNum = 0 }) => sum + skuPlanNum, 0);

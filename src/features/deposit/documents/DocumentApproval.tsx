@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { sayFailure } from '#/components/common/sayFailure';
+import { stepsOfTimeline } from '#/features/approvals/flow/history';
+import { flowLoader } from '#/features/approvals/flow/loadFlow';
+import type { FlowInstance, Opinion } from '#/features/approvals/flow/records';
+import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
+import { ApprovalPage } from '#/features/approvals/frame/ApprovalPage';
+import { useApproval } from '#/features/approvals/frame/useApproval';
+import { t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
+import { dispatch } from '#/shell/store';
+import { acceptedText } from '../acceptedText';
+
+export interface ApprovalProps {
+  instanceId: string;
+  /** Where a decision has to show. */
+  fromPage?: string;
+}
+
+interface Props<D> extends ApprovalProps {
+  title: string;
+  /** Asks for what the approval is about. */
+  getDocument: (number: string) => Promise<ServiceResult<D>>;
+  documentOf: (document: D) => ApprovalDocument;
+}
+
+/** The approval of a document without a model of its own. */
+export function DocumentApproval<D extends object>(props: Props<D>) {
+  const { instanceId, fromPage, title, getDocument, documentOf } = props;
+  const [loadFlow] = useState(flowLoader);
+  const [held, setHeld] = useState<FlowInstance>();
+  const [document, setDocument] = useState<D>();
+
+  async function load(): Promise<boolean> {
+    let flow: FlowInstance | undefined;
+    await loadFlow({ instanceId }, ({ flowInstanceInfo }) => {
+      flow = flowInstanceInfo ?? undefined;
+    });
+    if (!flow?.flowKeyUniqueId) return false;
+    const answer = await getDocument(flow.flowKeyUniqueId);
+    if (!answer.success) sayFailure(answer, 'requestFailed', 2000);
+    setHeld(flow);
+    setDocument(answer.data);
+    return true;
+  }
+  const approval = useApproval({ instanceId, held, load });
+  const decide = async (opinion: Opinion, comments: string) =>
+    (await dispatch({
+      type: 'DepositApprovalDetails/workFlowFunc',
+      payload: { instanceId, opinion, comments: comments.replace(/\s/g, '') },
+    })) === true;
+  return (
+    <ApprovalPage
+      title={title}
+      approval={approval}
+      document={document && documentOf(document)}
+      history={stepsOfTimeline(approval.flow?.nodeChangeResults)}
+      rules={{ decide, placeholder: () => t('remarkInputTips'), clean: acceptedText }}
+      fromPage={fromPage}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
+import type { PayOrderType } from '#/features/pay/records';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
+import type { Effects } from '#/shell/store';
+import { isPaid, payAhead } from './payAhead';
+import { payInfoOf } from './payInfoOf';
+
+interface Submission {
+  orderType: PayOrderType;
+  /** What was filled in, under the number of its form. */
+  form: { formNum: string };
+  customerPin: string;
+  /** Sent again, the same form gives the same document. */
+  save: () => Promise<ServiceResult<{ depositNum: string }>>;
+  /** Says that nobody knows whether it was kept. */
+  unclear: MessageKey;
+  /** Kept, and paid or not. */
+  onEnd: (isPaid: boolean) => void;
+}
+
+/** Keeps what a customer pays ahead, and takes the money at once. What isn't paid then waits in its list. */
+export async function keepAndPay(submission: Submission, tools: Effects): Promise<void> {
+  const { orderType, form, customerPin, save, unclear, onEnd } = submission;
+  const place = `${orderType} ${form.formNum}`;
+  const answer = await KivLoading.during(() =>
+    writeOnce({ place, content: form, write: save, look: save, isDone: ({ success, data }) => success && data }),
+  );
+  const { depositNum } = answer.data ?? {};
+  if (!answer.success || !depositNum) {
+    if (hasNoAnswer(answer)) toast(t(unclear), 3000);
+    else sayFailure(answer, 'requestFailed', 2000);
+    return;
+  }
+  if (!tools.isStillOnTop()) return;
+  const payInfo = payInfoOf({ orderNo: depositNum, userOrderPin: customerPin, orderType });
+  await payAhead({ payload: { payInfo }, callback: (result) => onEnd(isPaid(result)) }, tools);
+}

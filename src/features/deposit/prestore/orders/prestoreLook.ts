@@ -1,0 +1,11 @@
+import type { StateLook } from '#/features/order/rules/orderStates';
+import { prestoreStatusEnum as STATE } from '../records';
+
+const icons: Readonly<Partial<Record<number, StateLook['icon']>>> = {
+  [STATE.CANCELLED]: 'cancelled',
+  [STATE.PENDING_PAYMENT]: 'pending',
+  [STATE.UNUSED]: 'toShip',
+  [STATE.PARTIAL_USAGE]: 'toShip',
+};
+
+export const iconOfPrestore = (status?: number): StateLook['icon'] => icons[status ?? 0] ?? 'done';

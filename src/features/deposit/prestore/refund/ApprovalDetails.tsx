@@ -1,0 +1,31 @@
+import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { type ApprovalProps, DocumentApproval } from '../../documents/DocumentApproval';
+import { gradeText } from '../gradeText';
+import { getRefundDetails } from '../prestoreService';
+import type { PrestoreRefund } from '../records';
+
+const documentOf = (refund: PrestoreRefund): ApprovalDocument => ({
+  facts: [
+    [t('prestoreNumber'), refund.depositNum],
+    [t('customerInformation'), [refund.customerName, refund.customerPhone].filter(Boolean).join('  ')],
+    [t('prestoreActivity'), refund.activityName],
+    [t('prestoreGrades'), gradeText(refund)],
+    [t('depositRefundAmount'), `${getCurrencySymbolByTenant()}${numberFixTwo(refund.refundAmount)}`],
+    [t('refundReason'), refund.refundReason],
+  ],
+});
+
+/** Whether a customer gets prepaid money back. */
+export default function ApprovalDetails(props: ApprovalProps) {
+  return (
+    <DocumentApproval
+      {...props}
+      title={t('prestoreRefund')}
+      getDocument={(refundNum) => getRefundDetails({ refundNum })}
+      documentOf={documentOf}
+    />
+  );
+}

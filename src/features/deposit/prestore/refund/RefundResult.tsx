@@ -1,0 +1,46 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { backHomePage } from '#/features/home/homeNavigation';
+import { ActionType } from '#/features/permissions/permissions';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+
+/** A refund is asked for. */
+export default function RefundResult() {
+  const s = useStyles();
+  const { done } = useColors();
+  return (
+    <PageContainer hideNavigationBar needScroll style={s.page}>
+      <Picture source={CircleCheck} size={144} color={done} />
+      <Text role="heading" style={s.text}>
+        {t('refundApplicationSuccess')}
+      </Text>
+      <Text style={s.text}>{t('pendingApproval')}</Text>
+      <View style={s.buttons}>
+        <KivButton
+          title={t('backToHome')}
+          contentContainerStyle={[s.button, s.borderAllRed]}
+          textStyle={s.fontRed16}
+          onPress={() => backHomePage(ActionType.popTo)}
+        />
+        <KivButton
+          kind="main"
+          title={t('close')}
+          contentContainerStyle={s.button}
+          onPress={() => Actions.popTo('PrestoreOrderList')}
+        />
+      </View>
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { alignItems: 'center', paddingTop: 160, backgroundColor: c.card },
+  text: { marginTop: 12, fontSize: 18, lineHeight: 26, color: c.text },
+  buttons: { flexDirection: 'row', gap: 20, marginTop: 127 },
+  button: { width: 114, height: 40, borderRadius: 4 },
+}));

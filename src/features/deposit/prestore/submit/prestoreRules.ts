@@ -1,0 +1,13 @@
+import type { MessageKey } from '#/i18n/i18n';
+import { nameTextCorrect } from '#/shell/utils';
+import { looksLikeEmail } from '#/shell/utils/texts';
+import { type CustomerForm, isPhoneCorrect } from '../../customer/useCustomerForm';
+
+/** What keeps a prepayment from being sent, the first thing first. All texts are plain. */
+export function customerFault(form: CustomerForm): MessageKey | undefined {
+  const { customerName, customerPhone, email } = form;
+  if (!nameTextCorrect(customerName)) return 'noEmojisOrSpecialChars';
+  if (email && !looksLikeEmail(email)) return 'enterCorrectEmail';
+  if (!customerPhone) return 'enterCustomerPhone';
+  return isPhoneCorrect(form) ? undefined : 'enterValidPhone';
+}

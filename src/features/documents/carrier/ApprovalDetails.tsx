@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
+import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
+import { t } from '#/i18n/i18n';
+import { PhotoStrip } from '../papers/PhotoStrip';
+import { Coupons } from './Coupons';
+import { getOrderDetails } from './carrierService';
+import { money } from './money';
+import type { CarrierDocument } from './records';
+import { showFiledPhoto } from './showPhoto';
+
+const documentOf = (paper: CarrierDocument): ApprovalDocument => ({
+  facts: [
+    [t('customerName'), paper.customerName],
+    [t('businessPhoneNumber'), paper.businessPhone],
+    [t('paperOperator'), paper.ispTypeName],
+    [t('operatorNumber'), paper.ispNum],
+    [t('paperPackageName'), paper.comboRuleName],
+    [t('prepaymentAmount'), money(paper.prepayAmount)],
+    [t('remark'), paper.orderRemark],
+  ],
+  more: <Proofs paper={paper} />,
+});
+
+function Proofs({ paper }: { paper: CarrierDocument }) {
+  const s = useStyles();
+  const photos = paper.imageUrlList ?? [];
+  const coupons = paper.couponList ?? [];
+  if (!photos.length && !coupons.length) return null;
+  return (
+    <View style={s.band}>
+      <PhotoStrip photos={photos} onView={(at) => showFiledPhoto(paper, photos[at] ?? '', at)} />
+      <Coupons coupons={coupons} />
+    </View>
+  );
+}
+
+/** Whether what a customer has signed with a carrier is in order. */
+export default function ApprovalDetails(props: ApprovalProps) {
+  return (
+    <DocumentApproval
+      {...props}
+      title={t('operatorDocument')}
+      getDocument={(formNum) => getOrderDetails({ formNum })}
+      documentOf={documentOf}
+    />
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  band: { gap: 12, padding: 12, backgroundColor: c.card },
+}));

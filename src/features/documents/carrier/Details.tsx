@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { FootButton } from '#/components/common/FootButton';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { useDetail } from '#/components/common/useDetail';
+import { t } from '#/i18n/i18n';
+import { hasNoAnswer } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
+import { Actions, notePage } from '#/shell/Actions';
+import { getStore } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
+import { useReturn } from '#/shell/useReturn';
+import { PaperPage } from '../papers/PaperPage';
+import { PhotoStrip } from '../papers/PhotoStrip';
+import { Coupons } from './Coupons';
+import { cancelOrder, getOrderDetails } from './carrierService';
+import { money } from './money';
+import { carrierStates, carrierStatusEnum as STATUS } from './records';
+import { showFiledPhoto } from './showPhoto';
+
+/** What a customer has signed with a carrier. */
+export default function Details({ formNum }: { formNum: string }) {
+  const { detail, isFailed, load } = useDetail(() => getOrderDetails({ formNum }), 'requestFailed', 2000);
+  const [showAlertDialog, setShowAlertDialog] = useState(false);
+  const alone = useAlone();
+  useReturn(() => void load());
+  const mayBeVoided = detail?.status === STATUS.PENDING || detail?.status === STATUS.COMPLETED;
+
+  async function voidDocument(): Promise<void> {
+    setShowAlertDialog(false);
+    const { vexaErp: userCode, userName } = getStore().getState().Common.userInfo;
+    const isStillOnTop = notePage();
+    const result = await KivLoading.during(() =>
+      writeOnce({
+        place: `carrier document ${formNum}`,
+        write: () => cancelOrder({ formNum, userCode, userName }),
+        look: () => getOrderDetails({ formNum }),
+        isDone: ({ data }) => data?.status === STATUS.VOIDED,
+      }),
+    );
+    if (!isStillOnTop()) return;
+    if (hasNoAnswer(result)) toast(t('paperUnclear'), 3000);
+    else Actions.push({ routeName: 'OperatorResult', props: { result, type: 'cancel' } });
+  }
+  const photos = detail?.imageUrlList ?? [];
+  const coupons = detail?.couponList ?? [];
+  const paper = detail && {
+    state: carrierStates.find(([status]) => status === detail.status)?.[1],
+    stateName: detail.statusName,
+    subject: detail.comboRuleName,
+    facts: [
+      [
+        [t('paperOperator'), detail.ispTypeName],
+        [t('paperPackageType'), detail.comboCategoryName],
+        [t('paperUserType'), detail.userTypeName],
+        [t('operatorNumber'), detail.ispNum],
+        [t('monthlyAmount'), money(detail.monthlyAmount)],
+        [t('prepaymentAmount'), money(detail.prepayAmount)],
+        [t('mainItemAmount'), money(detail.mainItemAmount)],
+      ],
+      [
+        [t('customerName'), detail.customerName],
+        [t('businessPhoneNumber'), detail.businessPhone],
+        [t('remark'), detail.orderRemark],
+      ],
+      [
+        [t('paperDepartment'), detail.departmentName],
+        [t('brand'), detail.brandName],
+        [t('daiDanRen'), detail.shoppingGuideName],
+        [t('daiDanFuZeRen'), detail.shoppingGuideLeaderName],
+        [t('yeWuZhuanYuan'), detail.specialistName],
+        [t('yeWuFuZeRen'), detail.specialistLeaderName],
+      ],
+      [
+        [t('paperNumber'), detail.formNum],
+        [t('applicationTime'), detail.createTime],
+      ],
+    ] as const,
+    sections: [
+      photos.length > 0 && {
+        title: t('paperPhotos'),
+        content: <PhotoStrip photos={photos} onView={(at) => showFiledPhoto(detail, photos[at] ?? '', at)} />,
+      },
+      coupons.length > 0 && { title: t('coupon'), content: <Coupons coupons={coupons} /> },
+    ],
+  };
+  return (
+    <>
+      <PaperPage
+        title={t('operatorDocument')}
+        paper={paper}
+        isFailed={isFailed}
+        onReload={() => void load()}
+        foot={mayBeVoided && <FootButton isSecond title={t('voidDocument')} onPress={() => setShowAlertDialog(true)} />}
+      />
+      <KivDialog
+        show={showAlertDialog}
+        titleText={t('tips')}
+        contentText={t('applyForVoidingDocument')}
+        confirmText={t('apply')}
+        showCloseIcon
+        onClose={() => setShowAlertDialog(false)}
+        onConfirm={() => void alone(voidDocument)}
+      />
+    </>
+  );
+}

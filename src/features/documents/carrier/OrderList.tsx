@@ -1,0 +1,33 @@
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { askForCustomer } from '../papers/newPaper';
+import { PaperList } from '../papers/PaperList';
+import { getOrderList } from './carrierService';
+import { type CarrierRow, carrierStates } from './records';
+
+const SIGNS_WITH_CARRIER = 3;
+
+const titleOf = ({ ispNum }: CarrierRow) => t('operatorNumberFormatted', [ispNum ?? '--']);
+const open = (formNum: string) => Actions.push({ routeName: 'OperatorDetails', props: { formNum } });
+const addOrder = () =>
+  askForCustomer(SIGNS_WITH_CARRIER, (customerPin) =>
+    Actions.replace({ routeName: 'OperatorSubmit', props: { customerPin } }),
+  );
+
+/** What customers have signed with carriers. */
+export default function OrderList({ needReloadId }: { needReloadId?: number }) {
+  return (
+    <PaperList
+      load={getOrderList}
+      searchPlaceholder={t('enterOperatorNumber')}
+      states={carrierStates}
+      titleOf={titleOf}
+      approvalRoute="OperatorApprovalDetails"
+      emptyText={t('emptyNoOrderTip')}
+      addText={t('addOperatorDocument')}
+      onAdd={addOrder}
+      onOpen={open}
+      needReloadId={needReloadId}
+    />
+  );
+}

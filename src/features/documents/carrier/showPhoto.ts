@@ -1,0 +1,21 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { sayFailure } from '#/components/common/sayFailure';
+import { viewPhotos } from '#/components/common/viewPhotos';
+import { notePage } from '#/shell/Actions';
+import { getPicUrl } from './carrierService';
+
+/** Shows a photo of private storage, whose address holds only for a while. */
+export async function showPhoto(imageKey: string): Promise<void> {
+  const isStillOnTop = notePage();
+  const answer = await KivLoading.during(() => getPicUrl({ imageKey }));
+  const address = answer.data?.imgAccessUrl;
+  if (!answer.success || !address) sayFailure(answer, 'requestFailed', 2000);
+  else if (isStillOnTop()) viewPhotos([address], 0);
+}
+
+/** The same of a filed document, whose photos are named by `imageKeys`, and by their addresses alone without it. */
+export function showFiledPhoto({ imageKeys }: { imageKeys?: string | null }, address: string, index: number): void {
+  const key = imageKeys?.split(',')[index];
+  if (key) void showPhoto(key);
+  else viewPhotos([address], 0);
+}

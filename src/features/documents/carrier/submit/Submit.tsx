@@ -1,0 +1,269 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { ChoiceRow, FormRow } from '#/components/common/FormRow';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { PhotoTiles } from '#/components/common/PhotoTiles';
+import { RemarkBox } from '#/components/common/RemarkBox';
+import { sayFailure } from '#/components/common/sayFailure';
+import { makeStyles } from '#/components/common/styles';
+import { WheelPanel } from '#/components/common/WheelPanel';
+import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { FormPage } from '#/features/points/form/FormPage';
+import { PickSheet } from '#/features/points/pieces/PickSheet';
+import { SheetPanel } from '#/features/points/pieces/Sheet';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { HONG_KONG_PHONE_CODE, isHongKongAreaCode, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
+import { Actions, notePage } from '#/shell/Actions';
+import { getStore, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
+import { isAmountValid, uuid } from '#/shell/utils';
+import { filePaper } from '../../papers/filePaper';
+import * as service from '../carrierService';
+import { showPhoto } from '../showPhoto';
+import { ColleagueSheet } from './ColleagueSheet';
+import { type CarrierTexts, carrierFault, carrierForm, isBusinessPhoneCorrect } from './carrierRules';
+import { type Choice, type Choices, type Picker, withChoice } from './choices';
+import { MOST_PHOTOS, useCarrierPhotos } from './useCarrierPhotos';
+import { formWheels, type WheelPicker } from './wheels';
+
+const REMARK = 50;
+/** More than any number of a carrier. */
+const LONGEST_NUMBER = 30;
+
+type Colleagues = Extract<Picker, 'shoppingGuide' | 'shoppingGuideLeader' | 'businessSpecialist' | 'businessManager'>;
+
+const titles: Record<Picker, MessageKey> = {
+  department: 'xuanZeGuiZu',
+  brand: 'xuanZePinPai',
+  shoppingGuide: 'daiDanRen',
+  shoppingGuideLeader: 'daiDanFuZeRen',
+  businessSpecialist: 'yeWuZhuanYuan',
+  businessManager: 'yeWuFuZeRen',
+  operator: 'selectOperator',
+  packageType: 'selectPackageType',
+  userType: 'selectUserType',
+  packageName: 'selectPackageName',
+};
+const colleagues: readonly Colleagues[] = [
+  'shoppingGuide',
+  'shoppingGuideLeader',
+  'businessSpecialist',
+  'businessManager',
+];
+const packages = [
+  ['operator', 'paperOperator'],
+  ['packageType', 'paperPackageType'],
+  ['userType', 'paperUserType'],
+  ['packageName', 'paperPackageName'],
+] as const;
+
+const emptyTexts = (): CarrierTexts => ({
+  customerName: t('customer'),
+  ...{ prepayAmount: '', mainItemAmount: '', ispNum: '', businessPhone: '', orderRemark: '' },
+  areaCode: isPhoneAreaCodeVisibleByTenant() ? HONG_KONG_PHONE_CODE : '',
+});
+
+/** What a customer signs with a carrier, to be filed. */
+export default function Submit({ customerPin }: { customerPin: string }) {
+  const s = useStyles();
+  const [requestId] = useState(uuid);
+  const [texts, setTexts] = useState(emptyTexts);
+  const [choices, setChoices] = useState<Choices>({});
+  const [wheels] = useState(formWheels);
+  const [wheel, setWheel] = useState<{ picker: WheelPicker; options: ReadonlyArray<Choice<unknown>> }>();
+  const [sheet, setSheet] = useState<Colleagues | 'brand'>();
+  const [hasLeftPhone, setLeftPhone] = useState(false);
+  const photos = useCarrierPhotos(requestId);
+  const height = useSelect((state) => state.commonModelStyles.height);
+  const alone = useAlone();
+  useEffect(() => wheels.begin(), [wheels]);
+
+  const change = (typed: Partial<CarrierTexts>) => setTexts({ ...texts, ...typed });
+  const choose = (picker: Picker, choice: Choice<unknown> | undefined) =>
+    setChoices((now) => withChoice(now, picker, choice));
+  const amountRow = (field: 'prepayAmount' | 'mainItemAmount', label: MessageKey) => (
+    <FormRow
+      label={t(label)}
+      placeholder={t('enterAmount')}
+      keyboardType="number-pad"
+      maxLength={9}
+      value={texts[field]}
+      onChangeText={(typed) => {
+        const amount = typed.replaceAll(',', '');
+        if (isAmountValid(amount)) change({ [field]: amount });
+        else toast(t('wholeAmountsOnly'), 2000);
+      }}
+    />
+  );
+
+  const openWheel = (picker: WheelPicker) =>
+    void alone(async () => {
+      const found = await KivLoading.during(() => wheels.load(picker, choices));
+      if ('options' in found) setWheel({ picker, options: found.options });
+      else if ('missing' in found) toast(t(found.missing), 2000);
+      else sayFailure(found.failure, 'requestFailed', 2000);
+    });
+
+  async function submit(): Promise<void> {
+    const fault = carrierFault(choices, texts);
+    if (fault) return toast(t(fault), 2000);
+    const { userName } = getStore().getState().Common.userInfo;
+    const isStillOnTop = notePage();
+    const form = carrierForm({ requestId, customerPin, choices, texts, photos: photos.list, userName });
+    const result = await filePaper(form, service.submit);
+    if (!result || !isStillOnTop()) return;
+    const isIssueCoupons = choices.packageName?.record.isIssueCoupons;
+    Actions.push({ routeName: 'OperatorResult', props: { result, type: 'create', isIssueCoupons } });
+  }
+
+  const row = (picker: Picker, label: MessageKey, onPress: () => void, isLast?: boolean) => (
+    <ChoiceRow key={picker} label={t(label)} value={choices[picker]?.name} isLast={isLast} onPress={onPress} />
+  );
+  const departmentCode = choices.department?.key ?? '';
+  const close = () => setSheet(undefined);
+  const panels = (
+    <>
+      <WheelPanel
+        visible={wheel !== undefined}
+        title={wheel ? t(titles[wheel.picker]) : ''}
+        chosen={[(wheel && choices[wheel.picker]?.key) ?? '']}
+        columns={() => [
+          {
+            label: wheel ? t(titles[wheel.picker]) : '',
+            rows: wheel?.options.map(({ key, name }) => ({ key, text: name })) ?? [],
+          },
+        ]}
+        onConfirm={([key]) =>
+          wheel &&
+          choose(
+            wheel.picker,
+            wheel.options.find((option) => option.key === key),
+          )
+        }
+        onClose={() => setWheel(undefined)}
+      />
+      <SheetPanel visible={sheet !== undefined} title={sheet ? t(titles[sheet]) : ''} onClose={close}>
+        {sheet === 'brand' && (
+          <PickSheet
+            title={t(titles.brand)}
+            load={(_, page) => service.getBrandListApi(departmentCode, page)}
+            keyOf={({ brandId }) => String(brandId)}
+            textOf={({ brandName: name }) => ({ name })}
+            value={choices.brand?.record}
+            isOptional
+            height={height * 0.65}
+            emptyText={t('noBrandData')}
+            onConfirm={(brand) =>
+              choose('brand', brand && { key: String(brand.brandId), name: brand.brandName, record: brand })
+            }
+            onClose={close}
+          />
+        )}
+        {sheet && sheet !== 'brand' && (
+          <ColleagueSheet
+            title={t(titles[sheet])}
+            value={choices[sheet]}
+            onConfirm={(colleague) => choose(sheet, colleague)}
+            onClose={close}
+          />
+        )}
+      </SheetPanel>
+    </>
+  );
+  const isPhoneWrong = hasLeftPhone && texts.businessPhone !== '' && !isBusinessPhoneCorrect(texts);
+  return (
+    <FormPage
+      title={t('operatorDocument')}
+      pictures={photos}
+      button={t('submit')}
+      isComplete
+      onSubmit={submit}
+      panels={panels}
+    >
+      <View style={s.bgColorWhite}>
+        {row('department', 'paperDepartment', () => openWheel('department'))}
+        {row(
+          'brand',
+          'brand',
+          () => (departmentCode ? setSheet('brand') : toast(t('qingXianXuanZeGuiZu'), 2000)),
+          true,
+        )}
+      </View>
+      <View style={s.bgColorWhite}>
+        {colleagues.map((role, at) => row(role, titles[role], () => setSheet(role), at === colleagues.length - 1))}
+      </View>
+      <View style={s.bgColorWhite}>
+        {packages.map(([picker, label], at) => row(picker, label, () => openWheel(picker), at === packages.length - 1))}
+      </View>
+      <View style={s.bgColorWhite}>
+        <FormRow
+          label={t('customerName')}
+          placeholder={t('enterCustomerName')}
+          maxLength={25}
+          value={texts.customerName}
+          onChangeText={(customerName) => change({ customerName })}
+        />
+        {amountRow('prepayAmount', 'prepaymentAmount')}
+        {amountRow('mainItemAmount', 'mainItemAmount')}
+        <FormRow
+          label={t('operatorNumber')}
+          placeholder={t('enterOperatorNumber')}
+          autoComplete="off"
+          maxLength={LONGEST_NUMBER}
+          value={texts.ispNum}
+          onChangeText={(typed) => change({ ispNum: typed.replace(/\s/g, '') })}
+        />
+        <FormRow
+          isLast
+          label={t('businessPhoneNumber')}
+          placeholder={t('enterBusinessPhoneNumber')}
+          keyboardType="phone-pad"
+          autoComplete="off"
+          maxLength={isHongKongAreaCode(texts.areaCode) ? 8 : 11}
+          value={texts.businessPhone}
+          error={isPhoneWrong ? t('enterValidPhone') : undefined}
+          onChangeText={(businessPhone) => change({ businessPhone })}
+          onFocus={() => setLeftPhone(false)}
+          onBlur={() => setLeftPhone(true)}
+        >
+          {isPhoneAreaCodeVisibleByTenant() && (
+            <AreaCodeSelectByTenant
+              value={texts.areaCode}
+              sceneType={AREA_CODE_SCENE_TYPE.OPERATOR}
+              onChange={(areaCode) => change({ areaCode, businessPhone: '' })}
+            />
+          )}
+        </FormRow>
+      </View>
+      <View style={s.band}>
+        <Text style={s.fontSubtitle16}>{t('remark')}</Text>
+        <RemarkBox
+          label={t('remark')}
+          placeholder={t('remarkInputTips')}
+          maxLength={REMARK}
+          value={texts.orderRemark}
+          style={s.remark}
+          onChange={(orderRemark) => change({ orderRemark })}
+        />
+      </View>
+      <View style={s.band}>
+        <Text style={s.fontSubtitle16}>{t('paperPhotos')}</Text>
+        <PhotoTiles
+          label={t('paperPhotos')}
+          photos={photos.list}
+          max={MOST_PHOTOS}
+          onAdd={photos.add}
+          onRemove={photos.remove}
+          onView={(index) => void showPhoto(photos.list[index]?.imageKey ?? '')}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  band: { gap: 12, padding: 12, backgroundColor: c.card },
+  remark: { height: 106 },
+}));

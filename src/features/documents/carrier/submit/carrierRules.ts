@@ -1,0 +1,101 @@
+import type { Colleague } from '#/features/points/records';
+import type { MessageKey } from '#/i18n/i18n';
+import { isHongKongAreaCode } from '#/i18n/tenant';
+import { isInputTextCorrect, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
+import type { CarrierForm } from '../records';
+import type { Choice, Choices, Picker } from './choices';
+
+/** What is typed into the form. */
+export interface CarrierTexts {
+  customerName: string;
+  prepayAmount: string;
+  mainItemAmount: string;
+  ispNum: string;
+  businessPhone: string;
+  /** "0852"; empty where all numbers are mainland ones. */
+  areaCode: string;
+  orderRemark: string;
+}
+
+const MOST_PREPAID = 10000;
+
+/** In the order in which they are asked for. */
+const needed: ReadonlyArray<readonly [Picker, MessageKey]> = [
+  ['department', 'qingXuanZeGuiZu'],
+  ['shoppingGuide', 'qingShuRuDaiDanRen'],
+  ['shoppingGuideLeader', 'qingShuRuDaiDanFuZeRen'],
+  ['businessSpecialist', 'qingShuRuYeWuZhuanYuan'],
+  ['businessManager', 'qingShuRuYeWuFuZeRen'],
+  ['operator', 'selectOperator'],
+  ['packageType', 'selectPackageType'],
+  ['userType', 'selectUserType'],
+  ['packageName', 'selectPackageName'],
+];
+
+export const isBusinessPhoneCorrect = ({ businessPhone, areaCode }: CarrierTexts): boolean =>
+  (isHongKongAreaCode(areaCode) ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect)(businessPhone);
+
+/** What keeps a document from being filed, the first thing first. */
+export function carrierFault(choices: Choices, texts: CarrierTexts): MessageKey | undefined {
+  const missing = needed.find(([picker]) => !choices[picker]?.name);
+  if (missing) return missing[1];
+  if (!texts.prepayAmount) return 'enterPrepaymentAmount';
+  if (!(Number(texts.prepayAmount) <= MOST_PREPAID)) return 'prepaymentAmountExceedsLimit';
+  if (!texts.ispNum) return 'operatorNumberCannotBeEmpty';
+  if (!isInputTextCorrect(texts.orderRemark)) return 'noEmojisOrSpecialChars';
+  return isBusinessPhoneCorrect(texts) ? undefined : 'enterValidPhone';
+}
+
+const personOf = (choice: Choice<Colleague> | undefined) => {
+  const { vexaErp = '', pin = '', name = '' } = choice?.record ?? {};
+  return { vexaErp, pin, name };
+};
+
+interface Draft {
+  requestId: string;
+  customerPin: string;
+  choices: Choices;
+  texts: CarrierTexts;
+  photos: ReadonlyArray<{ imageKey: string }>;
+  /** Who files it. */
+  userName?: string;
+}
+
+/** The document as it is filed. */
+export function carrierForm({ requestId, customerPin, choices, texts, photos, userName: name }: Draft): CarrierForm {
+  const { areaCode, orderRemark, ...typed } = texts;
+  const guide = personOf(choices.shoppingGuide);
+  const guideLeader = personOf(choices.shoppingGuideLeader);
+  const specialist = personOf(choices.businessSpecialist);
+  const manager = personOf(choices.businessManager);
+  const imageKeys = photos.map(({ imageKey }) => imageKey).join(',');
+  return {
+    ...typed,
+    requestId,
+    customerPin,
+    ispTypeId: choices.operator?.key ?? '',
+    comboCategoryId: choices.packageType?.key ?? '',
+    userTypeId: choices.userType?.key ?? '',
+    comboRuleId: choices.packageName?.key ?? '',
+    monthlyAmount: choices.packageName?.record.monthlyAmount,
+    departmentCode: choices.department?.key ?? '',
+    departmentName: choices.department?.name ?? '',
+    brandId: choices.brand?.key ?? '',
+    brandName: choices.brand?.name ?? '',
+    shoppingGuideErp: guide.vexaErp,
+    shoppingGuidePin: guide.pin,
+    shoppingGuideName: guide.name,
+    shoppingGuideLeaderErp: guideLeader.vexaErp,
+    shoppingGuideLeaderPin: guideLeader.pin,
+    shoppingGuideLeaderName: guideLeader.name,
+    specialistErp: specialist.vexaErp,
+    specialistPin: specialist.pin,
+    specialistName: specialist.name,
+    specialistLeaderErp: manager.vexaErp,
+    specialistLeaderPin: manager.pin,
+    specialistLeaderName: manager.name,
+    orderRemark: orderRemark.replace(/\s/g, ''),
+    hbSaveCertInfoReqDTO: imageKeys ? { sessionId: requestId, name, imageKeys } : null,
+    ...(areaCode && { businessPhoneMcc: areaCode }),
+  };
+}

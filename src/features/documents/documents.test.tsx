@@ -1,0 +1,141 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
+import { KivToast } from '#/components/common/KivToast';
+import { Actions } from '#/shell/Actions';
+import OrderList from './carrier/OrderList';
+import Result from './carrier/Result';
+import { toggled } from './education/basket';
+import { beginApplication, noteFiled, toApplyList } from './education/newApplication';
+import SubmitApply from './education/SubmitApply';
+
+let toasts: string[];
+beforeEach(() => {
+  cleanup();
+  toasts = [];
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
+});
+
+/** The button takes no other press for a moment after the last one has ended. */
+async function submit(): Promise<void> {
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await press('提交');
+}
+const apply = 'app.appleEduDiscountForm.apply';
+const lost = { success: false, code: '-1' };
+
+test('a lost answer says where to look, and what is sent again is the same application', async () => {
+  const routes = playRouter('AppleEduDiscountsApplyList', 'AppleEduDiscountsSubmitApply');
+  let answer: () => object = () => Promise.reject(new Error('broken')) as object;
+  const { calls } = freshApp({ answers: { [apply]: () => answer() } });
+  render(<SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} />);
+  await submit();
+  expect(toasts).toEqual(['请输入教育优惠订单编号']);
+  fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: 'W1' } });
+  await submit();
+  await vi.waitFor(() => expect(toasts.at(-1)).toBe('未收到回复，请在列表中核对'));
+  answer = () => ({});
+  await submit();
+  await vi.waitFor(() => expect(routes.at(-1)).toBe('AppleEduDiscountsResult'));
+  const sent = calls.filter(({ functionId }) => functionId === apply).map(({ params }) => JSON.stringify(params));
+  expect(new Set(sent).size).toBe(1);
+  expect(sent[0]).toContain('"customerPin":"su_wan"');
+});
+
+test('a refusal keeps the form, and an answer after the form was left opens nothing', async () => {
+  const routes = playRouter('AppleEduDiscountsSubmitApply');
+  let give = (_: object) => {};
+  const answers = [
+    () => ({ success: false, message: '名额已满' }),
+    () =>
+      new Promise<object>((done) => {
+        give = done;
+      }),
+  ];
+  freshApp({ answers: { [apply]: () => answers.shift()?.() ?? lost } });
+  render(<SubmitApply customerPin="su_wan" productList={[]} />);
+  fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: 'W1' } });
+  await submit();
+  await vi.waitFor(() => expect(toasts).toEqual(['名额已满']));
+  await submit();
+  Actions.resetTo({ routeName: 'Login' } as never);
+  await act(async () => give({}));
+  expect(routes).toEqual(['Login']);
+});
+
+test('five products at most, each once; one that is taken out makes room', () => {
+  const products = [1, 2, 3, 4, 5].map((skuId) => ({ skuId: String(skuId) }));
+  const sixth = { skuId: '6' };
+  const full = products.reduce<readonly { skuId: string }[]>((basket, one) => toggled(basket, one) ?? [], []);
+  expect(full).toEqual(products);
+  expect(toggled(full, sixth)).toBeUndefined();
+  const less = toggled(full, { skuId: '2' }) ?? [];
+  expect(toggled(less, sixth)?.map(({ skuId }) => skuId)).toEqual(['1', '3', '4', '5', '6']);
+});
+
+test('the customer who is served applies at once, but only once', () => {
+  const routes = playRouter('AppleEduDiscountsProductList', 'AppleEduDiscountsApplyList');
+  const { dispatch } = freshApp();
+  dispatch({ type: 'Common/updateState', payload: { shopInfo: { id: 1001 }, currentCpin: 'su_wan', serving: {} } });
+  beginApplication();
+  expect(routes).toEqual(['AppleEduDiscountsProductList', 'AppleEduDiscountsApplyProductList']);
+  noteFiled();
+  beginApplication();
+  expect(routes.at(-1)).toBe('CustomerAuth');
+});
+
+test.each([
+  [
+    ['Home', 'AppleEduDiscountsApplyList'],
+    ['Home', 'AppleEduDiscountsApplyList'],
+  ],
+  [['Home'], ['Home', 'AppleEduDiscountsApplyList']],
+])('above %s the way back to the applications leaves %s', (below, left) => {
+  const form = ['AppleEduDiscountsApplyProductList', 'AppleEduDiscountsSubmitApply', 'AppleEduDiscountsResult'];
+  const routes = playRouter(...below, ...form);
+  toApplyList();
+  expect(routes).toEqual(left);
+});
+
+test.each([
+  [{ success: true }, 'create', 1, '审批通过后，系统将发放运营商券', ['OperatorOrderList']],
+  [{ success: true }, 'create', 0, '单据已提交，等待审批', ['OperatorOrderList']],
+  [{ resCodeToMessage: '号码已办理' }, 'create', 1, '失败原因：号码已办理', ['OperatorOrderList', 'OperatorSubmit']],
+  [{}, 'cancel', undefined, '失败原因：无', ['OperatorOrderList']],
+] as const)(
+  'the result %o of "%s" tells what follows, and leads on',
+  async (result, type, isIssueCoupons, text, left) => {
+    freshApp();
+    const routes = playRouter('OperatorOrderList', 'OperatorSubmit', 'OperatorResult');
+    render(<Result result={result} type={type} isIssueCoupons={isIssueCoupons} />);
+    expect(screen.getByText(text)).toBeTruthy();
+    await press(screen.getByRole('button'));
+    expect(routes).toEqual(left);
+  },
+);
+
+test('a list shows its first tab anew when something was filed, and keeps what is searched for', async () => {
+  const { calls } = freshApp({
+    answers: {
+      'app.digitalstore.isp.query': {
+        data: { totalPages: 1, content: [{ id: 1, formNum: '7', ispNum: '178', status: '9', statusName: null }] },
+      },
+    },
+  });
+  const asked = () => calls.map(({ params }) => params as { status: unknown; ispNum: string });
+  const { rerender } = render(<OrderList />);
+  await screen.findByText('运营商号码：178');
+  expect(screen.queryByRole('button', { name: '审批进度' })).toBeNull();
+  const box = screen.getByRole('searchbox');
+  fireEvent.change(box, { target: { value: '178' } });
+  expect(asked()).toHaveLength(1);
+  fireEvent.submit(box);
+  fireEvent.keyDown(box, { key: 'Enter' });
+  fireEvent.click(screen.getByRole('tab', { name: '已作废' }));
+  await vi.waitFor(() => expect(asked().at(-1)).toMatchObject({ status: -2 }));
+  rerender(<OrderList needReloadId={5} />);
+  await vi.waitFor(() => expect(asked().at(-1)).toMatchObject({ status: '', page: 0, size: 20 }));
+  expect(screen.getByRole('tab', { name: '全部' }).ariaSelected).toBe('true');
+});

@@ -1,0 +1,38 @@
+import { useDetail } from '#/components/common/useDetail';
+import { viewPhotos } from '#/components/common/viewPhotos';
+import { t } from '#/i18n/i18n';
+import { useReturn } from '#/shell/useReturn';
+import { PaperPage } from '../papers/PaperPage';
+import { PhotoStrip } from '../papers/PhotoStrip';
+import { getApplyDetails } from './educationService';
+import { ProductStrip } from './ProductStrip';
+import { applicationStates } from './records';
+
+/** An application for the education discount. */
+export default function ApplyDetails({ formNum }: { formNum: string }) {
+  const { detail, isFailed, load } = useDetail(() => getApplyDetails(formNum), 'requestFailed', 2000);
+  useReturn(() => void load());
+  const photos = detail?.uploadUrlList ?? [];
+  const paper = detail && {
+    state: applicationStates.find(([status]) => status === detail.status)?.[1],
+    stateName: detail.statusName,
+    subject: t('eduDiscountOrderNumberPlaceholder', [detail.appleNum ?? '--']),
+    facts: [
+      [
+        [t('customerName'), detail.customerName],
+        [t('storeName'), detail.storeName],
+        [t('shoppingGuide'), detail.userName],
+        [t('paperNumber'), detail.formNum],
+        [t('applicationTime'), detail.createTime],
+      ],
+    ] as const,
+    sections: [
+      { title: t('orderGoods'), content: <ProductStrip products={detail.formDetailList ?? []} /> },
+      photos.length > 0 && {
+        title: t('paperPhotos'),
+        content: <PhotoStrip photos={photos} onView={(at) => viewPhotos([photos[at] ?? ''], 0)} />,
+      },
+    ],
+  };
+  return <PaperPage title={t('eduApplication')} paper={paper} isFailed={isFailed} onReload={() => void load()} />;
+}

@@ -1,0 +1,27 @@
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { PaperList } from '../papers/PaperList';
+import { getApplyList } from './educationService';
+import { beginApplication } from './newApplication';
+import { type ApplicationRow, applicationStates } from './records';
+
+const titleOf = ({ appleNum }: ApplicationRow) => t('eduDiscountOrderNumberPlaceholder', [appleNum ?? '--']);
+const open = (formNum: string) => Actions.push({ routeName: 'AppleEduDiscountsApplyDetails', props: { formNum } });
+
+/** The education discounts that the staff member has applied for. */
+export default function ApplyList({ needReloadId }: { needReloadId?: number }) {
+  return (
+    <PaperList
+      load={getApplyList}
+      searchPlaceholder={t('enterAppleEduDiscountOrderNumber')}
+      states={applicationStates}
+      titleOf={titleOf}
+      approvalRoute="AppleEduDiscountsApprovalDetails"
+      emptyText={t('noRelevantApplication')}
+      addText={t('applyForAppleEduDiscount')}
+      onAdd={beginApplication}
+      onOpen={open}
+      needReloadId={needReloadId}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { viewPhotos } from '#/components/common/viewPhotos';
+import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
+import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
+import { GoodsRow } from '#/features/deposit/documents/GoodsRow';
+import { t } from '#/i18n/i18n';
+import { PhotoStrip } from '../papers/PhotoStrip';
+import { getApplyDetails } from './educationService';
+import { GrantMark } from './GrantMark';
+import type { ApplicationDetail } from './records';
+
+const documentOf = (application: ApplicationDetail): ApprovalDocument => ({
+  facts: [
+    [t('customerName'), application.customerName],
+    [t('eduOrderNumber'), application.appleNum],
+    [t('storeName'), application.storeName],
+  ],
+  goods: {
+    rows: (application.formDetailList ?? []).map((product) => (
+      <GoodsRow
+        key={product.skuId}
+        image={product.mainPicUrl}
+        code={product.skuId}
+        name={product.skuName}
+        price={product.buyoutPrice}
+        isLast
+        cover={<GrantMark product={product} />}
+      />
+    )),
+  },
+  more: <Proofs photos={application.uploadUrlList ?? []} />,
+});
+
+function Proofs({ photos }: { photos: readonly string[] }) {
+  const s = useStyles();
+  if (!photos.length) return null;
+  return (
+    <View style={s.band}>
+      <PhotoStrip photos={photos} onView={(at) => viewPhotos([photos[at] ?? ''], 0)} />
+    </View>
+  );
+}
+
+/** Whether a customer gets the education discount. */
+export default function ApprovalDetails(props: ApprovalProps) {
+  return (
+    <DocumentApproval {...props} title={t('eduApplication')} getDocument={getApplyDetails} documentOf={documentOf} />
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  band: { padding: 12, backgroundColor: c.card },
+}));

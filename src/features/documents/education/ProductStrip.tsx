@@ -1,0 +1,66 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { emptyIcon2 } from '#/components/images/icons';
+import { GoodsRow } from '#/features/deposit/documents/GoodsRow';
+import { GoodsPicture } from '#/features/order/list/OrderCard';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { t } from '#/i18n/i18n';
+import { GrantMark } from './GrantMark';
+import type { AppliedProduct } from './records';
+
+/** So many pictures fit beside what is written there. */
+const SHOWN = 3;
+
+/** The products of an application: some of them, and all in a sheet. */
+export function ProductStrip({ products }: { products: readonly AppliedProduct[] }) {
+  const s = useStyles();
+  const { text3 } = useColors();
+  const [showShopBasket, setShowShopBasket] = useState(false);
+  return (
+    <>
+      <KivTouchableOpacity
+        role="button"
+        aria-haspopup="dialog"
+        aria-label={`${t('orderGoods')} ${products.length}`}
+        isNeedTimeOut={false}
+        style={s.strip}
+        onPress={() => setShowShopBasket(true)}
+      >
+        {products.slice(0, SHOWN).map((product) => (
+          <View key={product.skuId}>
+            <GoodsPicture uri={product.mainPicUrl} isService={false} />
+            <GrantMark product={product} />
+          </View>
+        ))}
+        <Text numberOfLines={1} style={[s.fontSubtitle14, s.count]}>
+          {t('approvalGoodsKinds', { count: products.length })}
+        </Text>
+        <Picture source={ChevronRight} size={16} color={text3} />
+      </KivTouchableOpacity>
+      <DetailSheet title={t('orderGoods')} visible={showShopBasket} onClose={() => setShowShopBasket(false)}>
+        {products.map((product, at) => (
+          <GoodsRow
+            key={product.skuId}
+            image={product.mainPicUrl}
+            code={product.skuId}
+            name={product.skuName}
+            price={product.buyoutPrice}
+            isLast={at === products.length - 1}
+            cover={<GrantMark product={product} />}
+          />
+        ))}
+        {!products.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
+      </DetailSheet>
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  strip: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  count: { flex: 1, textAlign: 'right' },
+}));

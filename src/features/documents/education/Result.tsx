@@ -1,0 +1,25 @@
+import { t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
+import { Actions } from '#/shell/Actions';
+import { PaperResult } from '../papers/PaperResult';
+import { toApplyList } from './newApplication';
+
+/** What became of an application. */
+export default function Result({ result }: { result: Partial<ServiceResult<unknown>> }) {
+  return result.success ? (
+    <PaperResult
+      isDone
+      text={t('documentSubmittedAwaitingApproval')}
+      buttonText={t('viewDocument')}
+      onPress={toApplyList}
+    />
+  ) : (
+    <PaperResult
+      isDone={false}
+      text={t('applicationFailed')}
+      detail={t('reason', [result.resCodeToMessage || t('none')])}
+      buttonText={t('returnToAppleEduDiscountApplication')}
+      onPress={Actions.pop}
+    />
+  );
+}

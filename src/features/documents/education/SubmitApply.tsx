@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { FormRow } from '#/components/common/FormRow';
+import { toast } from '#/components/common/KivToast';
+import { PhotoTiles } from '#/components/common/PhotoTiles';
+import { sayFailure } from '#/components/common/sayFailure';
+import { makeStyles } from '#/components/common/styles';
+import { viewPhotos } from '#/components/common/viewPhotos';
+import { submit as sendApplication } from '#/features/order/photos/photoService';
+import { PreSignUrlBusinessTypeEnum } from '#/features/order/photos/purposes';
+import { storeByName } from '#/features/order/photos/storePhoto';
+import { FormPage } from '#/features/points/form/FormPage';
+import { t } from '#/i18n/i18n';
+import { Actions, notePage } from '#/shell/Actions';
+import { getStore } from '#/shell/store';
+import { uuid } from '#/shell/utils';
+import { filePaper } from '../papers/filePaper';
+import { usePaperPhotos } from '../papers/usePaperPhotos';
+import { noteFiled } from './newApplication';
+import { ProductStrip } from './ProductStrip';
+import type { ApplicationForm, ProductLine } from './records';
+
+/** Enough to prove that somebody learns or teaches. */
+const MOST_PHOTOS = 9;
+const LONGEST_NUMBER = 40;
+
+interface Props {
+  customerPin: string;
+  productList: readonly ProductLine[];
+}
+
+/** Who applies for the education discount, and what proves that they may have it. */
+export default function SubmitApply({ customerPin, productList }: Props) {
+  const s = useStyles();
+  const [requestId] = useState(uuid);
+  const [customerName, setCustomerName] = useState(() => t('customer'));
+  const [appleNum, setAppleNum] = useState('');
+  const photos = usePaperPhotos<{ ossUrl: string }>({
+    most: MOST_PHOTOS,
+    async store({ blob }) {
+      const { photo, failure } = await storeByName(blob, PreSignUrlBusinessTypeEnum.APPLEEDU, `${uuid()}.jpeg`);
+      if (photo) return { ossUrl: photo.imageUrl };
+      sayFailure(failure, failure ? 'requestFailed' : 'uploadFailed', 2000);
+      return undefined;
+    },
+  });
+
+  async function submit(): Promise<void> {
+    if (!customerName.trim()) return toast(t('enterCustomerName'), 2000);
+    if (!appleNum.trim()) return toast(t('enterEduDiscountOrderNumber'), 2000);
+    const { userInfo, shopInfo } = getStore().getState().Common;
+    const isStillOnTop = notePage();
+    const form: ApplicationForm = {
+      ...{ requestId, appleNum, customerPin, customerName, productList },
+      ...{ storeCode: shopInfo.id, storeName: shopInfo.name },
+      ...{ userCode: userInfo.vexaErp, userName: userInfo.userName },
+      uploadUrlList: photos.list.map(({ ossUrl }) => ossUrl),
+    };
+    const result = await filePaper(form, sendApplication);
+    if (!result) return;
+    if (!result.success) return sayFailure(result, 'requestFailed', 2000);
+    noteFiled();
+    if (isStillOnTop()) Actions.push({ routeName: 'AppleEduDiscountsResult', props: { result } });
+  }
+  return (
+    <FormPage title={t('applyForAppleEduDiscount')} pictures={photos} button={t('submit')} isComplete onSubmit={submit}>
+      <View style={s.band}>
+        <Text style={s.fontSubtitle16}>{t('orderGoods')}</Text>
+        <ProductStrip products={productList} />
+      </View>
+      <View style={s.bgColorWhite}>
+        <FormRow
+          label={t('customerName')}
+          placeholder={t('enterCustomerName')}
+          maxLength={25}
+          value={customerName}
+          onChangeText={setCustomerName}
+        />
+        <FormRow
+          isLast
+          label={t('eduOrderNumber')}
+          placeholder={t('enterEduDiscountOrderNumber')}
+          autoComplete="off"
+          autoCapitalize="characters"
+          maxLength={LONGEST_NUMBER}
+          value={appleNum}
+          onChangeText={setAppleNum}
+        />
+      </View>
+      <View style={s.band}>
+        <Text style={s.fontSubtitle16}>{t('paperPhotos')}</Text>
+        <PhotoTiles
+          label={t('paperPhotos')}
+          photos={photos.list}
+          max={MOST_PHOTOS}
+          size={106}
+          onAdd={photos.add}
+          onRemove={photos.remove}
+          onView={(index) => viewPhotos([photos.list[index]?.ossUrl ?? ''], 0)}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  band: { gap: 12, padding: 12, backgroundColor: c.card },
+}));

@@ -1,0 +1,141 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { FootButton } from '#/components/common/FootButton';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import type { PageAnswer } from '#/components/common/recordPages';
+import { makeStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon1 } from '#/components/images/icons';
+import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
+import { useReturn } from '#/shell/useReturn';
+import { PaperCard } from './PaperCard';
+import type { PaperState } from './paperStates';
+
+/** What all papers have. */
+interface PaperRow {
+  formNum: string;
+  createTime?: string;
+  status?: number;
+  statusName?: string;
+  approveProcessId?: string;
+  approveProcessKey?: string;
+}
+
+export interface PaperSearch {
+  /** A part of the number that the list is searched by. */
+  word: string;
+  /** Empty for all. */
+  status: number | '';
+}
+
+export const PAPERS = 20;
+
+/** Functions and `states` stay the same between renders. */
+interface Props<R> {
+  load: (search: PaperSearch, page: number) => Promise<PageAnswer<R>>;
+  searchPlaceholder: string;
+  states: ReadonlyArray<readonly [status: number, state: PaperState]>;
+  titleOf: (paper: R) => string;
+  /** The screen that stands for its approval. */
+  approvalRoute: string;
+  emptyText: string;
+  addText: string;
+  onAdd: () => void;
+  onOpen: (formNum: string) => void;
+  /** A new value shows the first tab anew. */
+  needReloadId?: number;
+}
+
+const tabs: Readonly<Record<PaperState, MessageKey>> = {
+  pending: 'pendingApprovalSimple',
+  completed: 'completed',
+  rejected: 'rejectedApproval',
+  voided: 'voided',
+};
+const keyOf = ({ formNum }: PaperRow) => formNum;
+
+/** The papers that staff have filed, by state and number. */
+export function PaperList<R extends PaperRow>(props: Props<R>) {
+  const { load, searchPlaceholder, states, titleOf, approvalRoute, onOpen, needReloadId } = props;
+  const s = useStyles();
+  const [word, setWord] = useState('');
+  const [selectPage, setSelectPage] = useState(0);
+  const list = useRecords<R, PaperSearch>({ load, first: { word: '', status: '' }, keyOf });
+  const opened = useRef<R>(undefined);
+
+  function show(page: number): void {
+    setSelectPage(page);
+    void list.ask({ status: states[page - 1]?.[0] ?? '' });
+  }
+  const showAll = useEffectEvent(() => {
+    opened.current = undefined;
+    show(0);
+  });
+  const shown = useRef(needReloadId);
+  useEffect(() => {
+    if (shown.current !== needReloadId) showAll();
+    shown.current = needReloadId;
+  }, [needReloadId]);
+  // It may have been decided meanwhile.
+  useReturn(() => {
+    if (opened.current) void list.reload(opened.current);
+    opened.current = undefined;
+  });
+  const renderPaper = useCallback(
+    (paper: R) => (
+      <PaperCard
+        title={titleOf(paper)}
+        createTime={paper.createTime}
+        state={states.find(([status]) => status === paper.status)?.[1]}
+        stateName={paper.statusName}
+        onOpen={() => {
+          opened.current = paper;
+          onOpen(paper.formNum);
+        }}
+        onViewProcess={() => {
+          opened.current = paper;
+          const { approveProcessId: instanceId, approveProcessKey: flowKey } = paper;
+          toMobileApprovalDetail({ instanceId, flowKey, routeName: approvalRoute });
+        }}
+      />
+    ),
+    [titleOf, states, onOpen, approvalRoute],
+  );
+  const labels = [t('all'), ...states.map(([, state]) => t(tabs[state]))];
+  return (
+    <PageContainer
+      searchValue={word}
+      searchPlaceholder={searchPlaceholder}
+      searchFunc={({ type, context }) => {
+        if (type === 'input') setWord(context);
+        const isOver = type === 'input' && !context && list.query.word;
+        if (type === 'onSubmitEditing' || isOver) void list.ask({ word: context.trim() });
+      }}
+      navigationBarStyle={s.bar}
+      style={s.page}
+    >
+      <TabsContext.Provider
+        value={{ labels, current: selectPage, goToPage: (page) => page !== selectPage && show(page) }}
+      >
+        <ScrollTabBar style={s.bgColorWhite} tabStyle={s.tab} />
+      </TabsContext.Provider>
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderPaper}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon1, text: props.emptyText }}
+        endText="showAllItems"
+      />
+      <FootButton title={props.addText} onPress={props.onAdd} />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: { borderBottomWidth: 0 },
+  page: { backgroundColor: c.page, paddingBottom: 0 },
+  tab: { paddingHorizontal: 12 },
+}));
