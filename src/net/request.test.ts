@@ -1,8 +1,11 @@
 import { expect, it, vi } from 'vitest';
+import { demoCards } from '#/../gateway/data/demoCards';
 import { uploadAddress } from '#/../gateway/files';
+import { qrPicture } from '#/../gateway/qrPicture';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
 import { t } from '#/i18n/i18n';
+import { formText } from '#/shell/http';
 import { request } from './request';
 
 serveGateway();
@@ -58,7 +61,7 @@ it('uploads pictures and has cards read', async () => {
     sys: 'kivfileUpload',
     hostType: 'fileUploadHostUrl',
     url: '/ocr/BankCard',
-    data: 'body={}',
+    data: formText({ body: JSON.stringify({ imageBase64: qrPicture(demoCards.bank) }) }),
   });
   expect(card).toMatchObject({ success: true, data: { cardNo: expect.any(String) } });
 });
