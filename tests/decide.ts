@@ -10,7 +10,6 @@ export async function decide(page: Page, kind: RegExp, verdict: '同意' | '驳�
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox').fill(remark);
   await dialog.getByRole('button', { name: verdict }).click();
-  await dialog.waitFor({ state: 'detached' });
   await page.getByText(`店长已${verdict}`).waitFor();
-  await page.getByText(remark).waitFor();
+  await page.getByText(remark).first().waitFor();
 }

@@ -26,9 +26,9 @@ const text = wording({
   reason: ['申请原因', '申請原因', 'Reason'],
   suggestion: ['智能建议', '智能建議', 'Suggestion'],
   pass: ['通过', '批准', 'Approve'],
-  refuse: ['驳回', '退回', 'Reject'],
+  refuse: ['驳回', '拒絕', 'Reject'],
   passed: ['{0}已通过', '{0}已批准', 'Approved by {0}'],
-  refused: ['{0}已驳回', '{0}已退回', 'Rejected by {0}'],
+  refused: ['{0}已驳回', '{0}已拒絕', 'Rejected by {0}'],
   pending: ['审批中', '審批中', 'Waiting for a decision'],
   done: ['操作成功', '已完成', 'Done'],
 });

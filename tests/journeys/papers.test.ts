@@ -72,7 +72,7 @@ it('a carrier document with three photos is refused by the store manager, anothe
   const number = /\d{11}/.exec(await waiting.innerText())?.[0] ?? 'none';
   await waiting.getByRole('button').first().click();
   await press(page, '作废单据');
-  await page.getByRole('dialog').getByRole('button', { name: '作废' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: '申请' }).click();
   await press(page, '返回单据列表');
   const voided = page.getByRole('listitem').filter({ hasText: number });
   await voided.getByText('已作废').waitFor();

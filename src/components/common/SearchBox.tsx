@@ -43,7 +43,7 @@ export function SearchBox(props: SearchBoxProps) {
   return (
     <KivTouchableOpacity
       role="button"
-      aria-label={searchPlaceholder}
+      aria-label={[searchPlaceholder, searchValue].filter(Boolean).join(' ')}
       timeOut={500}
       style={s.touch}
       onPress={() => searchClickFunc()}

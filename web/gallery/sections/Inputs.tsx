@@ -4,6 +4,7 @@ import { AgreementItem, MultiAgreement } from '#/components/common/AgreementItem
 import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
 import { KivFormInput } from '#/components/common/KivFormInput';
 import { KivInputItem } from '#/components/common/KivInputItem';
+import { Quantity } from '#/components/common/Quantity';
 import { useCommonStyles } from '#/components/common/styles';
 import { getAgreementTypeEnum } from '#/features/settings/agreement';
 
@@ -42,6 +43,11 @@ export default function Inputs() {
         <Kiv_Stepper num={quantity} min={1} max={200} onAdd={setQuantity} onSub={setQuantity} onBlur={setQuantity} />
         <Kiv_Stepper num={1} />
         <Kiv_Stepper num={200} />
+      </View>
+      <View style={[s.mt16, s.rowJustifyLeftRightCenter]}>
+        <Quantity defaultValue={quantity} maxValue={200} onChangeText={setQuantity} />
+        <Quantity defaultValue={0} />
+        <Quantity size defaultValue={10} step={10} />
       </View>
       <Text style={[s.mt16, s.fontSubtitle12]}>
         已阅读并同意

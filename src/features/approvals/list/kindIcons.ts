@@ -6,6 +6,7 @@ import HandCoins from 'lucide-react-native/icons/hand-coins';
 import Handshake from 'lucide-react-native/icons/handshake';
 import Package from 'lucide-react-native/icons/package';
 import Ticket from 'lucide-react-native/icons/ticket';
+import Undo2 from 'lucide-react-native/icons/undo-2';
 import Wallet from 'lucide-react-native/icons/wallet';
 import type { PictureSource } from '#/components/common/Picture';
 
@@ -19,6 +20,7 @@ const icons: Readonly<Record<string, PictureSource>> = {
   ApprovalDiscountsDifferentBusinesses: Handshake,
   TransferApplicationFlow: ArrowLeftRight,
   InternalDeliveryFlow: Package,
+  DepositApprovalDetails: Undo2,
 };
 
 export const iconOf = (route: string | undefined): PictureSource => icons[route ?? ''] ?? FileText;

@@ -136,15 +136,18 @@ it('leaves the next customer nothing of the one before', async () => {
   expect(ProductCart.queryCartNum).toBe(0);
 });
 
-it.each(['CommonH5', 'CommonMiniApp'])('hands %s a customer, and the sale keeps its own', async (container) => {
-  openStack(container, 'CustomerAuth');
-  const app = freshApp();
-  const sale = { currentCpin: 'su_wan', isPublicPin: false, publicPin: 'walkin_1' };
-  app.dispatch({ type: 'Common/updateState', payload: sale });
-  expect(await app.dispatch({ type: 'CustomerAuth/selectCommonPin' })).toBe(true);
-  expect(await app.dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin: 'lu_chen' })).toBe(true);
-  expect(app.getState().Common).toMatchObject(sale);
-});
+it.each(['CommonH5', 'CommonMiniApp', 'DepositDepositList'])(
+  'hands %s a customer, and the sale keeps its own',
+  async (container) => {
+    openStack(container, 'CustomerAuth');
+    const app = freshApp();
+    const sale = { currentCpin: 'su_wan', isPublicPin: false, publicPin: 'walkin_1' };
+    app.dispatch({ type: 'Common/updateState', payload: sale });
+    expect(await app.dispatch({ type: 'CustomerAuth/selectCommonPin' })).toBe(true);
+    expect(await app.dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin: 'lu_chen' })).toBe(true);
+    expect(app.getState().Common).toMatchObject(sale);
+  },
+);
 
 it('sells to nobody where the store has no account for walk-in customers', async () => {
   const app = freshApp();

@@ -1,9 +1,10 @@
 import { SelectPanel } from '#/components/common/SelectPanel';
+import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { t } from '#/i18n/i18n';
+import { Portal } from '#/kit/Portal';
 import { useSelect } from '#/shell/store';
 
 interface Props {
-  visible: boolean;
   list: readonly string[];
   value?: string;
   onConfirm: (source: string) => void;
@@ -12,18 +13,21 @@ interface Props {
 
 const recordOf = (source: string) => ({ code: source, name: source });
 
-/** Where a customer has come from. Place it from the start. */
-export function CustomerSourcePicker({ visible, list, value, onConfirm, onCancel }: Props) {
+/** Where a customer has come from, above the whole page. */
+export function CustomerSourcePicker({ list, value, onConfirm, onCancel }: Props) {
+  const isPlaced = useIsPlaced();
   const metrics = useSelect((state) => state.commonModelStyles);
   return (
-    <SelectPanel
-      visible={visible}
-      commonModelStyles={metrics}
-      title={t('source')}
-      list={list.map(recordOf)}
-      currentSelect={value ? recordOf(value) : undefined}
-      onClose={onCancel}
-      onConfirm={({ code }) => onConfirm(code)}
-    />
+    <Portal isOwnLayer>
+      <SelectPanel
+        visible={isPlaced}
+        commonModelStyles={metrics}
+        title={t('source')}
+        list={list.map(recordOf)}
+        currentSelect={value ? recordOf(value) : undefined}
+        onClose={onCancel}
+        onConfirm={({ code }) => onConfirm(code)}
+      />
+    </Portal>
   );
 }

@@ -3,11 +3,10 @@ import { makeStyles } from '#/components/common/styles';
 import { viewPhotos } from '#/components/common/viewPhotos';
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
-import { GoodsRow } from '#/features/deposit/documents/GoodsRow';
 import { t } from '#/i18n/i18n';
 import { PhotoStrip } from '../papers/PhotoStrip';
+import { ApplicationProduct } from './ApplicationProduct';
 import { getApplyDetails } from './educationService';
-import { GrantMark } from './GrantMark';
 import type { ApplicationDetail } from './records';
 
 const documentOf = (application: ApplicationDetail): ApprovalDocument => ({
@@ -18,15 +17,7 @@ const documentOf = (application: ApplicationDetail): ApprovalDocument => ({
   ],
   goods: {
     rows: (application.formDetailList ?? []).map((product) => (
-      <GoodsRow
-        key={product.skuId}
-        image={product.mainPicUrl}
-        code={product.skuId}
-        name={product.skuName}
-        price={product.buyoutPrice}
-        isLast
-        cover={<GrantMark product={product} />}
-      />
+      <ApplicationProduct key={product.skuId} product={product} isLast />
     )),
   },
   more: <Proofs photos={application.uploadUrlList ?? []} />,

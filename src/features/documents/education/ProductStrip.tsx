@@ -5,11 +5,13 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { emptyIcon2 } from '#/components/images/icons';
-import { GoodsRow } from '#/features/deposit/documents/GoodsRow';
 import { GoodsPicture } from '#/features/order/list/OrderCard';
 import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
+import { Portal } from '#/kit/Portal';
+import { ApplicationProduct } from './ApplicationProduct';
 import { GrantMark } from './GrantMark';
 import type { AppliedProduct } from './records';
 
@@ -42,21 +44,24 @@ export function ProductStrip({ products }: { products: readonly AppliedProduct[]
         </Text>
         <Picture source={ChevronRight} size={16} color={text3} />
       </KivTouchableOpacity>
-      <DetailSheet title={t('orderGoods')} visible={showShopBasket} onClose={() => setShowShopBasket(false)}>
-        {products.map((product, at) => (
-          <GoodsRow
-            key={product.skuId}
-            image={product.mainPicUrl}
-            code={product.skuId}
-            name={product.skuName}
-            price={product.buyoutPrice}
-            isLast={at === products.length - 1}
-            cover={<GrantMark product={product} />}
-          />
-        ))}
-        {!products.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
-      </DetailSheet>
+      {showShopBasket && (
+        <Portal isOwnLayer>
+          <ProductSheet products={products} onClose={() => setShowShopBasket(false)} />
+        </Portal>
+      )}
     </>
+  );
+}
+
+function ProductSheet({ products, onClose }: { products: readonly AppliedProduct[]; onClose: () => void }) {
+  const isPlaced = useIsPlaced();
+  return (
+    <DetailSheet title={t('orderGoods')} visible={isPlaced} onClose={onClose}>
+      {products.map((product, at) => (
+        <ApplicationProduct key={product.skuId} product={product} isLast={at === products.length - 1} />
+      ))}
+      {!products.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
+    </DetailSheet>
   );
 }
 

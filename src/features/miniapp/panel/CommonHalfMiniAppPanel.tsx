@@ -23,7 +23,7 @@ function hear(data: string): void {
   KivLog.w('CommonHalfMiniAppPanel', `${functionId}方法承载页不支持`);
 }
 
-function Page() {
+function Page({ onTitle }: { onTitle: (title?: string) => void }) {
   const { extras = {} } = useSelect((state) => state.CommonHalfMiniAppPanel.extrasInfo);
   const screenHeight = useSelect((state) => state.commonModelStyles.screenHeight);
   const { props } = useSheetPage(extras, close);
@@ -38,6 +38,7 @@ function Page() {
       uriParams={{ ...uriParams, encryptedParams }}
       keyboardAvoidingViewProps={{ enabled: isANDROID, keyboardVerticalOffset: 0.3 * screenHeight }}
       onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+      onNavigationStateChange={({ title }) => onTitle(title)}
     />
   );
 }
@@ -48,17 +49,19 @@ export function CommonHalfMiniAppPanel() {
   const panelVisible = useSelect((state) => state.CommonHalfMiniAppPanel.panelVisible);
   const metrics = useSelect((state) => state.commonModelStyles);
   const isPlaced = useIsPlaced();
+  const [title, setTitle] = useState<string>();
 
   const { width, screenHeight: height, bottomBarHeight: paddingBottom } = metrics;
   return (
     <KivActionPanel
       visible={panelVisible && isPlaced}
+      title={title}
       commonModelStyles={metrics}
       detail={
         <View style={[styles.screen, { width, height }]}>
           <View style={[styles.sheet, { backgroundColor: page, paddingBottom }]}>
             <BackKeyEnd />
-            <Page />
+            <Page onTitle={setTitle} />
           </View>
         </View>
       }

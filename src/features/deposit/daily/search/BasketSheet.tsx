@@ -1,73 +1,61 @@
-import Trash2 from 'lucide-react-native/icons/trash-2';
-import { View } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { Picture } from '#/components/common/Picture';
-import { makeStyles, useColors } from '#/components/common/styles';
-import { emptyIcon2 } from '#/components/images/icons';
-import { DetailSheet } from '#/features/product/detail/DetailSheet';
+import { SlideIn } from '#/components/common/SlideIn';
+import { makeStyles } from '#/components/common/styles';
+import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { dispatch, useSelect } from '#/shell/store';
-import { GoodsRow } from '../../documents/GoodsRow';
-import { ProductQuantity } from './ProductQuantity';
+import { Fade } from '#/kit/Fade';
+import { useBackKey } from '#/shell/useBackKey';
+import { BasketRows } from './BasketRows';
 
-interface Props {
-  visible: boolean;
-  onClose: () => void;
-  /** Only shows what was chosen. */
-  isFixed?: boolean;
-}
-
-/** The goods of the deposit that is being made. */
-export function BasketSheet({ visible, onClose, isFixed }: Props) {
+/** The basket over the results. The bar at the foot of the page stays free, for the next step. */
+export function BasketSheet({ onClose }: { onClose: () => void }) {
   const s = useStyles();
-  const { text2 } = useColors();
-  const { list } = useSelect((state) => state.DepositSearchView.productBasket);
+  useBackKey(() => {
+    onClose();
+    return true;
+  });
   return (
-    <DetailSheet title={t('orderGoods')} visible={visible} onClose={onClose}>
-      {list.map((entry, at) => {
-        const { skuId, skuName, skuImage, skuPrice, selectNum } = entry;
-        return (
-          <GoodsRow
-            key={skuId}
-            image={skuImage}
-            code={skuId}
-            name={skuName}
-            price={skuPrice ?? null}
-            quantity={selectNum}
-            isLast={at === list.length - 1}
+    <View role="dialog" aria-label={t('orderGoods')} style={s.layer}>
+      <Fade style={s.whole}>
+        <Pressable tabIndex={-1} aria-hidden style={s.mask} onPress={onClose} />
+      </Fade>
+      <SlideIn style={s.sheet}>
+        <View style={s.head}>
+          <Text role="heading" style={[s.fontTitle18, s.fontBold]}>
+            {t('orderGoods')}
+          </Text>
+          <KivTouchableOpacity
+            aria-label={t('close')}
+            isNeedTimeOut={false}
+            hitSlop={12}
+            style={s.close}
+            onPress={onClose}
           >
-            {!isFixed && (
-              <View style={s.change}>
-                <ProductQuantity product={entry} minValue={1} />
-                <KivTouchableOpacity
-                  aria-label={`${t('delete')} ${skuName ?? ''}`}
-                  isNeedTimeOut={false}
-                  style={s.delete}
-                  onPress={() =>
-                    dispatch({ type: 'DepositSearchView/setProductBasket', payload: { ...entry, selectNum: 0 } })
-                  }
-                >
-                  <Picture source={Trash2} size={20} color={text2} />
-                </KivTouchableOpacity>
-              </View>
-            )}
-          </GoodsRow>
-        );
-      })}
-      {!list.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
-    </DetailSheet>
+            <Picture source={closeIcon} size={20} />
+          </KivTouchableOpacity>
+        </View>
+        <ScrollView contentContainerStyle={s.rows}>
+          <BasketRows />
+        </ScrollView>
+      </SlideIn>
+    </View>
   );
 }
 
-const useStyles = makeStyles(() => ({
-  change: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  delete: {
-    width: 44,
-    height: 44,
-    marginVertical: -10,
-    marginRight: -12,
-    alignItems: 'center',
-    justifyContent: 'center',
+const useStyles = makeStyles((c) => ({
+  layer: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, justifyContent: 'flex-end' },
+  whole: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  mask: { flex: 1, backgroundColor: c.mask },
+  sheet: {
+    height: '70%',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: c.card,
+    overflow: 'hidden',
   },
+  head: { height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', right: 12 },
+  rows: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 12, paddingBottom: 12 },
 }));

@@ -51,28 +51,30 @@ export default function SearchResultView({ word }: { word: string }) {
       }}
       style={s.page}
     >
-      {getSearchResultTabBarVisibleByTenant() && (
-        <ListTabs
-          tabs={[
-            { name: t('inStoreProducts'), value: SOURCE_TYPE.store },
-            { name: t('onlineProducts'), value: SOURCE_TYPE.online },
-          ]}
-          chosen={sourceType ?? SOURCE_TYPE.store}
-          onChoose={(next) => void (next !== sourceType && list.ask({ sourceType: next, qlgd: undefined }))}
+      <View style={s.flex1}>
+        {getSearchResultTabBarVisibleByTenant() && (
+          <ListTabs
+            tabs={[
+              { name: t('inStoreProducts'), value: SOURCE_TYPE.store },
+              { name: t('onlineProducts'), value: SOURCE_TYPE.online },
+            ]}
+            chosen={sourceType ?? SOURCE_TYPE.store}
+            onChoose={(next) => void (next !== sourceType && list.ask({ sourceType: next, qlgd: undefined }))}
+          />
+        )}
+        {getSearchResultProductListHeaderVisibleByTenant() && (
+          <OwnGoodsBar isOn={qlgd === 1} onPress={() => void list.ask({ qlgd: qlgd ? undefined : 1 })} />
+        )}
+        <RecordRows
+          list={list}
+          keyOf={keyOf}
+          renderRecord={renderProduct}
+          onRefresh={list.onRefresh}
+          empty={{ type: emptyIcon1, text: t('noProductsFound') }}
+          endText="productListAllShowDes"
         />
-      )}
-      {getSearchResultProductListHeaderVisibleByTenant() && (
-        <OwnGoodsBar isOn={qlgd === 1} onPress={() => void list.ask({ qlgd: qlgd ? undefined : 1 })} />
-      )}
-      <RecordRows
-        list={list}
-        keyOf={keyOf}
-        renderRecord={renderProduct}
-        onRefresh={list.onRefresh}
-        empty={{ type: emptyIcon1, text: t('noProductsFound') }}
-        endText="productListAllShowDes"
-      />
-      <BasketSheet visible={showShopBasket} onClose={() => setShowShopBasket(false)} />
+        {showShopBasket && <BasketSheet onClose={() => setShowShopBasket(false)} />}
+      </View>
       <BasketFoot
         total={total}
         onShow={() => setShowShopBasket(!showShopBasket)}

@@ -9,8 +9,10 @@ import { Picture } from '#/components/common/Picture';
 import { RemarkBox } from '#/components/common/RemarkBox';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { notePage } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setDepositListSubmit, setSubmitDeposit } from '#/shell/tracks/deposits';
 import { nameTextCorrect, uuid } from '#/shell/utils';
@@ -18,7 +20,7 @@ import { acceptedText } from '../../acceptedText';
 import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../customer/CustomerInputs';
 import { FieldBand } from '../../customer/FieldBand';
 import { useCustomerForm } from '../../customer/useCustomerForm';
-import { BasketSheet } from '../search/BasketSheet';
+import { BasketRows } from '../search/BasketRows';
 import { mayTakeDeposits } from '../search/beginDeposit';
 import {
   getDepositAmountPlaceHolderConfigByTentant,
@@ -51,8 +53,9 @@ export default function SubmitDeposit() {
   }
   async function submit(): Promise<void> {
     if (!mayTakeDeposits()) return;
+    const isStillOnTop = notePage();
     const plain = await customer.plain();
-    if (!plain) return;
+    if (!plain || !isStillOnTop()) return;
     const fault = depositFault({ ...plain, totalAmount });
     if (fault) return toast(t(fault), 2000);
     const payload = depositToSave({
@@ -118,7 +121,9 @@ export default function SubmitDeposit() {
         </FieldBand>
       </ScrollView>
       <FootButton title={t(getSubmitPageTitleConfigByTentant())} onPress={submit} />
-      <BasketSheet visible={showShopBasket} isFixed onClose={() => setShowShopBasket(false)} />
+      <DetailSheet title={t('orderGoods')} visible={showShopBasket} onClose={() => setShowShopBasket(false)}>
+        <BasketRows isFixed />
+      </DetailSheet>
     </PageContainer>
   );
 }

@@ -22,7 +22,7 @@ import { PrestorePicture } from '../PrestorePicture';
 import { getActivityDetails } from '../prestoreService';
 import type { ShareSource } from '../records';
 import { ActivityShare } from './ActivityShare';
-import { periodOf } from './activityTime';
+import { isToCome, periodOf } from './activityTime';
 import { GradeChoice, termsOf } from './GradeChoice';
 import { RangeSheet } from './RangeSheet';
 
@@ -106,7 +106,7 @@ export default function ActivityDetails({ code, ...shareSourceInfo }: { code: st
           )
         )}
       </ScrollView>
-      <FootButton title={t('prestoreNow')} disabled={!grade} onPress={registerCustom}>
+      <FootButton title={t('prestoreNow')} disabled={!grade || isToCome(detail)} onPress={registerCustom}>
         <KivTouchableOpacity
           role="button"
           timeOut={500}
@@ -118,15 +118,16 @@ export default function ActivityDetails({ code, ...shareSourceInfo }: { code: st
         </KivTouchableOpacity>
       </FootButton>
       <RangeSheet activity={detail} visible={layer === 'range'} onClose={close} />
-      <CustomerSourcePicker
-        visible={layer === 'source'}
-        list={sources}
-        onCancel={close}
-        onConfirm={(source) => {
-          setSelectedSource(source);
-          setLayer('share');
-        }}
-      />
+      {layer === 'source' && (
+        <CustomerSourcePicker
+          list={sources}
+          onCancel={close}
+          onConfirm={(source) => {
+            setSelectedSource(source);
+            setLayer('share');
+          }}
+        />
+      )}
       {layer === 'share' && (
         <ActivityShare activity={detail} activitySource={selectedSource} {...shareSourceInfo} onHide={close} />
       )}

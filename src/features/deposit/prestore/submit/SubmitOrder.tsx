@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { FootButton } from '#/components/common/FootButton';
-import { ChoiceRow } from '#/components/common/FormRow';
 import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
@@ -21,7 +20,7 @@ import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../custome
 import { useCustomerForm } from '../../customer/useCustomerForm';
 import { isEmailVisibleByTenant } from '../../daily/tenantSwitches';
 import { mayTakeMoney } from '../../mayTakeMoney';
-import { CustomerSourcePicker } from '../CustomerSourcePicker';
+import { CustomerSourceInput } from '../CustomerSourceInput';
 import { gradeText } from '../gradeText';
 import { getActivityDetails } from '../prestoreService';
 import type { PrestoreActivityDetail } from '../records';
@@ -46,13 +45,12 @@ export default function SubmitOrder({ activityDetails, selectLevelItemIndex, cod
   );
   const [typedQuantity, changeNumber] = useState<number>();
   const [selectedSource, setSelectedSource] = useState<string>();
-  const [showSourcePicker, setShowSourcePicker] = useState(false);
 
   const chosen = activityDetails.gradeList?.[selectLevelItemIndex];
   // The answer for this customer may hold other grades, in another order.
   const grade = detail?.gradeList?.find(({ id }) => id === chosen?.id);
   const least = grade?.singleLimit ? 1 : 0;
-  const totalQuantity = typedQuantity ?? least;
+  const totalQuantity = Math.min(typedQuantity ?? least, grade?.singleLimit || Number.POSITIVE_INFINITY);
   const totalAmount = computerMultiply(grade?.depositAmount, totalQuantity);
   const sources = (isTovrinTenant() && detail?.activitySourceList) || [];
 
@@ -136,31 +134,13 @@ export default function SubmitOrder({ activityDetails, selectLevelItemIndex, cod
         <CustomerPhoneInput {...customer.phone} sceneType={AREA_CODE_SCENE_TYPE.PRE_DEPOSIT} />
         {isEmailVisibleByTenant() && <EmailInput {...customer.email} title="salesReceiptEmail" />}
         {sources.length > 0 && (
-          <View style={s.bgColorWhite}>
-            <ChoiceRow
-              isLast
-              label={`${t('source')} *`}
-              value={selectedSource}
-              placeholder={t('pleaseSelectSource')}
-              onPress={() => setShowSourcePicker(true)}
-            />
-          </View>
+          <CustomerSourceInput list={sources} value={selectedSource} onChange={setSelectedSource} />
         )}
       </ScrollView>
       <FootButton title={t('submitOrder')} disabled={!grade?.checkFlag} onPress={submit}>
         <Text style={s.toPay}>{t('amountToPay')}</Text>
         <Price size={28} amount={numberFixTwo(totalAmount)} />
       </FootButton>
-      <CustomerSourcePicker
-        visible={showSourcePicker}
-        list={sources}
-        value={selectedSource}
-        onCancel={() => setShowSourcePicker(false)}
-        onConfirm={(source) => {
-          setSelectedSource(source);
-          setShowSourcePicker(false);
-        }}
-      />
       <KivDialog
         show={detail !== undefined && !grade?.checkFlag}
         showCloseIcon

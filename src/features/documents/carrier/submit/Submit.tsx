@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { ChoiceRow, FormRow } from '#/components/common/FormRow';
+import { ChoiceRow } from '#/components/common/FormRow';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { PhotoTiles } from '#/components/common/PhotoTiles';
@@ -8,29 +8,26 @@ import { RemarkBox } from '#/components/common/RemarkBox';
 import { sayFailure } from '#/components/common/sayFailure';
 import { makeStyles } from '#/components/common/styles';
 import { WheelPanel } from '#/components/common/WheelPanel';
-import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
-import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
 import { FormPage } from '#/features/points/form/FormPage';
 import { PickSheet } from '#/features/points/pieces/PickSheet';
 import { SheetPanel } from '#/features/points/pieces/Sheet';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { HONG_KONG_PHONE_CODE, isHongKongAreaCode, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
+import { HONG_KONG_PHONE_CODE, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
 import { Actions, notePage } from '#/shell/Actions';
 import { getStore, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { isAmountValid, uuid } from '#/shell/utils';
+import { uuid } from '#/shell/utils';
 import { filePaper } from '../../papers/filePaper';
 import * as service from '../carrierService';
 import { showPhoto } from '../showPhoto';
 import { ColleagueSheet } from './ColleagueSheet';
-import { type CarrierTexts, carrierFault, carrierForm, isBusinessPhoneCorrect } from './carrierRules';
+import { type CarrierTexts, carrierFault, carrierForm } from './carrierRules';
 import { type Choice, type Choices, type Picker, withChoice } from './choices';
+import { TypedRows } from './TypedRows';
 import { MOST_PHOTOS, useCarrierPhotos } from './useCarrierPhotos';
 import { formWheels, type WheelPicker } from './wheels';
 
 const REMARK = 50;
-/** More than any number of a carrier. */
-const LONGEST_NUMBER = 30;
 
 type Colleagues = Extract<Picker, 'shoppingGuide' | 'shoppingGuideLeader' | 'businessSpecialist' | 'businessManager'>;
 
@@ -74,7 +71,6 @@ export default function Submit({ customerPin }: { customerPin: string }) {
   const [wheels] = useState(formWheels);
   const [wheel, setWheel] = useState<{ picker: WheelPicker; options: ReadonlyArray<Choice<unknown>> }>();
   const [sheet, setSheet] = useState<Colleagues | 'brand'>();
-  const [hasLeftPhone, setLeftPhone] = useState(false);
   const photos = useCarrierPhotos(requestId);
   const height = useSelect((state) => state.commonModelStyles.height);
   const alone = useAlone();
@@ -83,21 +79,6 @@ export default function Submit({ customerPin }: { customerPin: string }) {
   const change = (typed: Partial<CarrierTexts>) => setTexts({ ...texts, ...typed });
   const choose = (picker: Picker, choice: Choice<unknown> | undefined) =>
     setChoices((now) => withChoice(now, picker, choice));
-  const amountRow = (field: 'prepayAmount' | 'mainItemAmount', label: MessageKey) => (
-    <FormRow
-      label={t(label)}
-      placeholder={t('enterAmount')}
-      keyboardType="number-pad"
-      maxLength={9}
-      value={texts[field]}
-      onChangeText={(typed) => {
-        const amount = typed.replaceAll(',', '');
-        if (isAmountValid(amount)) change({ [field]: amount });
-        else toast(t('wholeAmountsOnly'), 2000);
-      }}
-    />
-  );
-
   const openWheel = (picker: WheelPicker) =>
     void alone(async () => {
       const found = await KivLoading.during(() => wheels.load(picker, choices));
@@ -172,7 +153,6 @@ export default function Submit({ customerPin }: { customerPin: string }) {
       </SheetPanel>
     </>
   );
-  const isPhoneWrong = hasLeftPhone && texts.businessPhone !== '' && !isBusinessPhoneCorrect(texts);
   return (
     <FormPage
       title={t('operatorDocument')}
@@ -197,46 +177,7 @@ export default function Submit({ customerPin }: { customerPin: string }) {
       <View style={s.bgColorWhite}>
         {packages.map(([picker, label], at) => row(picker, label, () => openWheel(picker), at === packages.length - 1))}
       </View>
-      <View style={s.bgColorWhite}>
-        <FormRow
-          label={t('customerName')}
-          placeholder={t('enterCustomerName')}
-          maxLength={25}
-          value={texts.customerName}
-          onChangeText={(customerName) => change({ customerName })}
-        />
-        {amountRow('prepayAmount', 'prepaymentAmount')}
-        {amountRow('mainItemAmount', 'mainItemAmount')}
-        <FormRow
-          label={t('operatorNumber')}
-          placeholder={t('enterOperatorNumber')}
-          autoComplete="off"
-          maxLength={LONGEST_NUMBER}
-          value={texts.ispNum}
-          onChangeText={(typed) => change({ ispNum: typed.replace(/\s/g, '') })}
-        />
-        <FormRow
-          isLast
-          label={t('businessPhoneNumber')}
-          placeholder={t('enterBusinessPhoneNumber')}
-          keyboardType="phone-pad"
-          autoComplete="off"
-          maxLength={isHongKongAreaCode(texts.areaCode) ? 8 : 11}
-          value={texts.businessPhone}
-          error={isPhoneWrong ? t('enterValidPhone') : undefined}
-          onChangeText={(businessPhone) => change({ businessPhone })}
-          onFocus={() => setLeftPhone(false)}
-          onBlur={() => setLeftPhone(true)}
-        >
-          {isPhoneAreaCodeVisibleByTenant() && (
-            <AreaCodeSelectByTenant
-              value={texts.areaCode}
-              sceneType={AREA_CODE_SCENE_TYPE.OPERATOR}
-              onChange={(areaCode) => change({ areaCode, businessPhone: '' })}
-            />
-          )}
-        </FormRow>
-      </View>
+      <TypedRows texts={texts} onChange={change} />
       <View style={s.band}>
         <Text style={s.fontSubtitle16}>{t('remark')}</Text>
         <RemarkBox

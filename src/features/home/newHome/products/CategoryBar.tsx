@@ -59,10 +59,10 @@ export function CategoryPlaceholder() {
 
 const useStyles = makeStyles((c) => ({
   // The circles, not the room around them, stand in line with the cards.
-  strip: { marginHorizontal: -8 },
-  bar: { height: 82, paddingVertical: 4, flexDirection: 'row', gap: 8 },
+  strip: { marginHorizontal: -12 },
+  bar: { height: 82, paddingVertical: 4, flexDirection: 'row' },
   waiting: { overflow: 'hidden' },
-  category: { width: 64, alignItems: 'center', gap: 4 },
+  category: { width: 72, alignItems: 'center', gap: 4 },
   circle: {
     width: 48,
     height: 48,

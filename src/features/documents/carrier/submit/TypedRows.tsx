@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { FormRow } from '#/components/common/FormRow';
+import { toast } from '#/components/common/KivToast';
+import { useCommonStyles } from '#/components/common/styles';
+import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
+import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { isHongKongAreaCode, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
+import { isAmountValid } from '#/shell/utils';
+import { type CarrierTexts, isBusinessPhoneCorrect } from './carrierRules';
+
+/** More than any number of a carrier. */
+const LONGEST_NUMBER = 30;
+
+interface Props {
+  texts: CarrierTexts;
+  onChange: (typed: Partial<CarrierTexts>) => void;
+}
+
+/** Customer, amounts and numbers of a carrier document. */
+export function TypedRows({ texts, onChange: change }: Props) {
+  const s = useCommonStyles();
+  const [hasLeftPhone, setLeftPhone] = useState(false);
+  const isPhoneWrong = hasLeftPhone && texts.businessPhone !== '' && !isBusinessPhoneCorrect(texts);
+  const amountRow = (field: 'prepayAmount' | 'mainItemAmount', label: MessageKey) => (
+    <FormRow
+      label={t(label)}
+      placeholder={t('enterAmount')}
+      keyboardType="number-pad"
+      maxLength={9}
+      value={texts[field]}
+      onChangeText={(typed) => {
+        const amount = typed.replaceAll(',', '');
+        if (isAmountValid(amount)) change({ [field]: amount });
+        else toast(t('wholeAmountsOnly'), 2000);
+      }}
+    />
+  );
+
+  return (
+    <View style={s.bgColorWhite}>
+      <FormRow
+        label={t('customerName')}
+        placeholder={t('enterCustomerName')}
+        maxLength={25}
+        value={texts.customerName}
+        onChangeText={(customerName) => change({ customerName })}
+      />
+      {amountRow('prepayAmount', 'prepaymentAmount')}
+      {amountRow('mainItemAmount', 'mainItemAmount')}
+      <FormRow
+        label={t('operatorNumber')}
+        placeholder={t('enterOperatorNumber')}
+        autoComplete="off"
+        maxLength={LONGEST_NUMBER}
+        value={texts.ispNum}
+        onChangeText={(typed) => change({ ispNum: typed.replace(/\s/g, '') })}
+      />
+      <FormRow
+        isLast
+        label={t('businessPhoneNumber')}
+        placeholder={t('enterBusinessPhoneNumber')}
+        keyboardType="phone-pad"
+        autoComplete="off"
+        maxLength={isHongKongAreaCode(texts.areaCode) ? 8 : 11}
+        value={texts.businessPhone}
+        error={isPhoneWrong ? t('enterValidPhone') : undefined}
+        onChangeText={(businessPhone) => change({ businessPhone })}
+        onFocus={() => setLeftPhone(false)}
+        onBlur={() => setLeftPhone(true)}
+      >
+        {isPhoneAreaCodeVisibleByTenant() && (
+          <AreaCodeSelectByTenant
+            value={texts.areaCode}
+            sceneType={AREA_CODE_SCENE_TYPE.OPERATOR}
+            onChange={(areaCode) => change({ areaCode, businessPhone: '' })}
+          />
+        )}
+      </FormRow>
+    </View>
+  );
+}
