@@ -7,6 +7,7 @@ import { hindranceOf } from '../gateway/data/cartsGoods.ts';
 import { mixedGoods } from '../gateway/data/goods.ts';
 import { placeOf } from '../gateway/data/goodsInStore.ts';
 import { openStore, saveStore } from '../gateway/store.ts';
+import { takeUpSale } from '../tests/saleSteps.ts';
 import type { Row } from './bench.ts';
 import { cpuTime, newMeasured } from './measure.ts';
 import { servePage } from './servePage.ts';
@@ -61,8 +62,7 @@ async function tickLines(count: number): Promise<void> {
 async function visitCart(browser: Browser, url: string, { name, lines }: typeof FEW): Promise<number> {
   const { page, session } = await newMeasured(browser);
   await page.goto(`${url}?as=guide`);
-  await page.getByRole('button', { name: '挂单中心' }).click();
-  await page.getByRole('button', { name: new RegExp(`^${name} .*继续开单`) }).click();
+  await takeUpSale(page, name);
   await page.getByRole('button', { name: `去结算 ${lines}` }).waitFor();
   // The first time costs more than any later one; and a line that was just ticked rests for a moment.
   const tick = async () => {

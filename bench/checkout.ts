@@ -1,4 +1,5 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
+import { takeUpSale } from '../tests/saleSteps.ts';
 import type { Row } from './bench.ts';
 import { cpuTime, newMeasured } from './measure.ts';
 import { servePage } from './servePage.ts';
@@ -53,8 +54,7 @@ async function visit(browser: Browser, url: string): Promise<Visit> {
     if (call) answers.set(call, request.timing().responseEnd);
   });
   await page.goto(`${url}?as=guide&slow=${ANSWER}`);
-  await page.getByRole('button', { name: '挂单中心' }).click();
-  await page.getByRole('button', { name: /^陆沉 .*继续开单/ }).click();
+  await takeUpSale(page, '陆沉');
   await page.getByRole('button', { name: '去结算 2' }).waitFor();
   // Whatever the cart still asks for is answered by then.
   await page.waitForTimeout(4 * ANSWER);

@@ -33,6 +33,12 @@ export async function sellTo(page: Page, customer: string, skuId: string): Promi
   await page.getByText('已加入购物车').waitFor();
 }
 
+/** Goes on with the sale that a customer has parked. */
+export async function takeUpSale(page: Page, customer: string): Promise<void> {
+  await press(page, '挂单中心');
+  await page.getByRole('listitem').filter({ hasText: customer }).getByRole('button', { name: '继续开单' }).click();
+}
+
 /** Takes what a customer has in their cart to the checkout. */
 export async function checkOutCartOf(page: Page, customer: string): Promise<void> {
   await search(page, '水壶');

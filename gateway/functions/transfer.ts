@@ -118,7 +118,10 @@ export const transferFunctions: GatewayFunctions = {
     const place = placeOf({ shopId: search.whId });
     const found = findGoods(search.skuQueryKey ?? '')
       .filter((goods) => isInStore(goods, place))
-      .map((goods): TransferProduct => ({ outSkuId: goods.skuId, skuName: goods.name, ...pictured(goods) }));
+      .map((goods): TransferProduct => {
+        const { skuId, name: skuName } = goods;
+        return { id: skuId, skuId, outSkuId: skuId, skuName, ...pictured(goods) };
+      });
     return { data: pageOf(found, search) };
   },
   'app.stkMove.transferTypes': ofGoods(() => moveTypes),

@@ -50,6 +50,11 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     },
   ],
   [
+    'the payment of a new prepayment',
+    { ...toPay, depositNum: '71' },
+    () => dispatch({ type: 'PrestoreSubmit/submit', payload: { formNum: 'f', customerCode: 'zhao' } as never }),
+  ],
+  [
     'the result of an application for goods',
     {},
     () => fileGoods({ send: () => saveStkMove({} as never), routeKey: 'TransferApplication', onFiled: nothing }),

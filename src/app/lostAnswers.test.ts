@@ -94,6 +94,13 @@ const works: ReadonlyArray<readonly [string, object, readonly [string, string], 
     { verifyStatus: '20' },
   ],
   [
+    'Pay/confirmTppPayWay',
+    { payload: { orderId: '1', authCode: '62' } },
+    ['app.tpp.pay.confirm', 'app.order.state'],
+    { payStatus: -1 },
+    { payStatus: 0 },
+  ],
+  [
     'OrderManage/cancelMasterOrder',
     { payload: order },
     [`${orders}.order.cancelOrder`, detail],

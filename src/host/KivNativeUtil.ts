@@ -96,6 +96,7 @@ const slow: Partial<Record<keyof KivNativeUtilModule, number>> = {
   checkIsHaveAlbumAuthority: long,
   checkCameraAuthority: long,
   checkMicrophoneAuthority: long,
+  openAppSetting: long,
   requestLocationAuthorization: long,
   callPhone: long,
 };

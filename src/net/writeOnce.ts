@@ -1,5 +1,6 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { t } from '#/i18n/i18n';
+import { noteWrite } from '#/shell/writes';
 import { hasNoAnswer, isLoginOver, type ServiceResult } from './result';
 
 interface Writing<T, L> {
@@ -24,7 +25,9 @@ const unclear = new Map<string, { work: string; see: See }>();
  * Sends what changes something. Where only the answer gets lost, it looks: the result is a success if the work is done
  * after all. As long as even that can't be seen, the same work looks first when it is asked for again.
  */
-export async function writeOnce<T, L>(writing: Writing<T, L>): Promise<ServiceResult<T>> {
+export const writeOnce = <T, L>(writing: Writing<T, L>): Promise<ServiceResult<T>> => noteWrite(send(writing));
+
+async function send<T, L>(writing: Writing<T, L>): Promise<ServiceResult<T>> {
   const { place, content, write, look, isDone } = writing;
   const work = JSON.stringify(content) ?? '';
   const last = unclear.get(place);

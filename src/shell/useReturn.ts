@@ -1,8 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { useSteady } from './useSteady';
+import { endOfWrites } from './writes';
 
-/** Runs when the screen is on top again after another one. */
+/**
+ * Runs when the screen is on top again after another one, and once more when what was sent off from there is done only
+ * later.
+ */
 export function useReturn(run: () => void): void {
   const navigation = useContext(NavigationContext);
   const back = useSteady(run);
@@ -14,8 +18,12 @@ export function useReturn(run: () => void): void {
         isLeft = true;
       }),
       navigation.addListener('focus', () => {
-        if (isLeft) back();
+        if (!isLeft) return;
         isLeft = false;
+        back();
+        void endOfWrites()?.then(() => {
+          if (navigation.isFocused()) back();
+        });
       }),
     ];
     return () => {

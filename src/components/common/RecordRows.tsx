@@ -46,7 +46,7 @@ export function RecordRows<R extends object>({ list, renderRecord, empty, endTex
       columns={props.columns}
       empty={<ListEmptyImage {...empty} />}
       footer={
-        endText && list.loadingState === ListLoadingStateEnum.complete ? (
+        endText && list.records.length > 0 && list.loadingState === ListLoadingStateEnum.complete ? (
           <Text style={[s.fontSubtitle12, s.textCenter, s.pv16]}>{t(endText)}</Text>
         ) : undefined
       }

@@ -58,12 +58,13 @@ const numberIn = ({ data }: Found) => data?.content?.[0]?.orderNo;
 export const RenewOrderSubmit = ({ obj }: { obj: service.RenewOrderRecord }, tools: Effects): Promise<boolean> =>
   submit(async () => {
     const before = await newestOrderFor(obj.receiverMobile);
-    if (hasNoAnswer(before)) return before;
+    // Without it nobody could tell later whether the order was made.
+    if (!before.success) return before;
     return writeOnce({
       place: `trade-in ${obj.customerPin} ${obj.standardCode}`,
       write: () => service.renewOrderSubmit(obj),
       look: () => newestOrderFor(obj.receiverMobile),
-      isDone: (after) => numberIn(after) !== numberIn(before),
+      isDone: (after) => after.success && numberIn(after) !== numberIn(before),
     });
   }, tools);
 

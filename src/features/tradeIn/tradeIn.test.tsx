@@ -131,6 +131,22 @@ test('an order whose answer is lost is filed once', async () => {
   expect([filed, calls.filter(({ functionId }) => functionId === SUBMIT).length]).toEqual([['of before', 'new'], 1]);
 });
 
+test('an order whose answer is lost does not count as filed because the list is refused', async () => {
+  let isBusy = false;
+  const { dispatch } = start({
+    [ORDERS]: () => (isBusy ? { success: false, message: 'busy' } : { data: { content: [{ orderNo: '1' }] } }),
+    [SUBMIT]() {
+      isBusy = true;
+      throw new Error('no connection');
+    },
+  });
+  const obj = { customerPin: 'd', standardCode: 's', receiverMobile: '1' } as never;
+  expect([await dispatch({ type: 'oldToNew/RenewOrderSubmit', obj }), routes.at(-1)]).toEqual([
+    false,
+    'ChooseOldProduct',
+  ]);
+});
+
 test('a form belongs to whoever agrees on it, and the sale below keeps its own customer', async () => {
   playRouter('ProductCart', 'OldToNew', 'RenewOrderSubmit');
   const { dispatch, getState } = start({

@@ -84,8 +84,9 @@ export async function toGetCommissionPayApprove(
   await look(
     () => service.queryCommissionPayApprove(payload),
     tools,
-    ({ data: approveHandoutData = {} }) =>
-      tools.put({ type: 'ExamineAndApproveCommision/setApproveHandoutData', approveHandoutData }),
+    // An answer may come without the document, on which nobody can decide then.
+    ({ data: approveHandoutData }) =>
+      approveHandoutData && tools.put({ type: 'ExamineAndApproveCommision/setApproveHandoutData', approveHandoutData }),
   );
 }
 

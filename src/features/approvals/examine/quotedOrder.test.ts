@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { KivToast } from '#/components/common/KivToast';
 import type { QuotationDetail } from '#/features/order/quotationRecords';
 import { goodsWithGifts, quotedGoods, quotedOrder } from './quotedOrder';
 import { categoryShare, discountShare } from './shares';
@@ -28,11 +29,13 @@ const quotation = {
 test('approvers see the goods that the last coupon offer counts for, in its order', () => {
   expect(quotedOrder(quotation)).toMatchObject({ promotionNum: 2, activityName: 'c', discountPriceNum: 2 });
   expect(quotedGoods(quotation).map(({ skuId }) => skuId)).toEqual([3, '1', '1']);
+  const say = vi.spyOn(KivToast, 'showString').mockReturnValue();
   for (const supportSkuSet of [null, 'x', '{}']) {
     const offers = [{ couponType: 1, supportSkuSet }];
     expect(quotedGoods({ ...quotation, provisionalOrderRecouponActivityDTOList: offers })).toEqual([]);
   }
   expect(quotedGoods({ ...quotation, provisionalOrderRecouponActivityDTOList: null })).toEqual([]);
+  expect(say.mock.calls.map(([text]) => text)).toEqual([expect.stringContaining('JSON')]);
 });
 
 test('a deposit shows all goods with their gifts', () => {

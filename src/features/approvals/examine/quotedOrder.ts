@@ -1,3 +1,4 @@
+import { toast } from '#/components/common/KivToast';
 import type { QuotationDetail, QuotationEntry, QuotationLine } from '#/features/order/quotationRecords';
 import type { QuotedGoods, QuotedOrder } from './documents';
 
@@ -44,7 +45,9 @@ function supportedSkus(text: string | null | undefined): readonly string[] {
   try {
     const skus: unknown = JSON.parse(text || '[]');
     return Array.isArray(skus) ? skus.map((sku: { skuId?: unknown } | null) => String(sku?.skuId)) : [];
-  } catch {
+  } catch (error) {
+    // Whoever decides has to know why no goods show.
+    toast((error as Error).message, 1500);
     return [];
   }
 }

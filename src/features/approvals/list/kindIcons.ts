@@ -21,6 +21,7 @@ const icons: Readonly<Record<string, PictureSource>> = {
   TransferApplicationFlow: ArrowLeftRight,
   InternalDeliveryFlow: Package,
   DepositApprovalDetails: Undo2,
+  PrestoreApprovalDetails: Undo2,
 };
 
 export const iconOf = (route: string | undefined): PictureSource => icons[route ?? ''] ?? FileText;

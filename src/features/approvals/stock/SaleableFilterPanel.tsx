@@ -35,10 +35,14 @@ interface Props {
 export function SaleableFilterPanel({ options, chosen, onConfirm, onClose }: Props) {
   const s = useStyles();
   const { text3 } = useColors();
-  const [{ category, brandIds }, setFilter] = useState(chosen);
+  const brands = options.brandList ?? [];
+  // Another search may have other brands to choose from.
+  const [{ category, brandIds }, setFilter] = useState<StockFilter>({
+    category: chosen.category,
+    brandIds: chosen.brandIds.filter((id) => brands.some(({ brandId }) => brandId === id)),
+  });
   const [showBrands, setShowBrands] = useState(true);
   const [showCategories, setShowCategories] = useState(false);
-  const brands = options.brandList ?? [];
   const namesOfChosen = brands.filter(({ brandId }) => brandIds.includes(brandId)).map(({ brandName }) => brandName);
   const toggleBrand = (id: string) =>
     setFilter({

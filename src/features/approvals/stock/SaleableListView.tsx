@@ -13,7 +13,9 @@ import { client } from '#/features/product/search/productListModel';
 import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { STOCK_OF, type StockOf } from '#/features/tradeIn/stockState';
 import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { scanGoods } from '../goods/scanGoods';
 import type { SaleableRow, SaleableSearch } from './records';
@@ -30,6 +32,10 @@ interface Props {
 
 const PAGE_SIZE = 10;
 const ONLY_AVAILABLE = 1 as const;
+
+/** Samples are there or not listed. */
+const flagFor = (sourceType: StockOf, flag: typeof ONLY_AVAILABLE | null) =>
+  sourceType === STOCK_OF.samples ? undefined : flag;
 
 const loadStock = (search: SaleableSearch, page: number) =>
   getSaleableList({ ...search, pageNum: page + 1, pageSize: PAGE_SIZE });
@@ -51,14 +57,18 @@ export default function SaleableListView({ keyword = '' }: Props) {
       sourceType: oldToNew.topTabNum2,
       clientSource: client,
       skuSearchParam: keyword,
-      hasStock: ONLY_AVAILABLE,
+      hasStock: flagFor(oldToNew.topTabNum2, ONLY_AVAILABLE),
     };
   });
   const list = useRecords({ load: loadStock, first, keyOf });
   const { sourceType } = list.query;
   const { hasFilter, options, tryAgain } = useFilterOptions(list.query, () => setIsShowFilter(false));
   useOwnCustomer();
-  useRouteClosed(() => dispatch({ type: 'oldToNew/setSaleableListInit' }));
+  // A link opens another list above this one: each leads to its own kind of stock.
+  useRouteClosed(() => {
+    if (!Actions.has('SaleableList')) dispatch({ type: 'oldToNew/setSaleableListInit' });
+  });
+  useReturn(() => dispatch({ type: 'oldToNew/setTopTabNum2', topTabNum2: sourceType }));
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setInputTxt(context);
@@ -73,7 +83,7 @@ export default function SaleableListView({ keyword = '' }: Props) {
       ...filterFields(noFilter),
       sourceType: topTabNum2,
       skuSearchParam: '',
-      hasStock: topTabNum2 === STOCK_OF.samples ? undefined : selectedTab,
+      hasStock: flagFor(topTabNum2, selectedTab),
     });
   }
   /** It opens as soon as it is known what there is to choose. */

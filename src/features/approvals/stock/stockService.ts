@@ -6,7 +6,7 @@ const get = <T>(functionId: string, params: object) =>
   request<T>({
     functionId,
     method: 'GET',
-    bigNumKeys: ['skuId'],
+    bigNumKeys: ['id', 'skuId'],
     numKeys: ['qtyAvailable', 'totalQtyAvailable', 'regionType', 'pages'],
     params,
   });

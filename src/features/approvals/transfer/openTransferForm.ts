@@ -5,6 +5,6 @@ import type { TransferProduct } from './records';
 /** Whether the company moves goods on request. */
 export const hasTransfers = (): boolean => isHKTenant() || isQuorlaTenant();
 
-/** Asks how a product is to be moved. */
-export const openTransferForm = ({ outSkuId, skuName, addrPrefix, mainPic }: TransferProduct): void =>
-  Actions.push({ routeName: 'AddTransferProduct', props: { product: { outSkuId, skuName, addrPrefix, mainPic } } });
+/** Asks how a product is to be moved. Its whole record goes along into the application. */
+export const openTransferForm = (product: TransferProduct): void =>
+  Actions.push({ routeName: 'AddTransferProduct', props: { product } });

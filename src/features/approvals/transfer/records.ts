@@ -4,8 +4,10 @@ export interface Pictured {
   mainPic?: string | null;
 }
 
-/** What can be moved. */
+/** What can be moved. The gateway gets the record back as it came, with whatever else it holds. */
 export interface TransferProduct extends Pictured {
+  id?: string;
+  skuId?: string;
   outSkuId: string;
   skuName?: string;
 }

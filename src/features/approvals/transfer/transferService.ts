@@ -12,7 +12,7 @@ import type {
   TransferUnderApproval,
 } from './records';
 
-const bigNumKeys = ['moveNo', 'replNo', 'outSkuId', 'skuId', 'partitionId', 'locId', 'ouId', 'supplierCode'];
+const bigNumKeys = ['id', 'moveNo', 'replNo', 'outSkuId', 'skuId', 'partitionId', 'locId', 'ouId', 'supplierCode'];
 const numKeys = [
   ...['pages', 'applyStatus', 'applyQty', 'value', 'sceneType', 'qtyAvailable', 'qtyTotal', 'totalQty'],
   ...['moveType', 'expectedReplQty'],

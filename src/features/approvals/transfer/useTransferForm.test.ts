@@ -1,7 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
-import type { Department, MoveArea, MoveType, Supplier } from './records';
+import { Actions } from '#/shell/Actions';
+import { openTransferForm } from './openTransferForm';
+import type { Department, MoveArea, MoveType, Supplier, TransferProduct } from './records';
 import { useTransferForm } from './useTransferForm';
 
 const [out, refill]: MoveType[] = [1, 2].map((value) => ({ name: `type ${value}`, value }));
@@ -41,7 +43,10 @@ beforeEach(() => {
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 async function open() {
-  const { result } = renderHook(() => useTransferForm({ outSkuId: '7', skuName: 'washer' }));
+  const push = vi.spyOn(Actions, 'push').mockReturnValue();
+  openTransferForm({ id: '70', skuId: '7', outSkuId: '7', skuName: 'washer' });
+  const opened = push.mock.lastCall?.[0].props as { product: TransferProduct };
+  const { result } = renderHook(() => useTransferForm(opened.product));
   await settle();
   return {
     form: () => result.current,
@@ -73,7 +78,7 @@ it('empties what hangs on a choice, and shows the stock of the one chosen last',
   await choose(({ chooseArea }) => chooseArea(back));
   await answer();
   expect(form().lineOf(2)).toEqual({
-    ...{ outSkuId: '7', skuName: 'washer', applyQty: 2, qtyAvailable: 2 },
+    ...{ id: '70', skuId: '7', outSkuId: '7', skuName: 'washer', applyQty: 2, qtyAvailable: 2 },
     ...{ transferType: 1, transferTypeName: 'type 1', supplierCode: null, supplierName: '', ouId: '', ouName: '' },
     ...{ partitionId: '11', partitionName: 'back', locCode: 'B', locId: '5' },
   });

@@ -45,16 +45,25 @@ export function CustomerAuthFirstInitGuidByTenant({ visible, qrcode, onClose }: 
 }
 
 const useStyles = makeStyles((c) => ({
-  overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 2, alignItems: 'center' },
+  overlay: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 2,
+    alignItems: 'center',
+    paddingHorizontal: 24,
+  },
   ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0, 0, 0, 0.75)' },
   content: { alignItems: 'center', marginTop: 220, pointerEvents: 'none' },
   code: { width: 242, height: 242, marginBottom: 12, borderRadius: 8, backgroundColor: c.onAction },
-  line: { marginHorizontal: 24, fontSize: 14, lineHeight: 24, textAlign: 'center', color: '#CCCCCC' },
+  line: { fontSize: 14, lineHeight: 24, textAlign: 'center', color: '#CCCCCC' },
   strong: { fontWeight: '600', color: c.onAction },
   button: {
-    alignSelf: 'stretch',
+    width: '100%',
+    maxWidth: 512,
     height: 48,
-    marginHorizontal: 24,
     marginTop: 24,
     alignItems: 'center',
     justifyContent: 'center',

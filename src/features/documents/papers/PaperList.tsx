@@ -81,7 +81,6 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
   // It may have been decided meanwhile.
   useReturn(() => {
     if (opened.current) void list.reload(opened.current);
-    opened.current = undefined;
   });
   const renderPaper = useCallback(
     (paper: R) => (

@@ -1,13 +1,10 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { px2dp } from '#/components/common/styles';
-import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
+import { i18n } from '#/i18n/i18n';
 import { SortableTool } from './SortableTool';
 import { moved } from './tools';
-
-/** A name with more letters may take a second line. */
-const SHORT_NAME = 10;
 
 interface Props {
   tools: readonly MenuItem[];
@@ -27,10 +24,8 @@ export function SortableTools({ tools, columns, width, isEditing, onPress, onSor
     const place = Math.max(0, Math.min(tools.length - 1, to));
     if (place !== from) onSort(moved(tools, from, place));
   };
-  const hasLongNames = tools.some(
-    ({ powerName, moduleNameKey }) => getLocalizedDisplayName(powerName, moduleNameKey).length > SHORT_NAME,
-  );
-  const rowHeight = px2dp(hasLongNames ? 100 : 82);
+  // Only Chinese names are sure to need one line.
+  const rowHeight = px2dp(i18n.language.startsWith('zh') ? 82 : 100);
   const side = width / columns;
   const grid = useMemo(() => ({ columns, side, rowHeight }), [columns, side, rowHeight]);
   return (

@@ -23,7 +23,7 @@ function hear(data: string): void {
   KivLog.w('CommonHalfMiniAppPanel', `${functionId}方法承载页不支持`);
 }
 
-function Page({ onTitle }: { onTitle: (title?: string) => void }) {
+function Page() {
   const { extras = {} } = useSelect((state) => state.CommonHalfMiniAppPanel.extrasInfo);
   const screenHeight = useSelect((state) => state.commonModelStyles.screenHeight);
   const { props } = useSheetPage(extras, close);
@@ -38,7 +38,6 @@ function Page({ onTitle }: { onTitle: (title?: string) => void }) {
       uriParams={{ ...uriParams, encryptedParams }}
       keyboardAvoidingViewProps={{ enabled: isANDROID, keyboardVerticalOffset: 0.3 * screenHeight }}
       onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
-      onNavigationStateChange={({ title }) => onTitle(title)}
     />
   );
 }
@@ -49,19 +48,17 @@ export function CommonHalfMiniAppPanel() {
   const panelVisible = useSelect((state) => state.CommonHalfMiniAppPanel.panelVisible);
   const metrics = useSelect((state) => state.commonModelStyles);
   const isPlaced = useIsPlaced();
-  const [title, setTitle] = useState<string>();
 
   const { width, screenHeight: height, bottomBarHeight: paddingBottom } = metrics;
   return (
     <KivActionPanel
       visible={panelVisible && isPlaced}
-      title={title}
       commonModelStyles={metrics}
       detail={
         <View style={[styles.screen, { width, height }]}>
           <View style={[styles.sheet, { backgroundColor: page, paddingBottom }]}>
             <BackKeyEnd />
-            <Page onTitle={setTitle} />
+            <Page />
           </View>
         </View>
       }

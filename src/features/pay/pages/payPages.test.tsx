@@ -222,18 +222,6 @@ test.each<[string, Answer, Answer, string, string[], number, number]>([
   expect(getCurrentRouteName()).not.toContain('ScanPageV2');
 });
 
-test.each<[string, number, string, number]>([
-  ['asks for the money', 0, 'VexaUnionPayWait', 0],
-  ['asks for nothing', -1, 'VexaPayCenter', 1],
-])("a code whose answer is lost, while the customer's phone %s", async (_, payStatus, page, texts) => {
-  confirm = () => Promise.reject(new Error('broken'));
-  state = () => ({ data: { orderState: 1, payStatus } });
-  await open('VexaPayCenter');
-  await press('银联支付');
-  await scan('6201');
-  expect([top(), said.length, ways().length]).toEqual([page, texts, 1]);
-});
-
 test.each([
   [1, ['OrderList', 'VexaPayCenter', 'VexaUnionPayWait']],
   [2, ['OrderList']],

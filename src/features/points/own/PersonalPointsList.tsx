@@ -54,7 +54,6 @@ export function PersonalPointsList() {
   });
   useReturn(() => {
     if (appealed.current) void list.reload(appealed.current);
-    appealed.current = undefined;
   });
   const renderRecord = useSteady((item: PointsRecord) => (
     <PointsRecordCard

@@ -69,6 +69,14 @@ it('leaves an account on file alone until it is to be changed; a branch belongs 
   expect(selectedCity.name).toBe('绍兴市');
 });
 
+it('offers cities though the province on file is none of the list', async () => {
+  playRouter('BankCardInfo');
+  await openApp({ status: 0, ...account, provinceCode: '99' });
+  render(<BankCardInfoView pagetype="handout" requestId="7" />);
+  await press(await screen.findByRole('button', { name: /^开户省市/ }));
+  await screen.findByRole('option', { name: '杭州市' });
+});
+
 it('corrects the account of one pay-out, and closes both forms', async () => {
   const routes = playRouter('CommonMiniApp', 'IdentityAuthentication', 'BankCardInfo');
   const { sent } = await openApp({ status: 0, ...account });

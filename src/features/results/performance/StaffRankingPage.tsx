@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { StaffPicture } from '#/components/common/Avatar';
 import { KivList } from '#/components/common/KivList';
@@ -36,7 +36,7 @@ export default function StaffRankingPage({ performanceType, month }: Props) {
     setLoadingState(isThere ? complete : error);
   }
   const begin = useEffectEvent(() => void load());
-  useEffect(() => begin(), []);
+  useLayoutEffect(() => begin(), []);
   const title = {
     month: dayjs(`${month}-01`).format(t('calendarMonth')),
     kind: performanceType.toUpperCase(),

@@ -54,7 +54,8 @@ export function chartOptions(kind: Kind, mode: ChartMode, series: Series, colors
   const { dates, sales } = series;
   const max = dates.length ? null : WITHOUT_DATA;
   const label = { color: colors.text2, fontSize: 12 };
-  const widest = String(Math.round(Math.max(0, ...sales.map((amount = 0) => amount)))).length;
+  // The axis ends at a round number above the highest bar: 10000 for 9227.
+  const widest = String(Math.round(1.25 * Math.max(0, ...sales.map((amount = 0) => amount)))).length;
   return {
     xAxis: {
       ...{ type: 'category', splitNumber: 5, min: 0, max, data: dates },

@@ -1,11 +1,13 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
+import { colorsOf } from '#/components/common/colors';
 import { KivToast } from '#/components/common/KivToast';
+import { chartOptions } from './chartOptions';
 import { formatDateTimeDisplay } from './dates';
 import { rateText, returnWidth } from './figures';
 import { daysOf, firstSalesMonth, monthsOnOffer } from './months';
 import type { KindType, MonthRecord } from './performanceService';
-import type { SalesDay } from './salesService';
+import { queryStaffMonthGroup, type SalesDay } from './salesService';
 
 const figures = (app: App) => app.getState().StaffPerformance;
 
@@ -60,6 +62,15 @@ function waitingApp() {
   return { app, ask };
 }
 
+test.each([
+  [9227, 40],
+  [6100, 35],
+])('has room beside a chart for the round number above %s', (sold, width) => {
+  const series = { dates: ['03-01'], sales: [sold], rates: [0] } as const;
+  const { yAxis } = chartOptions('gmv', 'day', series, colorsOf.light);
+  expect(yAxis).toMatchObject({ axisLabel: { width } });
+});
+
 it('draws a month of each kind, and reads rates in whatever form they come', async () => {
   const { app, ask } = waitingApp();
   const dailyMainItems = [
@@ -94,6 +105,13 @@ it('shows the newest month only, nothing of it after a failure, and nothing to t
   app.dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'tang_li' } } });
   await late(month(2));
   expect(figures(app).gmvMonthData).toEqual({});
+});
+
+it('asks for sales in JSON, which is all that their functions read', async () => {
+  freshApp();
+  const header = vi.spyOn(XMLHttpRequest.prototype, 'setRequestHeader');
+  await queryStaffMonthGroup({ staffCode: 'lin_xia', month: '2028-03' });
+  expect(header).toHaveBeenCalledWith('Content-Type', 'application/json');
 });
 
 it('gives the days of a month newest first, one without a date last, and says why there are none', async () => {

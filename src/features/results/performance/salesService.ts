@@ -1,3 +1,4 @@
+import { ContentTypeEnum } from '#/net/headers';
 import { request } from '#/net/request';
 
 /** A role under which somebody's sales count. */
@@ -62,6 +63,7 @@ const post =
     request<T>({
       functionId,
       method: 'POST',
+      header: { 'Content-Type': ContentTypeEnum.json },
       numKeys: [
         ...['performance', 'normalAmount', 'reverseAmount', 'averageAmount', 'amount'],
         ...['orderCount', 'goodsCount', 'saleNum', 'orderType'],

@@ -2,6 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
+import { i18n } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { Category } from './productService';
 
@@ -11,12 +12,15 @@ interface Props {
   onCategoryClick: (category: Category) => void;
 }
 
+/** Only Chinese names are sure to need one line. */
+const hasLongNames = () => !i18n.language.startsWith('zh');
+
 export function CategoryBar({ categories, activeCategoryId, onCategoryClick }: Props) {
   const s = useStyles();
   if (!categories?.length) return null;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.strip}>
-      <View style={s.bar}>
+      <View style={[s.bar, hasLongNames() && s.high]}>
         {categories.map((category) => {
           const isActive = category.categoryId === activeCategoryId;
           return (
@@ -31,7 +35,7 @@ export function CategoryBar({ categories, activeCategoryId, onCategoryClick }: P
               <View style={s.circle}>
                 <VexaImage source={{ uri: category.categoryIcon }} style={s.picture} />
               </View>
-              <Text numberOfLines={1} style={[s.name, isActive && s.active]}>
+              <Text numberOfLines={2} style={[s.name, isActive && s.active]}>
                 {category.categoryName}
               </Text>
             </KivTouchableOpacity>
@@ -46,7 +50,7 @@ export function CategoryBar({ categories, activeCategoryId, onCategoryClick }: P
 export function CategoryPlaceholder() {
   const s = useStyles();
   return (
-    <View style={[s.bar, s.strip, s.waiting]}>
+    <View style={[s.bar, hasLongNames() && s.high, s.strip, s.waiting]}>
       {[0, 1, 2, 3, 4].map((place) => (
         <View key={place} style={s.category}>
           <PlaceholderBlock style={s.circle} />
@@ -61,6 +65,7 @@ const useStyles = makeStyles((c) => ({
   // The circles, not the room around them, stand in line with the cards.
   strip: { marginHorizontal: -12 },
   bar: { height: 82, paddingVertical: 4, flexDirection: 'row' },
+  high: { height: 100 },
   waiting: { overflow: 'hidden' },
   category: { width: 72, alignItems: 'center', gap: 4 },
   circle: {
@@ -72,7 +77,7 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.card,
   },
   picture: { width: 32, height: 32, backgroundColor: c.card },
-  name: { fontSize: 12, lineHeight: 18, color: c.text },
+  name: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: c.text },
   active: { fontWeight: '600', color: c.deep },
   waitingName: { width: 40, height: 12, marginTop: 3 },
 }));

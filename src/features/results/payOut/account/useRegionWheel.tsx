@@ -11,11 +11,11 @@ import type { Region } from '../records';
 const formNow = () => getStore().getState().IdentityAuthentication;
 const rowsOf = (regions: readonly Region[]) => regions.map(({ code, name }) => ({ key: code, text: name }));
 
-/** The province to begin with: the one that is confirmed, or the first. */
+/** The province to begin with: the one that is confirmed, if it still is on offer, or the first. */
 async function firstProvince(): Promise<string | undefined> {
   if (!formNow().province.length) await dispatch({ type: 'IdentityAuthentication/getAllProvinces', payload: {} });
   const { province, selectedProvince } = formNow();
-  return selectedProvince.code || province[0]?.code;
+  return (province.find(({ code }) => code === selectedProvince.code) ?? province[0])?.code;
 }
 
 interface Ends {

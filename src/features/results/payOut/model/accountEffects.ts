@@ -20,9 +20,9 @@ export async function toGetBankCard(
   { payload }: { payload: { imageBase64: string } },
   { put, select }: Effects,
 ): Promise<void> {
-  const isOwn = keepOwn();
   const answer = await KivLoading.during(() => getBankCard(payload));
-  if (!isOwn()) return;
+  // The form has begun anew.
+  if (select((state) => state.IdentityAuthentication.bankCardBase64) !== payload.imageBase64) return;
   const bankCardNo = answer.success && answer.data?.cardNo;
   if (!bankCardNo) return sayFailure(answer, 'bankCardRecognitionFailed', SHOWN);
   const account = select((state) => state.IdentityAuthentication.bankInfo);

@@ -123,13 +123,21 @@ it.each([
   expect(KivLoading.isLoading()).toBe(false);
 });
 
-it("forgets bank and branch with another card's number, and keeps the region", async () => {
+it("forgets bank and branch with another card's number, keeps the region, and spares a form opened anew", async () => {
   const { form, dispatch } = openApp({ [BANK_CARD]: { data: { cardNo: '63' } } });
   const bank = { bankAccount: '江海银行', bankAccountCode: 'JH', bankName: '支行', bankUnionNo: '1', cityCode: '3301' };
   dispatch({ type: 'IdentityAuthentication/setBankInfo', payload: { bankInfo: bank } });
-  await dispatch({ type: 'IdentityAuthentication/toGetBankCard', payload: { imageBase64: 'AAAA' } });
+  const read = () => {
+    dispatch({ type: 'IdentityAuthentication/setBankCardBase64', bankCardBase64: 'AAAA' });
+    return dispatch({ type: 'IdentityAuthentication/toGetBankCard', payload: { imageBase64: 'AAAA' } });
+  };
+  await read();
   const rest = { bankAccount: '', bankName: '', bankUnionNo: '' };
   expect(form().bankInfo).toEqual({ ...bank, ...rest, bankCardNo: '63' });
+  const reading = read();
+  dispatch({ type: 'IdentityAuthentication/beginAccount' });
+  await reading;
+  expect(form().bankInfo.bankCardNo).toBeUndefined();
 });
 
 it('shows no branches that arrive after the choice was left', async () => {

@@ -144,7 +144,7 @@ export const identityAuthentication = defineModel({
       frontImgInfo: {},
       backImgInfo: {},
     }),
-    beginAccount: (state: State): State => ({ ...state, ...accountOf(state.promotionInfo) }),
+    beginAccount: (state: State): State => ({ ...state, ...accountOf(state.promotionInfo), bankCardBase64: '' }),
 
     setPromotionInfo: setFromPayload('promotionInfo'),
     setCurrentManInfo: (state: State, { currentManInfo }: Of<'currentManInfo'>): State => ({
