@@ -57,7 +57,8 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
   [
     'the result of an application for goods',
     {},
-    () => fileGoods({ send: () => saveStkMove({} as never), routeKey: 'TransferApplication', onFiled: nothing }),
+    () =>
+      fileGoods({ send: () => saveStkMove({} as never), lines: [], routeKey: 'TransferApplication', onFiled: nothing }),
   ],
   [
     'the receipt of an order',

@@ -41,7 +41,8 @@ it('who gets commission, and on which account, is filed from the mini-app and pa
   await press(page, '提交认证');
   await page.getByRole('status').getByText('审核中').waitFor();
 
-  await press(page, '返回');
+  // The browser's own back button closes what is on top, and leaves the mini-app below where it is.
+  await page.evaluate(() => history.back());
   await press(page, '返回');
   await inPage(page).getByText('审核中').waitFor();
   // The review takes some seconds.

@@ -18,9 +18,7 @@ it('a word leads to its products, and stands in the history afterwards', async (
     .waitFor();
   await press(page, '返回');
   await press(page, '滚筒洗衣机');
-  await button(page, /滚筒洗衣机/)
-    .first()
-    .click();
+  await page.getByRole('listitem').first().getByRole('button').first().click();
   await page.getByRole('heading', { name: /^商品编码/ }).waitFor();
 });
 

@@ -107,6 +107,9 @@ interface CustomerCall {
   mobile: string;
 }
 
+/** The page where the customer agrees may still load, and a code that was mistyped is looked up once more. */
+const OF_CONSENT = /^app\.(authorize|mobile|qrcode)\./;
+
 /**
  * The customer's phone plays along with the calls that concern it. Any other says that the sale goes on: what the phone
  * shows would cover what is pressed next.
@@ -116,8 +119,7 @@ export function followCall(functionId: string, body: unknown): void {
   if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid, 'scan', scan);
   else if (functionId === 'app.order.state') layOut(orderId, 'pay', answerPayment);
   else if (functionId === 'app.mobile.applyCaptcha') void waitForMessage({ areaCode, mobile }).catch(() => {});
-  // A code that was mistyped is looked up once more.
-  else if (functionId !== 'app.mobile.verifyCaptcha') {
+  else if (!OF_CONSENT.test(functionId)) {
     forget();
     putMessageAway?.();
   }

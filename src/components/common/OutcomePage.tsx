@@ -1,6 +1,8 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { Text } from 'react-native';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSwipeBack } from '#/shell/useSwipeBack';
 import { KivButton } from './KivButton';
 import { PageContainer } from './PageContainer';
 import { Picture } from './Picture';
@@ -16,11 +18,17 @@ interface Props {
   onPress: () => void;
 }
 
-/** A whole page that says what became of something, with one way on. */
+/** A whole page that says what became of something, with one way on. Back takes it, too: none leads to a filed form. */
 export function OutcomePage({ isDone, text, detail, buttonText, onPress }: Props) {
   const s = useStyles();
   const colors = useColors();
   const color = isDone ? colors.doneText : colors.actionText;
+  const leave = () => {
+    onPress();
+    return true;
+  };
+  useBackKey(leave);
+  useSwipeBack(leave);
   return (
     <PageContainer hideNavigationBar needScroll style={s.page}>
       <Picture source={isDone ? CircleCheck : CircleX} size={144} color={isDone ? colors.done : colors.action} />

@@ -5,8 +5,10 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
 import { Actions } from '#/shell/Actions';
+import CarrierApproval from './carrier/ApprovalDetails';
 import OrderList from './carrier/OrderList';
 import Result from './carrier/Result';
+import EducationApproval from './education/ApprovalDetails';
 import { toggled } from './education/basket';
 import { beginApplication, noteFiled, toApplyList } from './education/newApplication';
 import SubmitApply from './education/SubmitApply';
@@ -138,4 +140,26 @@ test('a list shows its first tab anew when something was filed, and keeps what i
   rerender(<OrderList needReloadId={5} />);
   await vi.waitFor(() => expect(asked().at(-1)).toMatchObject({ status: '', page: 0, size: 20 }));
   expect(screen.getByRole('tab', { name: '全部' }).ariaSelected).toBe('true');
+});
+
+test.each([
+  ['carrier document', CarrierApproval, { keyWord: '81' }],
+  ['application', EducationApproval, { keyWord: '81', pin: 'xu_nuo' }],
+])('the approval of a %s is asked for with POST, and shows what it is about', async (_, Approval, question) => {
+  playRouter('FlowApprovalListPage', 'OperatorApprovalDetails');
+  const filed = { data: { customerName: '苏晚' } };
+  const { calls, dispatch } = freshApp({
+    answers: {
+      'app.workFlow.queryWorkFlowInfo': { data: { flowInstanceInfo: { instanceId: '81', flowKeyUniqueId: '7' } } },
+      'app.digitalstore.isp.detail': filed,
+      'app.appleEduDiscountForm.detail': filed,
+    },
+  });
+  dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'xu_nuo' } } });
+  const open = vi.spyOn(XMLHttpRequest.prototype, 'open');
+  render(<Approval instanceId="81" />);
+  await screen.findByText('苏晚');
+  expect(calls[0]?.params).toEqual(question);
+  expect(open.mock.calls.map(([method]) => method.toUpperCase())).toEqual(['POST', 'GET']);
+  expect(calls[1]?.params).toMatchObject({ formNum: '7' });
 });

@@ -10,31 +10,27 @@
   }
 
   const { port1: port, port2 } = new MessageChannel();
-  const { pushState, replaceState, back } = History.prototype;
-  let depth = 0;
-  const marked = (state) => ({ ...state, selvoDepth: depth });
-  const tell = (message) => port.postMessage({ canGoBack: depth > 0, ...message });
-  const goBack = () => (depth > 0 ? back.call(history) : tell({ back: true }));
-
-  // A browser doesn't say how far a page has gone in its own history, so each step carries its number.
-  replaceState.call(history, marked(history.state), '');
-  History.prototype.pushState = function (state, ...rest) {
-    depth += 1;
-    pushState.call(this, marked(state), ...rest);
+  const { replaceState } = History.prototype;
+  // The steps that lead back. In the browser's own history its back button would take them from under another screen.
+  const steps = [];
+  const tell = (message) => port.postMessage({ canGoBack: steps.length > 0, ...message });
+  const stepBack = () => {
+    const { state, url, top } = steps.pop() ?? {};
+    if (!url) return;
+    replaceState.call(history, state, '', url);
     tell();
+    dispatchEvent(new PopStateEvent('popstate', { state }));
+    scrollTo(0, top);
   };
-  History.prototype.replaceState = function (state, ...rest) {
-    replaceState.call(this, marked(state), ...rest);
+  // As in any browser, the page hears of it later.
+  const goBack = () => (steps.length > 0 ? setTimeout(stepBack) : tell({ back: true }));
+
+  History.prototype.pushState = function (...step) {
+    steps.push({ state: this.state, url: location.href, top: scrollY });
+    replaceState.apply(this, step);
+    tell();
   };
   History.prototype.back = goBack;
-  addEventListener('popstate', ({ state }) => {
-    if (typeof state?.selvoDepth === 'number') depth = state.selvoDepth;
-    else {
-      depth += 1;
-      replaceState.call(history, marked(state), '');
-    }
-    tell();
-  });
   addEventListener('click', (event) => {
     const link = event.target.closest?.('a[href]');
     if (!link || link.target || event.defaultPrevented) return;

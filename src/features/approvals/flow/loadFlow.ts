@@ -12,14 +12,14 @@ export interface FlowLoad {
 }
 
 /** Loads approvals for one model: `keep` gets each with its history. The newest one asked for wins. */
-export function flowLoader() {
+export function flowLoader(ask = queryFlowDetail, failureTime = 3000) {
   const requests = newestOnly();
   return async ({ instanceId, callBack }: FlowLoad, keep: (flowDetail: FlowDetail) => void): Promise<void> => {
     const isNewest = requests.begin();
-    const answer = await queryFlowDetail({ keyWord: instanceId });
+    const answer = await ask({ keyWord: instanceId });
     if (!isNewest()) return;
     callBack?.(answer);
     if (answer.success) keep(withTimeline(answer.data ?? {}));
-    else sayFailure(answer, 'requestFailed', 3000);
+    else sayFailure(answer, 'requestFailed', failureTime);
   };
 }

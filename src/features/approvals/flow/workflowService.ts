@@ -30,7 +30,10 @@ export interface FlowKind {
   flowName: string;
 }
 
-export const queryFlowDetail = get<FlowDetail, { keyWord: string }>('app.workFlow.queryWorkFlowInfo');
+const DETAIL = 'app.workFlow.queryWorkFlowInfo';
+export const queryFlowDetail = get<FlowDetail, { keyWord: string }>(DETAIL);
+/** The same for deposits and papers, whose approvals ask with POST. */
+export const queryDocumentFlow = post<FlowDetail, { keyWord: string; pin?: string }>(DETAIL);
 /** What waits for the user, what they have decided, and what they have asked for. */
 export const queryPendingList = get<FlowPage, FlowSearch>('app.workFlow.findByMyApproves');
 export const queryApprovedList = get<FlowPage, FlowSearch>('app.workFlow.findByMyEndApproves');

@@ -3,20 +3,47 @@ import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
 import { Actions, notePage } from '#/shell/Actions';
+import { flowKeyRouteTable } from '../flow/flowKeyRouteTable';
+import { queryMyApprovalList } from '../flow/workflowService';
 
 interface Filing {
   send: () => Promise<ServiceResult>;
+  /** What is filed. */
+  lines: readonly object[];
   /** The list that shows what becomes of the application. */
   routeKey: 'InternalDelivery' | 'TransferApplication';
   /** Takes what was filed out of what is chosen. */
   onFiled: () => void;
 }
 
+/** The last thing that the staff member has asked for, whatever it was. */
+const lastAsked = () => queryMyApprovalList({ keyWord: '', flowKey: '', pageNum: 1, pageSize: 1 });
+type Asked = Awaited<ReturnType<typeof lastAsked>>;
+const flowIn = ({ data }: Asked) => data?.list?.[0];
+
+/** Files it once: where the answer gets lost, the approval that it waits for tells that it was filed. */
+async function fileOnce({ send, lines, routeKey }: Filing): Promise<ServiceResult> {
+  const before = await lastAsked();
+  return writeOnce({
+    place: `application ${routeKey}`,
+    content: lines,
+    write: send,
+    look: lastAsked,
+    isDone(after) {
+      const flow = flowIn(after);
+      const isOurs = flowKeyRouteTable.get(flow?.flowKey ?? '') === `${routeKey}Flow`;
+      return before.success && isOurs && flow?.instanceId !== flowIn(before)?.instanceId;
+    },
+  });
+}
+
 /** Files an application for goods, and shows what came of it. */
-export async function fileGoods({ send, routeKey, onFiled }: Filing): Promise<void> {
+export async function fileGoods(filing: Filing): Promise<void> {
+  const { routeKey, onFiled } = filing;
   const isStillOnTop = notePage();
-  const answer = await KivLoading.during(send);
+  const answer = await KivLoading.during(() => fileOnce(filing));
   if (hasNoAnswer(answer)) {
     // It may have been filed all the same. Once more would file it twice.
     toast(t('applicationUnanswered'), 3000);

@@ -76,16 +76,28 @@ it('leaves whatever lies on top alone when a price tag answers after its scanner
 });
 
 const down = { success: false, error: new Error('no connection') };
+const [old, transfer, ordered] = [
+  { instanceId: '1', flowKey: 'maxelReplWorkFlow' },
+  { instanceId: '2', flowKey: 'maxelReplWorkFlow' },
+  { instanceId: '3', flowKey: 'MaxelIbApplyFlow' },
+];
 
 test.each([
-  ['filed', { success: true }, 1, 'ResultPage', undefined],
-  ['refused', { success: false, resCodeToMessage: 'no' }, 0, 'AddTransfer', 'no'],
-  ['unanswered', down, 0, 'TransferApplication', t('applicationUnanswered')],
-])('an application that is %s', async (_, answer, taken, top, words) => {
+  ['filed', { success: true }, old, 1, 'ResultPage', undefined],
+  ['refused', { success: false, resCodeToMessage: 'no' }, old, 0, 'AddTransfer', 'no'],
+  ['filed without an answer', down, transfer, 1, 'ResultPage', undefined],
+  ['unanswered', down, old, 0, 'TransferApplication', t('applicationUnanswered')],
+  ['unanswered beside another one', down, ordered, 0, 'TransferApplication', t('applicationUnanswered')],
+])('an application that is %s', async (_, answer, newest, taken, top, words) => {
   const routes = playRouter('home', 'AddTransfer');
-  freshApp();
+  let asked = old;
+  freshApp({ answers: { 'app.workFlow.findByMyApplys': () => ({ data: { list: [asked] } }) } });
   const onFiled = vi.fn();
-  await fileGoods({ send: async () => answer, routeKey: 'TransferApplication', onFiled });
+  const send = async () => {
+    asked = newest;
+    return answer;
+  };
+  await fileGoods({ send, lines: [], routeKey: 'TransferApplication', onFiled });
   expect([onFiled.mock.calls.length, routes.at(-1), said.mock.lastCall?.[0]]).toEqual([taken, top, words]);
 });
 

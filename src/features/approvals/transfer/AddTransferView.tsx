@@ -33,6 +33,7 @@ async function submit(lines: readonly ApplyLine[]): Promise<void> {
   await fileGoods({
     send: () =>
       withShop(({ id: whid }) => saveStkMove({ tenantId, whid, transferType, stkMoveDetailInsDtsDTOList: lines })),
+    lines,
     routeKey: 'TransferApplication',
     onFiled: () => applyLines.remove(lines),
   });

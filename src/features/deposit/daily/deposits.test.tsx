@@ -2,10 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
 import { Global } from '#/shell/Global';
+import { BasketFoot } from '../documents/BasketFoot';
 import { payDaily } from './payDaily';
+import { ProductQuantity } from './search/ProductQuantity';
 import SubmitDeposit from './submit/SubmitDeposit';
 
 const SAVE = 'app.dailyDeposite.saveDeposit';
@@ -146,4 +148,27 @@ it('takes one deposit with one form, though its answer gets lost', async () => {
   const forms = sent(SAVE).map(({ params }) => params.formNum);
   expect(forms.length).toBeGreaterThan(1);
   expect(new Set(forms).size).toBe(1);
+});
+
+it('takes a quantity that is still being typed along to the form', async () => {
+  const basket = () => app.getState().DepositSearchView.productBasket;
+  app.dispatch({ type: 'DepositSearchView/setProductBasket', payload: { skuId: '7', selectNum: 2 } });
+  const counted: number[] = [];
+  render(
+    <>
+      <ProductQuantity product={{ skuId: '7' }} />
+      <BasketFoot total={2} onShow={() => {}} onNext={() => counted.push(basket().total)} />
+    </>,
+  );
+  const quantity = screen.getByRole('textbox');
+  act(() => quantity.focus());
+  await pause();
+  fireEvent.change(quantity, { target: { value: '5' } });
+  const next = screen.getByRole('button', { name: '下一步' });
+  // On devices a touch elsewhere leaves the field as it is.
+  fireEvent.mouseDown(next);
+  await pause();
+  fireEvent.mouseUp(next);
+  await press(next);
+  expect(counted).toEqual([5]);
 });

@@ -1,5 +1,5 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
-import { Text, View } from 'react-native';
+import { Keyboard, Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageFoot } from '#/components/common/PageFoot';
@@ -41,6 +41,8 @@ export function BasketFoot({ total, onShow, onNext }: Props) {
         disabled={total === 0}
         timeOut={500}
         contentContainerStyle={s.next}
+        // A quantity that is being typed counts once its field is left.
+        onPressIn={Keyboard.dismiss}
         onPress={onNext}
       />
     </PageFoot>

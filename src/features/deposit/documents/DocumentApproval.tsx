@@ -3,6 +3,7 @@ import { sayFailure } from '#/components/common/sayFailure';
 import { stepsOfTimeline } from '#/features/approvals/flow/history';
 import { flowLoader } from '#/features/approvals/flow/loadFlow';
 import type { FlowInstance, Opinion } from '#/features/approvals/flow/records';
+import { queryDocumentFlow } from '#/features/approvals/flow/workflowService';
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { ApprovalPage } from '#/features/approvals/frame/ApprovalPage';
 import { useApproval } from '#/features/approvals/frame/useApproval';
@@ -19,6 +20,8 @@ export interface ApprovalProps {
 
 interface Props<D> extends ApprovalProps {
   title: string;
+  /** Goes along with the question for the approval. */
+  asker?: { pin?: string };
   /** Asks for what the approval is about. */
   getDocument: (number: string) => Promise<ServiceResult<D>>;
   documentOf: (document: D) => ApprovalDocument;
@@ -26,8 +29,8 @@ interface Props<D> extends ApprovalProps {
 
 /** The approval of a document without a model of its own. */
 export function DocumentApproval<D extends object>(props: Props<D>) {
-  const { instanceId, fromPage, title, getDocument, documentOf } = props;
-  const [loadFlow] = useState(flowLoader);
+  const { instanceId, fromPage, title, asker, getDocument, documentOf } = props;
+  const [loadFlow] = useState(() => flowLoader((flow) => queryDocumentFlow({ ...flow, ...asker }), 2000));
   const [held, setHeld] = useState<FlowInstance>();
   const [document, setDocument] = useState<D>();
 

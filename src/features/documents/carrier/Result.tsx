@@ -1,8 +1,8 @@
+import { OutcomePage } from '#/components/common/OutcomePage';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
-import { PaperResult } from '../papers/PaperResult';
 
 interface Props {
   result: Partial<ServiceResult<unknown>>;
@@ -22,7 +22,7 @@ export default function Result({ result, type, isIssueCoupons }: Props) {
   const reason = isDone ? undefined : t('failureReasonFormatted', [result.resCodeToMessage || t('none')]);
   if (type !== 'create')
     return (
-      <PaperResult
+      <OutcomePage
         isDone={isDone}
         text={t(isDone ? 'documentVoidedSuccessfully' : 'documentVoidingFailed')}
         detail={reason}
@@ -31,7 +31,7 @@ export default function Result({ result, type, isIssueCoupons }: Props) {
       />
     );
   return (
-    <PaperResult
+    <OutcomePage
       isDone={isDone}
       text={t(isDone ? 'operatorAppSubSuccess' : 'operatorApplicationSubmissionFailed')}
       detail={isDone && isIssueCoupons === 1 ? t('systemWillIssueOperatorCoupon') : reason}

@@ -4,6 +4,7 @@ import { viewPhotos } from '#/components/common/viewPhotos';
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
 import { PhotoStrip } from '../papers/PhotoStrip';
 import { ApplicationProduct } from './ApplicationProduct';
 import { getApplyDetails } from './educationService';
@@ -35,8 +36,15 @@ function Proofs({ photos }: { photos: readonly string[] }) {
 
 /** Whether a customer gets the education discount. */
 export default function ApprovalDetails(props: ApprovalProps) {
+  const pin = useSelect((state) => state.Common.userInfo.pin);
   return (
-    <DocumentApproval {...props} title={t('eduApplication')} getDocument={getApplyDetails} documentOf={documentOf} />
+    <DocumentApproval
+      {...props}
+      title={t('eduApplication')}
+      asker={{ pin }}
+      getDocument={getApplyDetails}
+      documentOf={documentOf}
+    />
   );
 }
 

@@ -1,20 +1,20 @@
+import { OutcomePage } from '#/components/common/OutcomePage';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { Actions } from '#/shell/Actions';
-import { PaperResult } from '../papers/PaperResult';
 import { toApplyList } from './newApplication';
 
 /** What became of an application. */
 export default function Result({ result }: { result: Partial<ServiceResult<unknown>> }) {
   return result.success ? (
-    <PaperResult
+    <OutcomePage
       isDone
       text={t('documentSubmittedAwaitingApproval')}
       buttonText={t('viewDocument')}
       onPress={toApplyList}
     />
   ) : (
-    <PaperResult
+    <OutcomePage
       isDone={false}
       text={t('applicationFailed')}
       detail={t('reason', [result.resCodeToMessage || t('none')])}

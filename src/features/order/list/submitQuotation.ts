@@ -4,7 +4,7 @@ import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import { setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
@@ -51,8 +51,10 @@ export async function submitProvisionalOrder(order: QuotationRow, place: Place):
       submitted = result;
     },
     failedCallBack: (isSubmitted) => {
-      if (isSubmitted) place.refresh();
-      else place.onRefused?.();
+      if (!isSubmitted) place.onRefused?.();
+      // The quotations don't have it any more.
+      else if (getCurrentRouteInfo()?.routeName === 'OrderList') returnToList(MASTER_ORDERS);
+      else place.refresh();
     },
   });
   if (submitted && isStillOnTop()) await continueWith(submitted, order, place);

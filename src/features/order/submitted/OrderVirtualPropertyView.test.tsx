@@ -4,7 +4,9 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import type { SubmittedOrder } from '#/features/checkout/records';
+import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
+import { MASTER_ORDERS } from '../list/lists';
 import OrderVirtualPropertyView from './OrderVirtualPropertyView';
 import type { OrderVirtualProps } from './useVirtualProperty';
 
@@ -62,6 +64,15 @@ test.each<[string, Partial<SubmittedOrder>, string]>([
   await press('不使用');
   await vi.waitFor(() => expect(routes.at(-1)).toBe(page));
   expect(callsOf(PAY)).toEqual([]);
+});
+
+test('an order whose answer was lost is shown among the sales', async () => {
+  freshApp({ answers: { [SUBMIT]: () => Promise.reject(new Error('broken')) } });
+  await open();
+  const back = vi.spyOn(Actions, 'popToWithRefresh');
+  await press('不使用');
+  const props = expect.objectContaining({ refreshOrderTyeFlag: MASTER_ORDERS });
+  await vi.waitFor(() => expect(back).toHaveBeenCalledWith('OrderList', props));
 });
 
 test("merchants' goods are submitted without a question; the list takes the place of all that led there", async () => {

@@ -7,6 +7,7 @@ import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
+import { MASTER_ORDERS } from '../list/lists';
 import { returnToList } from '../list/masterOperations';
 import type { Amount } from '../records';
 import { goMasterOrderList, handlePopOrderSubmitResult } from './popOrderResult';
@@ -53,10 +54,11 @@ export function useVirtualProperty(props: OrderVirtualProps) {
 
   const customerPin = () => orderCpin || props.settleCpin || getStore().getState().Common.currentCpin || '';
 
-  function payBackMasterList(): void {
+  /** Without `tab` the list shows the one that it had. */
+  function payBackMasterList(tab?: number): void {
     // Whoever has left is busy with something else.
     if (isClosed.current) return;
-    if (orderCpin && Actions.has('OrderList')) returnToList();
+    if (orderCpin && Actions.has('OrderList')) returnToList(tab);
     else goMasterOrderList(dispatch);
   }
 
@@ -93,7 +95,7 @@ export function useVirtualProperty(props: OrderVirtualProps) {
       await dispatch({
         type: 'Pay/commonPay',
         payload: { orderType: 1, orderNum, pin: customerPin(), zeroPriceFlag },
-        callback: payBackMasterList,
+        callback: () => payBackMasterList(),
         failedCallBack() {},
       });
     }
@@ -109,7 +111,7 @@ export function useVirtualProperty(props: OrderVirtualProps) {
         order = submitted;
       },
       failedCallBack(isSubmitted) {
-        if (isSubmitted) payBackMasterList();
+        if (isSubmitted) payBackMasterList(MASTER_ORDERS);
         else setHasFailed(true);
       },
     });

@@ -7,6 +7,7 @@ import { canUseVirtualAsset } from '#/features/cart/settle/orderTypes';
 import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
+import { getCurrentRouteInfo } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
@@ -20,7 +21,7 @@ import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRu
 import { sendTypeOf, sendTypes } from '../sale';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
-import { continueWith, showFailure, showQuotations, showTransfer } from './afterOrder';
+import { continueWith, payBackMasterList, showFailure, showQuotations, showTransfer } from './afterOrder';
 import { isRecycleOffered, orderRequestOf } from './orderRequest';
 
 const state = () => getStore().getState();
@@ -186,6 +187,8 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     setPrompt(undefined);
     return alone(async () => {
       if (!isThrough.current) await work();
+      // A cashier that never answers leaves staff here: the list shows what became of the order.
+      else if (getCurrentRouteInfo()?.routeName === 'OrderCheckout') payBackMasterList();
     });
   };
 

@@ -49,7 +49,7 @@ export default function SubmitDeposit() {
 
   function changeAmount(text: string): void {
     if (/^\d*$/.test(text)) setTotalAmount(text);
-    else toast(t('wholeAmountsOnly'), 2000);
+    else toast(t('qingShuRuDaYuDengYu0DeZhengZhengShu'), 2000);
   }
   async function submit(): Promise<void> {
     if (!mayTakeDeposits()) return;

@@ -33,7 +33,7 @@ export function TypedRows({ texts, onChange: change }: Props) {
       onChangeText={(typed) => {
         const amount = typed.replaceAll(',', '');
         if (isAmountValid(amount)) change({ [field]: amount });
-        else toast(t('wholeAmountsOnly'), 2000);
+        else toast(t('qingShuRuDaYuDengYu0DeZhengZhengShu'), 2000);
       }}
     />
   );

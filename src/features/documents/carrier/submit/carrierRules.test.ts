@@ -5,16 +5,16 @@ import { type Choices, type Picker, withChoice } from './choices';
 const choice = (key: string, more: object = {}) => ({ key, name: `N${key}`, record: { name: `N${key}`, ...more } });
 const person = (name: string) => choice(name, { vexaErp: name, pin: `${name}-pin` });
 const choices = {
-  department: choice('G1'),
-  brand: choice('B1'),
+  department: choice('G1', { optDeptCode: 'G1' }),
+  brand: choice('8', { brandId: 8 }),
   shoppingGuide: person('a'),
   shoppingGuideLeader: person('b'),
   businessSpecialist: person('c'),
   businessManager: person('d'),
-  operator: choice('1'),
-  packageType: choice('11'),
-  userType: choice('2'),
-  packageName: choice('P', { monthlyAmount: 129 }),
+  operator: choice('1', { code: '1' }),
+  packageType: choice('11', { id: 11 }),
+  userType: choice('2', { code: '2' }),
+  packageName: choice('P', { id: 'P', monthlyAmount: 129 }),
 } as unknown as Choices;
 const texts: CarrierTexts = {
   ...{ customerName: '苏晚', prepayAmount: '10000', mainItemAmount: '', ispNum: '178', orderRemark: ' 周六 装 ' },
@@ -55,6 +55,8 @@ test('the document names customer, colleagues and photos', () => {
   const photos = ['x', 'y', 'z'].map((imageKey) => ({ imageKey }));
   expect(carrierForm({ ...draft, texts, photos })).toMatchObject({
     ...{ requestId: 'r', customerPin: 'su_wan', comboRuleId: 'P', monthlyAmount: 129, departmentName: 'NG1' },
+    // As the lists had them.
+    ...{ ispTypeId: '1', comboCategoryId: 11, brandId: 8, departmentCode: 'G1' },
     ...{ shoppingGuideErp: 'a', shoppingGuideLeaderPin: 'b-pin', specialistName: 'Nc', specialistLeaderErp: 'd' },
     orderRemark: '周六装',
     hbSaveCertInfoReqDTO: { sessionId: 'r', name: '林夏', imageKeys: 'x,y,z' },

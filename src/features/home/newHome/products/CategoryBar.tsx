@@ -1,4 +1,5 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import { MenuName } from '#/components/common/GridView';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
@@ -35,9 +36,7 @@ export function CategoryBar({ categories, activeCategoryId, onCategoryClick }: P
               <View style={s.circle}>
                 <VexaImage source={{ uri: category.categoryIcon }} style={s.picture} />
               </View>
-              <Text numberOfLines={2} style={[s.name, isActive && s.active]}>
-                {category.categoryName}
-              </Text>
+              <MenuName name={category.categoryName ?? ''} style={[s.name, isActive && s.active]} />
             </KivTouchableOpacity>
           );
         })}
@@ -77,7 +76,7 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.card,
   },
   picture: { width: 32, height: 32, backgroundColor: c.card },
-  name: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: c.text },
+  name: { fontWeight: '400' },
   active: { fontWeight: '600', color: c.deep },
   waitingName: { width: 40, height: 12, marginTop: 3 },
 }));
