@@ -36,11 +36,16 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
     if (kind === 'pages') return servePage(request, pathname.slice('/gateway/pages/'.length));
     if (kind === 'backdrops') return serveBackdrop(name);
     if (kind === 'miniapps') return servePackage(name, file);
+    if (kind === 'address') return ownAddress(request);
     if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
     if (kind) return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });
     return callFunction(request);
   };
 }
+
+/** Tells who asks their public address, which is nobody's here. */
+const ownAddress = ({ url }: Request): Response =>
+  url.endsWith('?format=json') ? Response.json({ ip: '127.0.0.1' }) : new Response('127.0.0.1');
 
 /** Posted by the page of another site, which may neither sign anyone in nor get a key to sign with. */
 function isForeign({ method, headers }: Request): boolean {

@@ -42,6 +42,8 @@ export const flowId = ({ shopId, document }: Pick<Application, 'shopId' | 'docum
 /** An application as it begins. */
 export const flowOf = (application: Application, startTime: string): Flow => ({
   ...application,
+  // Stores without a demo account have staff, too.
+  by: application.by || colleague.pin,
   instanceId: flowId(application),
   startTime,
   steps: (approvalKinds[application.flowKey]?.approvers ?? ['store']).map((approver) => ({ approver })),

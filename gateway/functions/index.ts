@@ -28,6 +28,7 @@ import { dailyQuestionFunctions } from './dailyQuestion';
 import { depositFunctions } from './deposit';
 import { educationFunctions } from './education';
 import { equityFunctions } from './equity';
+import { followUpFunctions } from './followUp';
 import { giftReceiptFunctions } from './giftReceipt';
 import { homeFunctions } from './home';
 import { homeBannerFunctions } from './homeBanner';
@@ -135,6 +136,7 @@ const worded: GatewayFunctions = {
   ...carrierPapersFunctions,
   ...educationFunctions,
   ...equityFunctions,
+  ...followUpFunctions,
   ...activityCouponFunctions,
   ...giftReceiptFunctions,
   ...appointmentFunctions,

@@ -69,7 +69,7 @@ show(
             row(text('applicant'), applicant),
             fields.map(([name, value]) => row(name, value)),
           ),
-          card(text('reason'), h('p', reason)),
+          reason && card(text('reason'), h('p', reason)),
           bpmAgentSuggestionDesc && card(text('suggestion'), h('p', bpmAgentSuggestionDesc)),
           decision &&
             h(

@@ -7,6 +7,7 @@ import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
 import { depositFeature } from '#/features/deposit/feature';
 import { documentsFeature } from '#/features/documents/feature';
+import { followUpFeature } from '#/features/followUp/feature';
 import { homeFeature } from '#/features/home/feature';
 import { languagesFeature } from '#/features/languages/feature';
 import { messageFeature } from '#/features/message/feature';
@@ -33,6 +34,7 @@ export const laterFeatures: readonly Feature[] = [
   homeFeature,
   scanFeature,
   customerFeature,
+  followUpFeature,
   productFeature,
   cartFeature,
   checkoutFeature,

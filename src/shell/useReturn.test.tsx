@@ -31,5 +31,5 @@ it('looks again when what was sent off from the page above is done after the ret
   expect(look).toHaveBeenCalledTimes(2);
   end();
   await write;
-  await vi.waitFor(() => expect(look).toHaveBeenCalledTimes(3));
+  await vi.waitFor(() => expect(look.mock.calls).toEqual([[], [], [true]]));
 });

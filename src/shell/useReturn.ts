@@ -4,10 +4,10 @@ import { useSteady } from './useSteady';
 import { endOfWrites } from './writes';
 
 /**
- * Runs when the screen is on top again after another one, and once more when what was sent off from there is done only
- * later.
+ * Runs when the screen is on top again after another one, and once more, with `isLate`, when what was sent off from
+ * there is done only later.
  */
-export function useReturn(run: () => void): void {
+export function useReturn(run: (isLate?: boolean) => void): void {
   const navigation = useContext(NavigationContext);
   const back = useSteady(run);
   useEffect(() => {
@@ -22,7 +22,7 @@ export function useReturn(run: () => void): void {
         isLeft = false;
         back();
         void endOfWrites()?.then(() => {
-          if (navigation.isFocused()) back();
+          if (navigation.isFocused()) back(true);
         });
       }),
     ];

@@ -25,6 +25,11 @@ it('who gets commission, and on which account, is filed from the mini-app and pa
   await pressInPage(page, '实名认证 未认证');
 
   await press(page, '实名认证 未认证');
+  await button(page, '拍人像面').waitFor();
+  // The browser's own back button closes what is on top, not a page of the mini-app below.
+  await page.evaluate(() => history.back());
+  await button(page, '拍人像面').waitFor({ state: 'detached' });
+  await press(page, '实名认证 未认证');
   await press(page, '拍人像面');
   await photograph(page, '模糊的身份证');
   await page.getByText('未能识别身份证，请重新拍摄').waitFor();
@@ -41,8 +46,7 @@ it('who gets commission, and on which account, is filed from the mini-app and pa
   await press(page, '提交认证');
   await page.getByRole('status').getByText('审核中').waitFor();
 
-  // The browser's own back button closes what is on top, and leaves the mini-app below where it is.
-  await page.evaluate(() => history.back());
+  await press(page, '返回');
   await press(page, '返回');
   await inPage(page).getByText('审核中').waitFor();
   // The review takes some seconds.

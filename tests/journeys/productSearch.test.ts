@@ -13,9 +13,7 @@ it('a word leads to its products, and stands in the history afterwards', async (
   // The field has the focus.
   await page.locator('input[role=searchbox]:focus').fill('滚筒洗衣机');
   await page.keyboard.press('Enter');
-  await button(page, /滚筒洗衣机/)
-    .first()
-    .waitFor();
+  await page.getByRole('listitem').filter({ hasText: '滚筒洗衣机' }).first().waitFor();
   await press(page, '返回');
   await press(page, '滚筒洗衣机');
   await page.getByRole('listitem').first().getByRole('button').first().click();

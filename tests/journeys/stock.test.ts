@@ -66,8 +66,8 @@ it('a transfer of two products is refused with a remark, and the next one hands 
   await page.getByRole('img', { name: '提货码' }).waitFor();
 });
 
-it('goods are ordered from a price tag on a terminal, which stays where it is when nobody knows the tag', async () => {
-  const page = await open('&client=PDA&as=guide');
+it('goods are ordered once from a price tag on a terminal, though one tag is unknown and the answer gets lost', async () => {
+  const page = await open('&client=PDA&as=guide&fail=broken:app.internalAllo.applyPoPlan');
   await button(page, '内部订货').first().click();
   await press(page, '+ 申请内部订货');
   await press(page, '大家电');

@@ -100,15 +100,18 @@ async function waitForMessage(phone: object): Promise<void> {
   }
 }
 
+/**
+ * Calls that don't say that the sale goes on: the application's own notes, the code that a customer may scan instead,
+ * and the look at one that they have told, which may be mistyped.
+ */
+const ASIDE = /^ostra\.|\.(getWxMiniprogramQRCode|verifyCaptcha)$/;
+
 interface CustomerCall {
   qrCodeUuid: string;
   orderId: string;
   areaCode: string;
   mobile: string;
 }
-
-/** The page where the customer agrees may still load, and a code that was mistyped is looked up once more. */
-const OF_CONSENT = /^app\.(authorize|mobile|qrcode)\./;
 
 /**
  * The customer's phone plays along with the calls that concern it. Any other says that the sale goes on: what the phone
@@ -119,7 +122,7 @@ export function followCall(functionId: string, body: unknown): void {
   if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid, 'scan', scan);
   else if (functionId === 'app.order.state') layOut(orderId, 'pay', answerPayment);
   else if (functionId === 'app.mobile.applyCaptcha') void waitForMessage({ areaCode, mobile }).catch(() => {});
-  else if (!OF_CONSENT.test(functionId)) {
+  else if (!ASIDE.test(functionId)) {
     forget();
     putMessageAway?.();
   }

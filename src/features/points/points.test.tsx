@@ -143,6 +143,7 @@ describe('a grant', () => {
     await choose('moreB');
     fireEvent.change(reason(), { target: { value: ' 帮忙 ' } });
     await press(button('确认发放'));
+    await waitFor(() => expect(calls.at(-1)?.functionId).toBe('app.points.grant'));
     const stack = playRouter('home', 'grant', 'message');
     answer();
     await settle();

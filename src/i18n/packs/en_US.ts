@@ -20,6 +20,7 @@ import dashboards from './en_US/dashboards.json';
 import deposit from './en_US/deposit.json';
 import documents from './en_US/documents.json';
 import equityVerification from './en_US/equityVerification.json';
+import followUp from './en_US/followUp.json';
 import giftVerification from './en_US/giftVerification.json';
 import home from './en_US/home.json';
 import i18n from './en_US/i18n.json';
@@ -126,6 +127,7 @@ export const en_US = {
   ...checkIn,
   ...couponVerification,
   ...equityVerification,
+  ...followUp,
   ...giftVerification,
   ...personalPages,
   ...pieceSale,

@@ -19,6 +19,7 @@ import dashboards from './zh_CN/dashboards.json';
 import deposit from './zh_CN/deposit.json';
 import documents from './zh_CN/documents.json';
 import equityVerification from './zh_CN/equityVerification.json';
+import followUp from './zh_CN/followUp.json';
 import giftVerification from './zh_CN/giftVerification.json';
 import home from './zh_CN/home.json';
 import intention from './zh_CN/intention.json';
@@ -114,6 +115,7 @@ export const zh_CN = {
   ...checkIn,
   ...couponVerification,
   ...equityVerification,
+  ...followUp,
   ...giftVerification,
   ...personalPages,
   ...pieceSale,

@@ -19,6 +19,7 @@ import dashboards from './zh_HK/dashboards.json';
 import deposit from './zh_HK/deposit.json';
 import documents from './zh_HK/documents.json';
 import equityVerification from './zh_HK/equityVerification.json';
+import followUp from './zh_HK/followUp.json';
 import giftVerification from './zh_HK/giftVerification.json';
 import home from './zh_HK/home.json';
 import intention from './zh_HK/intention.json';
@@ -114,6 +115,7 @@ export const zh_HK = {
   ...checkIn,
   ...couponVerification,
   ...equityVerification,
+  ...followUp,
   ...giftVerification,
   ...personalPages,
   ...pieceSale,

@@ -57,4 +57,6 @@ export const webApps = {
 
 /** The page that calls customers. */
 export const callingPage = deployment.callingPage[env];
+/** Asked in this order for the phone's public address. */
+export const { publicAddressServices } = deployment;
 export const customerService = { ...deployment.customerService, page: deployment.customerService.page[env] };

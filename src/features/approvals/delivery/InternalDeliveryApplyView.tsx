@@ -32,7 +32,7 @@ export default function InternalDeliveryApplyView() {
     <PageContainer title={t('applyForInternalOrder')} style={s.bgColorGray}>
       {!detail && (isFailed ? <ErrorState onReload={() => void load()} /> : <PlaceholderRows />)}
       {detail && !categories.length && <KivDefaultImage />}
-      <ScrollView style={s.flex1} contentContainerStyle={s.bgColorWhite}>
+      <ScrollView style={s.flex1} contentContainerStyle={[s.formWidth, s.bgColorWhite]}>
         {categories.map((category) => (
           <RowTouchable key={category.id} style={s.row} onPress={() => chooseCategory(category)}>
             <Text style={[s.fontTitle16, s.flex1]}>{category.name}</Text>

@@ -20,6 +20,7 @@ export async function getPoPlanDetail(
   const ownShopId = select((state) => state.Common.shopInfo.id);
   const answer = await askForPlan({ poPlanNo, shopId: pageType === 'flow' ? shopId : ownShopId });
   if (!isNewest()) return;
-  if (answer.success) put({ type: 'InternalDelivery/setPoPlanDetail', poPlanDetail: answer.data ?? {} });
+  // Nobody can decide on an order that hasn't come.
+  if (answer.success && answer.data) put({ type: 'InternalDelivery/setPoPlanDetail', poPlanDetail: answer.data });
   else sayFailure(answer, 'requestFailed', 2000);
 }

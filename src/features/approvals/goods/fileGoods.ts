@@ -1,5 +1,4 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
@@ -26,6 +25,8 @@ const flowIn = ({ data }: Asked) => data?.list?.[0];
 /** Files it once: where the answer gets lost, the approval that it waits for tells that it was filed. */
 async function fileOnce({ send, lines, routeKey }: Filing): Promise<ServiceResult> {
   const before = await lastAsked();
+  // Nothing is sent yet.
+  if (hasNoAnswer(before)) return before;
   return writeOnce({
     place: `application ${routeKey}`,
     content: lines,
@@ -44,12 +45,7 @@ export async function fileGoods(filing: Filing): Promise<void> {
   const { routeKey, onFiled } = filing;
   const isStillOnTop = notePage();
   const answer = await KivLoading.during(() => fileOnce(filing));
-  if (hasNoAnswer(answer)) {
-    // It may have been filed all the same. Once more would file it twice.
-    toast(t('applicationUnanswered'), 3000);
-    if (isStillOnTop()) Actions.push({ routeName: routeKey });
-    return;
-  }
+  // Without an answer the goods stay as well: the next press looks first.
   if (!answer.success) return sayFailure(answer, 'operationFailed');
   onFiled();
   if (!isStillOnTop()) return;

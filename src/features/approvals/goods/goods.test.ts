@@ -4,7 +4,6 @@ import { playRouter } from '#/../tests/playedRouter';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivToast } from '#/components/common/KivToast';
 import type { ScanRequest } from '#/features/scan/scanPage';
-import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
@@ -75,7 +74,7 @@ it('leaves whatever lies on top alone when a price tag answers after its scanner
   expect([routes, onCode.mock.calls, dialog.mock.calls]).toEqual([['home', 'AddTransfer'], [], []]);
 });
 
-const down = { success: false, error: new Error('no connection') };
+const down = { success: false, error: new Error(), resCodeToMessage: 'no connection' };
 const [old, transfer, ordered] = [
   { instanceId: '1', flowKey: 'maxelReplWorkFlow' },
   { instanceId: '2', flowKey: 'maxelReplWorkFlow' },
@@ -86,8 +85,8 @@ test.each([
   ['filed', { success: true }, old, 1, 'ResultPage', undefined],
   ['refused', { success: false, resCodeToMessage: 'no' }, old, 0, 'AddTransfer', 'no'],
   ['filed without an answer', down, transfer, 1, 'ResultPage', undefined],
-  ['unanswered', down, old, 0, 'TransferApplication', t('applicationUnanswered')],
-  ['unanswered beside another one', down, ordered, 0, 'TransferApplication', t('applicationUnanswered')],
+  ['unanswered', down, old, 0, 'AddTransfer', 'no connection'],
+  ['unanswered beside another one', down, ordered, 0, 'AddTransfer', 'no connection'],
 ])('an application that is %s', async (_, answer, newest, taken, top, words) => {
   const routes = playRouter('home', 'AddTransfer');
   let asked = old;

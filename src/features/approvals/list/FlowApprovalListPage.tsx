@@ -58,9 +58,9 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     setFlowApprovalListPV();
     void dispatch({ type: 'FlowApproval/getFlowKinds' });
   }, []);
-  // Another list may have been open above this one.
-  useReturn(() => {
-    if (!getStore().getState().FlowApproval.flowListInfo.length) refresh();
+  // Another list may have been open above this one, or a decision was left before its answer came.
+  useReturn((isLate) => {
+    if (isLate || !getStore().getState().FlowApproval.flowListInfo.length) refresh();
   });
   useRouteClosed(() => dispatch({ type: 'FlowApproval/setStateInit' }));
 

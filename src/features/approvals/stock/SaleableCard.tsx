@@ -50,8 +50,11 @@ export const SaleableCard = memo(({ row }: { row: SaleableRow }) => {
 
 const useStyles = makeStyles((c) => ({
   goods: { padding: 12 },
+  // In long words the buttons stand below the quantity.
   foot: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'center',
     gap: 12,
     marginLeft: 12,
@@ -60,5 +63,5 @@ const useStyles = makeStyles((c) => ({
     borderTopWidth: 1,
     borderTopColor: c.line,
   },
-  quantity: { flex: 1, fontSize: 14, lineHeight: 20 },
+  quantity: { flexGrow: 1, fontSize: 14, lineHeight: 20 },
 }));

@@ -41,6 +41,8 @@ export default function TransferDetailView({ moveNo }: { moveNo: string }) {
       [t('applicationTime'), detail.createDateStr && timeFormat(detail.createDateStr, 'YYYY.MM.DD HH:mm:ss')],
       [t('applicant'), detail.createByName],
       [t('applicationRemark'), detail.approveRemark],
+      // To be read out where it can't be scanned.
+      [t('pickupCode'), detail.ladingCode],
     ] as const,
     more: <OrderNoBarcodeFloor orderNo={detail.ladingCode} label={t('pickupCode')} />,
     rows: (detail.detailList ?? []).map(goodsRow),

@@ -20,8 +20,9 @@ export async function getApploveDetail(
   const { tenantId } = select((state) => state.Common.userInfo);
   const answer = await askForTransfer({ flowId, whId, tenantId });
   if (!isNewest()) return;
-  if (!answer.success) return sayFailure(answer, 'requestFailed', 2000);
-  const { replNo: moveNo, detailList, ...transfer } = answer.data ?? {};
+  // Nobody can decide on an application that hasn't come.
+  if (!answer.success || !answer.data) return sayFailure(answer, 'requestFailed', 2000);
+  const { replNo: moveNo, detailList, ...transfer } = answer.data;
   const stkMoveDetailDtsDtoRsList = detailList ?? [];
   const apploveDetail = { ...transfer, success: true, moveNo, stkMoveDetailDtsDtoRsList } as const;
   put({ type: 'TransferApplication/setApploveDetail', apploveDetail });

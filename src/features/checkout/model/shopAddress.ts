@@ -3,7 +3,9 @@ import type { ShopAddress } from '../records';
 
 /** Where goods are picked up: every request of a checkout carries it. */
 export function shopAddressOf(shop: Partial<ShopInfo>): ShopAddress {
-  const { storeAddressProvinceName = '', storeAddressCityName = '', storeAddressCountryName = '' } = shop;
+  const provinceName = shop.storeAddressProvinceName ?? '';
+  const cityName = shop.storeAddressCityName ?? '';
+  const countyName = shop.storeAddressCountryName ?? '';
   const townName = shop.storeAddressStreetName || '';
   const addressDetail = shop.storeAddressDetail ?? '';
   return {
@@ -11,11 +13,11 @@ export function shopAddressOf(shop: Partial<ShopInfo>): ShopAddress {
     cityId: shop.storeAddressCity ?? '',
     countyId: shop.storeAddressCountry ?? '',
     townId: shop.storeAddressStreet || 0,
-    provinceName: storeAddressProvinceName,
-    cityName: storeAddressCityName,
-    countyName: storeAddressCountryName,
+    provinceName,
+    cityName,
+    countyName,
     townName,
-    fullAddress: `${storeAddressProvinceName}${storeAddressCityName}${storeAddressCountryName}${townName}${addressDetail}`,
+    fullAddress: [provinceName, cityName, countyName, townName, addressDetail].join(''),
     addressDetail,
   };
 }

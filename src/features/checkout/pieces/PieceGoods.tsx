@@ -3,7 +3,7 @@ import { makeStyles } from '#/components/common/styles';
 import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
 import { productPictures } from '#/shell/config';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { SubRow } from '../page/goods/SubRows';
 import type { SettledLine } from './records';
 
@@ -28,7 +28,7 @@ export function PieceGoods({ line, isClearance }: { line: SettledLine; isClearan
       {gifts.length > 0 && (
         <View style={s.gifts}>
           {gifts.map((gift) => (
-            <SubRow key={gift.id} isGift label={t('attachment')} name={gift.name} value={`×${gift.num}`} />
+            <SubRow key={gift.id} isGift label={t('attachment')} name={gift.name} value={times(gift.num)} />
           ))}
         </View>
       )}

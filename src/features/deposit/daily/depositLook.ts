@@ -8,16 +8,16 @@ const depositIcons: Readonly<Partial<Record<number, Icon>>> = {
   [STATE.PENDING_PAYMENT]: 'pending',
   [STATE.UNUSED]: 'toShip',
   [STATE.PARTIAL_USAGE]: 'toShip',
-  [STATE.PENDING_APPROVAL]: 'onWay',
-  [STATE.PENDING_REFUND]: 'onWay',
+  [STATE.FULL_USAGE]: 'done',
+  [STATE.REFUNDED]: 'done',
 };
 const refundIcons: Readonly<Partial<Record<number, Icon>>> = {
-  [REFUND.PENDING_APPROVAL]: 'onWay',
-  [REFUND.PENDING_REFUND]: 'onWay',
   [REFUND.CLOSED]: 'cancelled',
+  [REFUND.REFUNDED]: 'done',
 };
 
-export const iconOfDeposit = (status?: number): Icon => depositIcons[status ?? 0] ?? 'done';
-export const iconOfRefund = (status?: number): Icon => refundIcons[status ?? 0] ?? 'done';
+/** What waits for somebody, and a state that isn't known, are on their way. */
+export const iconOfDeposit = (status?: number): Icon => depositIcons[status ?? 0] ?? 'onWay';
+export const iconOfRefund = (status?: number): Icon => refundIcons[status ?? 0] ?? 'onWay';
 
 export const isToPay = ({ statusCode }: { statusCode?: number }): boolean => statusCode === STATE.PENDING_PAYMENT;

@@ -140,14 +140,19 @@ it('takes one deposit with one form, though its answer gets lost', async () => {
   save = breaks;
   await submit();
   await vi.waitFor(() => expect(said).toEqual(['未收到保存结果，请到订金列表核对']));
+  type('订金金额', '400');
+  await submit();
+  await vi.waitFor(() => expect(said).toHaveLength(2));
   save = () => ({ data: { depositNum: '51' } });
   cashier = () => ({ code: 1 });
   await submit();
   // Nobody has paid: it waits in the list.
   await vi.waitFor(() => expect(routes).toEqual(['DepositDepositList']));
-  const forms = sent(SAVE).map(({ params }) => params.formNum);
-  expect(forms.length).toBeGreaterThan(1);
-  expect(new Set(forms).size).toBe(1);
+  const forms = sent(SAVE).map(({ params }) => `${params.totalAmount} ${params.formNum}`);
+  expect(forms.length).toBeGreaterThan(3);
+  // With another amount it is another deposit.
+  expect([...new Set(forms)].map((form) => form.split(' ')[0])).toEqual(['300', '400']);
+  expect(new Set(sent(SAVE).map(({ params }) => params.formNum)).size).toBe(2);
 });
 
 it('takes a quantity that is still being typed along to the form', async () => {
@@ -167,7 +172,7 @@ it('takes a quantity that is still being typed along to the form', async () => {
   const next = screen.getByRole('button', { name: '下一步' });
   // On devices a touch elsewhere leaves the field as it is.
   fireEvent.mouseDown(next);
-  await pause();
+  await vi.waitFor(() => expect(basket().total).toBe(5));
   fireEvent.mouseUp(next);
   await press(next);
   expect(counted).toEqual([5]);

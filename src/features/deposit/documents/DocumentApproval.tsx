@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { acceptedText } from '#/components/common/acceptedText';
 import { sayFailure } from '#/components/common/sayFailure';
 import { stepsOfTimeline } from '#/features/approvals/flow/history';
 import { flowLoader } from '#/features/approvals/flow/loadFlow';
@@ -10,7 +11,6 @@ import { useApproval } from '#/features/approvals/frame/useApproval';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { dispatch } from '#/shell/store';
-import { acceptedText } from '../acceptedText';
 
 export interface ApprovalProps {
   instanceId: string;

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { notBuilt } from '#/components/common/notBuilt';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
+import { useFollowUp } from '#/features/followUp/panel/FollowUpPlace';
 import { OrderState } from '#/features/order/list/MasterOrderCard';
 import { CardHead, GoodsPicture, OrderCard } from '#/features/order/list/OrderCard';
 import type { StateLook } from '#/features/order/rules/orderStates';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { CustomerVisitEntryByTenant } from './CustomerVisitEntryByTenant';
+import type { DocumentCustomer } from './customers';
 
 interface Props {
   number: string;
@@ -25,7 +26,7 @@ interface Props {
   /** Stands in place of their number. */
   note?: string;
   amount?: string | number | null;
-  customer: { customerName?: string; customerPhone?: string };
+  customer: DocumentCustomer;
   onOpen: () => void;
   /** What can be done, beside the customer. */
   children?: ReactNode;
@@ -34,12 +35,13 @@ interface Props {
 /** A deposit or its refund among others. */
 export function DocumentCard({ number, stateName, icon, customer, onOpen, children, ...goods }: Props) {
   const s = useStyles();
+  const followUp = useFollowUp();
   return (
     <OrderCard
       onOpen={onOpen}
       foot={
         <View style={s.foot}>
-          <CustomerVisitEntryByTenant item={customer} onVisitPress={() => notBuilt('CustomOpenBorder')} />
+          <CustomerVisitEntryByTenant item={customer} onVisitPress={() => followUp(customer.followUp)} />
           {children}
         </View>
       }

@@ -7,6 +7,7 @@ import type { SearchEvent } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
 import { emptyIcon1 } from '#/components/images/icons';
 import type { AreaCodeScene } from '#/features/customer/areaCode/areaCodes';
+import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
 import { DocumentFilterDrawer } from './DocumentFilterDrawer';
@@ -62,45 +63,47 @@ export function DocumentList<R extends object>(props: Props<R>) {
     if (chosen || orderFilterData) void list.ask({ ...noFilter, ...chosen });
   }
   return (
-    <PageContainer
-      searchValue={word}
-      searchPlaceholder={t('searchByUserName')}
-      searchFunc={searchFunc}
-      rightCon={rightCon}
-      navigationBarStyle={s.bar}
-      style={s.page}
-    >
-      <View style={s.tabs}>
-        <View style={s.flex1}>
-          <TabsContext.Provider
-            value={{ labels: tabs.map(({ label }) => t(label)), current: selectPage, goToPage: changeTab }}
-          >
-            <ScrollTabBar style={s.bgColorWhite} tabStyle={s.tab} />
-          </TabsContext.Provider>
+    <FollowUpPlace>
+      <PageContainer
+        searchValue={word}
+        searchPlaceholder={t('searchByUserName')}
+        searchFunc={searchFunc}
+        rightCon={rightCon}
+        navigationBarStyle={s.bar}
+        style={s.page}
+      >
+        <View style={s.tabs}>
+          <View style={s.flex1}>
+            <TabsContext.Provider
+              value={{ labels: tabs.map(({ label }) => t(label)), current: selectPage, goToPage: changeTab }}
+            >
+              <ScrollTabBar style={s.bgColorWhite} tabStyle={s.tab} />
+            </TabsContext.Provider>
+          </View>
+          <FilterButton
+            isFiltered={orderFilterData !== undefined}
+            text={t(orderFilterData ? 'filtered' : 'filter')}
+            onPress={() => setShowFilterDrawer(true)}
+          />
         </View>
-        <FilterButton
-          isFiltered={orderFilterData !== undefined}
-          text={t(orderFilterData ? 'filtered' : 'filter')}
-          onPress={() => setShowFilterDrawer(true)}
+        <RecordRows
+          list={list}
+          keyOf={keyOf}
+          renderRecord={renderDocument}
+          onRefresh={list.onRefresh}
+          empty={{ type: emptyIcon1, text: t('emptyNoOrderTip') }}
+          endText="showAllItems"
         />
-      </View>
-      <RecordRows
-        list={list}
-        keyOf={keyOf}
-        renderRecord={renderDocument}
-        onRefresh={list.onRefresh}
-        empty={{ type: emptyIcon1, text: t('emptyNoOrderTip') }}
-        endText="showAllItems"
-      />
-      {foot}
-      <DocumentFilterDrawer
-        visible={showFilterDrawer}
-        sceneType={sceneType}
-        orderFilterData={orderFilterData}
-        onConfirm={filter}
-        closeFilterDrawer={() => setShowFilterDrawer(false)}
-      />
-    </PageContainer>
+        {foot}
+        <DocumentFilterDrawer
+          visible={showFilterDrawer}
+          sceneType={sceneType}
+          orderFilterData={orderFilterData}
+          onConfirm={filter}
+          closeFilterDrawer={() => setShowFilterDrawer(false)}
+        />
+      </PageContainer>
+    </FollowUpPlace>
   );
 }
 

@@ -3,7 +3,6 @@ import { ScrollView, Text, View } from 'react-native';
 import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ErrorState } from '#/components/common/ListEmptyImage';
-import { notBuilt } from '#/components/common/notBuilt';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { PlaceholderRows } from '#/components/common/Placeholder';
@@ -11,11 +10,13 @@ import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { type Fact, Facts } from '#/features/approvals/frame/Facts';
+import { FollowUpPlace, useFollowUp } from '#/features/followUp/panel/FollowUpPlace';
 import { stateIcons } from '#/features/order/list/OrderCard';
 import type { StateLook } from '#/features/order/rules/orderStates';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { CustomerVisitEntryByTenant } from './CustomerVisitEntryByTenant';
+import type { DocumentCustomer } from './customers';
 
 export interface ShownDocument {
   number: string;
@@ -26,7 +27,7 @@ export interface ShownDocument {
   amount?: string | number | null;
   /** Below the amount. */
   note?: ReactNode;
-  customer: { customerName?: string; customerPhone?: string };
+  customer: DocumentCustomer;
   /** The goods that the money is for. */
   goods?: readonly ReactNode[];
   /** What they are called. */
@@ -48,16 +49,18 @@ interface Props {
 export function DocumentPage({ title, document, isFailed, onReload, foot }: Props) {
   const s = useStyles();
   return (
-    <PageContainer title={title} style={foot ? s.footed : s.bgColorGray}>
-      {document ? (
-        <Content {...document} />
-      ) : isFailed ? (
-        <ErrorState onReload={onReload} />
-      ) : (
-        <PlaceholderRows count={4} />
-      )}
-      {document && foot}
-    </PageContainer>
+    <FollowUpPlace>
+      <PageContainer title={title} style={foot ? s.footed : s.bgColorGray}>
+        {document ? (
+          <Content {...document} />
+        ) : isFailed ? (
+          <ErrorState onReload={onReload} />
+        ) : (
+          <PlaceholderRows count={4} />
+        )}
+        {document && foot}
+      </PageContainer>
+    </FollowUpPlace>
   );
 }
 
@@ -75,6 +78,7 @@ function Content({
 }: ShownDocument) {
   const s = useStyles();
   const colors = useColors();
+  const followUp = useFollowUp();
   const isWide = useColumns() > 1;
   const color = icon === 'pending' ? colors.actionText : colors.text;
   const band = [s.band, isWide && s.card];
@@ -95,7 +99,7 @@ function Content({
           {note}
         </View>
         <View style={band}>
-          <CustomerVisitEntryByTenant item={customer} onVisitPress={() => notBuilt('CustomOpenBorder')} />
+          <CustomerVisitEntryByTenant item={customer} onVisitPress={() => followUp(customer.followUp)} />
         </View>
         <View style={band}>
           <View style={s.line}>

@@ -64,7 +64,7 @@ export interface PrestoreItem extends Prepaid {
 }
 
 /** Who has paid; a prepayment calls their account by another name. */
-type PrestoreCustomer = Omit<DepositCustomer, 'customerPin'> & { customerCode?: string };
+export type PrestoreCustomer = Omit<DepositCustomer, 'customerPin'> & { customerCode?: string };
 
 export interface Prestore extends PrestoreCustomer, Prepaid {
   depositNum: string;

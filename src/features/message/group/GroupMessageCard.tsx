@@ -53,12 +53,12 @@ export const GroupMessageCard = memo(function GroupMessageCard({ message, groupC
   );
 });
 
-function Approval({ startUserName, startVexaPin = '', instanceId }: NonNullable<Message['extrasJson']>) {
+function Approval({ startUserName, startVexaPin, instanceId }: NonNullable<Message['extrasJson']>) {
   const s = useStyles();
   return (
     <View style={s.approval}>
       <Text numberOfLines={1} style={[s.fontSubtitle14, s.flex1]}>
-        {`${t('initiatorColon')}${startUserName || '-'} ${startVexaPin}`}
+        {`${t('initiatorColon')}${startUserName || '-'} ${startVexaPin ?? ''}`}
       </Text>
       <Text numberOfLines={1} style={[s.fontSubtitle14, s.process]}>
         {t('processIDColon')}

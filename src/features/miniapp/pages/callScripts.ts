@@ -11,7 +11,10 @@ export interface CustomerCall {
   voiceLine: string;
   /** JSON text for the page. */
   userData?: string;
-  userRealIp: string;
+  /** The phone's public address, where it could be found. */
+  userRealIp: string | null;
+  /** Who calls. */
+  bPin?: string;
 }
 
 /** Whatever the text holds; a damaged one holds nothing. */

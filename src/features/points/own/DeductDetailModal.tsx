@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
+import { SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { t } from '#/i18n/i18n';
 import { mayAppeal, wasAppealed } from '../constants';
 import { DetailSheet } from '../pieces/DetailSheet';
-import { SheetPanel } from '../pieces/Sheet';
 import { SignedPoints } from '../pieces/SignedPoints';
 import { Thumbnails } from '../pieces/Thumbnails';
 import type { PointsRecord } from '../records';

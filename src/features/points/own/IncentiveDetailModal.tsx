@@ -1,11 +1,11 @@
 import { ScrollView, Text, View } from 'react-native';
 import { GradientGround } from '#/components/common/GradientGround';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { cardPictureOf } from '../pieces/CardPicture';
-import { Sheet, SheetPanel } from '../pieces/Sheet';
 import { SignedPoints } from '../pieces/SignedPoints';
 import { Thumbnails } from '../pieces/Thumbnails';
 import type { PointsRecord } from '../records';

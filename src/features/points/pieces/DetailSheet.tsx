@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { Sheet } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
-import { Sheet } from './Sheet';
 
 export interface Fact {
   label: string;

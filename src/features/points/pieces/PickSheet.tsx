@@ -6,11 +6,11 @@ import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { Picture } from '#/components/common/Picture';
 import type { PageAnswer } from '#/components/common/recordPages';
 import { SearchBox } from '#/components/common/SearchBox';
+import { Sheet } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useRecords } from '#/components/common/useRecords';
 import { checkedIcon, emptyIcon3 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { Sheet } from './Sheet';
 
 interface Props<R> {
   title: string;

@@ -5,6 +5,7 @@ import { FootButton } from '#/components/common/FootButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { RecordRows } from '#/components/common/RecordRows';
 import type { PageAnswer } from '#/components/common/recordPages';
+import { SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { useRecords } from '#/components/common/useRecords';
@@ -14,7 +15,6 @@ import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { getDefaultMonthRange, isThisMonth, monthFrom, periodText } from '../period';
 import { DetailSheet, type Fact } from '../pieces/DetailSheet';
-import { SheetPanel } from '../pieces/Sheet';
 import { noRecord, type PointsRecord } from '../records';
 import { type CardOption, type RecordFilter, RecordFilterDrawer } from './RecordFilterDrawer';
 

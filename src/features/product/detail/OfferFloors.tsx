@@ -80,7 +80,7 @@ export function ChosenRow({ detail, num, services, onPress }: ChosenProps) {
       <Text style={s.fontTitle16}>{renderChangeSku(detail, num, productDeviceInfo)}</Text>
       {services.map(({ skuId, name, price, u }) => (
         <Text key={skuId} style={s.fontSubtitle14}>
-          {`[${t('server')}]${name} `}
+          {`[${t('server')}]${name ?? ''} `}
           {Boolean(price) && (
             <>
               {`${getCurrencySymbolByTenant()} `}

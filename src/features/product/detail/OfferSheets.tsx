@@ -8,16 +8,16 @@ import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
 import type { Activity, MainActivity } from './records';
 
-const Duration = ({ from = '', to = '' }: { from?: string; to?: string }) => {
+const Duration = ({ from, to }: { from?: string; to?: string }) => {
   const s = useStyles();
-  return <Text style={s.fontSubtitle14}>{`${t('eventDuration')}：${from}-${to}`}</Text>;
+  return <Text style={s.fontSubtitle14}>{`${t('eventDuration')}：${from ?? ''}-${to ?? ''}`}</Text>;
 };
 
 const Steps = ({ ladderList }: Pick<Activity, 'ladderList'>) => {
   const s = useStyles();
   return (ladderList ?? []).map(({ text }) => (
     <Text key={text} style={s.fontTitle14}>
-      {`· ${text}`}
+      {`· ${text ?? ''}`}
     </Text>
   ));
 };
@@ -25,8 +25,8 @@ const Steps = ({ ladderList }: Pick<Activity, 'ladderList'>) => {
 /** The subsidies for old machines. */
 export function OldToNewList() {
   const s = useStyles();
-  const { activityList = [] } = useSelect((state) => state.productDetail.oldToNewPromoInfo) ?? {};
-  return activityList.map(({ activityName, startDate, endDate, ladderList }) => (
+  const activityList = useSelect((state) => state.productDetail.oldToNewPromoInfo?.activityList);
+  return activityList?.map(({ activityName, startDate, endDate, ladderList }) => (
     <View key={`${activityName} ${startDate}`} style={[s.card, s.subsidy]}>
       <Text style={[s.fontTitle16, s.fontBold]}>{activityName}</Text>
       <Duration from={startDate} to={endDate} />

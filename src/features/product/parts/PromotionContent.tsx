@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { promotionLabelEnum, promotionTypeEnum } from '#/shell/enums';
+import { times } from '#/shell/utils/amounts';
 import type { Promotion } from '../detail/records';
 import { datesOf, isReturnActivity } from './promotions';
 
@@ -34,7 +35,7 @@ export function PromotionContent({ promotion }: Props) {
       {gifts.map(({ nm, num, gt }) => (
         <View key={nm} style={s.line}>
           <Text style={[s.fontTitle14, s.flex1]}>{`${gt === ATTACHMENT ? t('attachmentDes') : ''}${nm ?? ''}`}</Text>
-          <Text style={[s.fontTitle14, s.fontBold]}>{`x${num}`}</Text>
+          <Text style={[s.fontTitle14, s.fontBold]}>{times(num)}</Text>
         </View>
       ))}
     </View>

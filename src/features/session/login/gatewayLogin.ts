@@ -195,7 +195,7 @@ export const gatewayLoginEffects = {
       if (!answer.success || answer.code !== '200' || !answer.data) return refuseGatewayLogin(answer, login);
 
       await keepGatewayLogin(loginInfo, answer.data);
-      const { tenants = [] } = answer.data;
+      const tenants = answer.data.tenants ?? [];
       if (tenants.length) put({ type: 'IdentityConfirm/setTenantList', tenantList: tenants });
       Global.identityInfo = { ...defaultIdentityInfo, ...(await storedIdentity()), canChoice: tenants.length > 1 };
       chooseTenant(tenants, login);

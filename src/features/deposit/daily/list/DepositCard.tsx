@@ -3,6 +3,7 @@ import { KivButton } from '#/components/common/KivButton';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { customerOfDeposit } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { iconOfDeposit, isToPay } from '../depositLook';
 import type { Deposit, DepositGoods } from '../records';
@@ -24,7 +25,7 @@ export const DepositCard = memo(function DepositCard(props: { deposit: Deposit; 
       title={goods?.[0]?.skuName}
       count={piecesOf(goods)}
       amount={deposit.totalAmount}
-      customer={deposit}
+      customer={customerOfDeposit(deposit, depositNum)}
       onOpen={() => Actions.push({ routeName: 'DepositDepositDetails', props: { depositNum } })}
     >
       {isToPay(deposit) && (

@@ -10,6 +10,7 @@ import { timeFormat } from '#/shell/time';
 import { setDepositDetails } from '#/shell/tracks/deposits';
 import { useReturn } from '#/shell/useReturn';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import { customerOfDeposit } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { isPaid } from '../../payAhead';
 import { iconOfDeposit, isToPay } from '../depositLook';
@@ -51,7 +52,7 @@ export default function DepositDetails({ depositNum, from }: Props) {
     icon: iconOfDeposit(detail.statusCode),
     amountName: t('depositAmount'),
     amount: detail.totalAmount,
-    customer: detail,
+    customer: customerOfDeposit(detail, detail.depositNum),
     goods: goodsRows(detail.depositProductList),
     facts: [
       [t('depositLeft'), detail.availableAmount && getCurrencySymbolByTenant() + numberFixTwo(detail.availableAmount)],

@@ -4,6 +4,7 @@ import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
 import { setRefundDepositDetails } from '#/shell/tracks/deposits';
 import { useReturn } from '#/shell/useReturn';
+import { customerOfDeposit } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { iconOfRefund } from '../depositLook';
 import { getRefundDetails } from '../depositService';
@@ -21,7 +22,7 @@ export default function RefundDepositDetails({ refundNum }: { refundNum: string 
     icon: iconOfRefund(detail.statusCode),
     amountName: t('depositRefundAmount'),
     amount: detail.refundAmount ?? deposit?.totalAmount,
-    customer: deposit ?? detail,
+    customer: customerOfDeposit(deposit ?? detail, detail.depositNum),
     goods: goodsRows(deposit?.depositProductList),
     facts: [
       [t('depositNumber'), detail.depositNum],

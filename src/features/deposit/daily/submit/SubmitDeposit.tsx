@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
+import { acceptedText } from '#/components/common/acceptedText';
 import { FootButton } from '#/components/common/FootButton';
 import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
@@ -15,11 +16,11 @@ import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { notePage } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setDepositListSubmit, setSubmitDeposit } from '#/shell/tracks/deposits';
-import { nameTextCorrect, uuid } from '#/shell/utils';
-import { acceptedText } from '../../acceptedText';
+import { nameTextCorrect } from '#/shell/utils';
 import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../customer/CustomerInputs';
 import { FieldBand } from '../../customer/FieldBand';
 import { useCustomerForm } from '../../customer/useCustomerForm';
+import { formNumbers } from '../../formNumbers';
 import { BasketRows } from '../search/BasketRows';
 import { mayTakeDeposits } from '../search/beginDeposit';
 import {
@@ -39,7 +40,7 @@ export default function SubmitDeposit() {
   const { text2, text3 } = useColors();
   // Whatever becomes of the basket, this form is about these goods and this customer.
   const [{ customerPin, productBasket }] = useState(() => getStore().getState().DepositSearchView);
-  const [formNum] = useState(uuid);
+  const [numbered] = useState(formNumbers);
   const [totalAmount, setTotalAmount] = useState('');
   const [remark, setRemark] = useState('');
   const [showShopBasket, setShowShopBasket] = useState(false);
@@ -58,8 +59,8 @@ export default function SubmitDeposit() {
     if (!plain || !isStillOnTop()) return;
     const fault = depositFault({ ...plain, totalAmount });
     if (fault) return toast(t(fault), 2000);
-    const payload = depositToSave({
-      ...{ formNum, customerPin, totalAmount, remark, customer: plain, goods: productBasket.list },
+    const draft = depositToSave({
+      ...{ customerPin, totalAmount, remark, customer: plain, goods: productBasket.list },
       customerTitleCode: customer.customerTitleCode,
     });
     setDepositListSubmit({
@@ -68,7 +69,7 @@ export default function SubmitDeposit() {
       shopId: getStore().getState().Common.shopInfo.id ?? '',
     });
     await new Promise<void>((finishCallback) => {
-      void dispatch({ type: 'DepositSubmit/submitDeposit', payload, finishCallback });
+      void dispatch({ type: 'DepositSubmit/submitDeposit', payload: numbered(draft), finishCallback });
     });
   }
   return (

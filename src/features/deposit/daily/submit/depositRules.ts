@@ -16,13 +16,18 @@ export function depositFault(form: CustomerForm & { totalAmount: string }): Mess
   return isWrongEmail ? 'enterCorrectEmail' : undefined;
 }
 
-interface Draft
-  extends Pick<DepositToSave, 'formNum' | 'customerPin' | 'totalAmount' | 'remark' | 'customerTitleCode'> {
+interface Draft extends Pick<DepositToSave, 'customerPin' | 'totalAmount' | 'remark' | 'customerTitleCode'> {
   customer: CustomerForm;
   goods: readonly BasketEntry[];
 }
 
-export function depositToSave({ customer, goods, remark, customerTitleCode, ...rest }: Draft): DepositToSave {
+export function depositToSave({
+  customer,
+  goods,
+  remark,
+  customerTitleCode,
+  ...rest
+}: Draft): Omit<DepositToSave, 'formNum'> {
   const { customerName, customerPhone, areaCode } = customer;
   const email = customer.email.trim();
   return {

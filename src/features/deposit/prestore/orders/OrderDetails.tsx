@@ -8,6 +8,7 @@ import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
 import { timeFormat } from '#/shell/time';
 import { useReturn } from '#/shell/useReturn';
+import { customerOfPrestore } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { isPaid } from '../../payAhead';
 import { getOrderDetails } from '../prestoreService';
@@ -42,7 +43,7 @@ export default function OrderDetails({ depositNum, from }: Props) {
     icon: iconOfPrestore(detail.statusCode),
     amountName: t('prestoreAmount'),
     amount: detail.totalAmount,
-    customer: detail,
+    customer: customerOfPrestore(detail),
     goodsName: t('prestoreCoupons'),
     goods: items.map((item, at) => (
       <ItemRow key={item.depositDetailNum} item={item} isLast={at === items.length - 1}>

@@ -7,6 +7,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
+import { customerOfPrestore } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { DocumentList } from '../../documents/DocumentList';
 import { useDocuments } from '../../documents/useDocuments';
@@ -60,7 +61,7 @@ export default function OrderList({ activityCode = '', needReloadId }: Props) {
       title={order.activityName}
       note={[gradeText(order), order.totalQuantity && `x${order.totalQuantity}`].filter(Boolean).join('  ')}
       amount={order.totalAmount}
-      customer={order}
+      customer={customerOfPrestore(order)}
       onOpen={() => Actions.push({ routeName: 'PrestoreOrderDetails', props: { depositNum: order.depositNum } })}
     >
       {isToPay(order) && (

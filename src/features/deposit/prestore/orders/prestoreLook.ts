@@ -6,6 +6,8 @@ const icons: Readonly<Partial<Record<number, StateLook['icon']>>> = {
   [STATE.PENDING_PAYMENT]: 'pending',
   [STATE.UNUSED]: 'toShip',
   [STATE.PARTIAL_USAGE]: 'toShip',
+  [STATE.FULL_USAGE]: 'done',
+  [STATE.REFUNDED]: 'done',
 };
 
-export const iconOfPrestore = (status?: number): StateLook['icon'] => icons[status ?? 0] ?? 'done';
+export const iconOfPrestore = (status?: number): StateLook['icon'] => icons[status ?? 0] ?? 'onWay';

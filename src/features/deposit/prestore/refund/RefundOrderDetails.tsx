@@ -3,6 +3,7 @@ import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
 import { useReturn } from '#/shell/useReturn';
 import { iconOfRefund } from '../../daily/depositLook';
+import { customerOfPrestore } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { gradeText } from '../gradeText';
 import { getRefundDetails } from '../prestoreService';
@@ -17,7 +18,7 @@ export default function RefundOrderDetails({ refundNum }: { refundNum: string })
     icon: iconOfRefund(detail.statusCode),
     amountName: t('depositRefundAmount'),
     amount: detail.refundAmount,
-    customer: detail,
+    customer: customerOfPrestore(detail),
     facts: [
       [t('prestoreNumber'), detail.depositNum],
       [t('prestoreActivity'), detail.activityName],

@@ -3,6 +3,7 @@ import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
 import { Actions } from '#/shell/Actions';
 import { iconOfRefund } from '../../daily/depositLook';
 import { refundStatusEnum as STATE } from '../../daily/records';
+import { customerOfPrestore } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { DocumentList } from '../../documents/DocumentList';
 import { useDocuments } from '../../documents/useDocuments';
@@ -30,7 +31,7 @@ const renderRefund = (refund: PrestoreRefund) => (
     title={refund.activityName}
     note={gradeText(refund)}
     amount={refund.refundAmount}
-    customer={refund}
+    customer={customerOfPrestore(refund)}
     onOpen={() => Actions.push({ routeName: 'PrestoreRefundOrderDetails', props: { refundNum: refund.refundNum } })}
   />
 );

@@ -14,11 +14,12 @@ import { t } from '#/i18n/i18n';
 import { isTovrinTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { nameTextCorrect, uuid } from '#/shell/utils';
+import { nameTextCorrect } from '#/shell/utils';
 import { computerMultiply, numberFixTwo } from '#/shell/utils/amounts';
 import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../customer/CustomerInputs';
 import { useCustomerForm } from '../../customer/useCustomerForm';
 import { isEmailVisibleByTenant } from '../../daily/tenantSwitches';
+import { formNumbers } from '../../formNumbers';
 import { mayTakeMoney } from '../../mayTakeMoney';
 import { CustomerSourceInput } from '../CustomerSourceInput';
 import { gradeText } from '../gradeText';
@@ -36,7 +37,7 @@ interface Props {
 /** A customer pays ahead at one of an activity's grades. */
 export default function SubmitOrder({ activityDetails, selectLevelItemIndex, code, customerPin }: Props) {
   const s = useStyles();
-  const [formNum] = useState(uuid);
+  const [numbered] = useState(formNumbers);
   const customer = useCustomerForm(customerPin);
   const { detail, isFailed, load } = useDetail(
     () => getActivityDetails({ code, customerCode: customerPin }),
@@ -66,8 +67,7 @@ export default function SubmitOrder({ activityDetails, selectLevelItemIndex, cod
     const email = plain.email.trim();
     await dispatch({
       type: 'PrestoreSubmit/submit',
-      payload: {
-        formNum,
+      payload: numbered({
         channelCode: 1,
         customerCode: customerPin,
         customerPhone: plain.customerPhone,
@@ -82,7 +82,7 @@ export default function SubmitOrder({ activityDetails, selectLevelItemIndex, cod
         ...(email && { email }),
         ...(customer.customerTitleCode && { customerTitleCode: customer.customerTitleCode }),
         ...(selectedSource && { activitySource: selectedSource }),
-      },
+      }),
     });
   }
   if (isFailed && !detail) {

@@ -1,7 +1,9 @@
 import { Text, View } from 'react-native';
-import { notBuilt } from '#/components/common/notBuilt';
 import { makeStyles } from '#/components/common/styles';
+import { useFollowUp } from '#/features/followUp/panel/FollowUpPlace';
+import { SourceTypeEnum } from '#/features/followUp/records';
 import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
 import { maskedPhone } from '#/shell/utils';
 import { dayText } from '../../deliveries/dayText';
 import type { MasterOrderDetail } from '../../records';
@@ -21,6 +23,17 @@ function promisedTimes({ premiseInfos }: MasterOrderDetail): string {
 /** Who has bought, and where and when the goods go. */
 export function CustomerCard({ order }: { order: MasterOrderDetail }) {
   const s = useStyles();
+  const followUp = useFollowUp();
+  const publicPin = useSelect((state) => state.Common.publicPin);
+  const { orderId, pin, userName, customerPhoneEncrypt } = order;
+  const contact = () =>
+    followUp({
+      params: { businessNo: orderId, documentTypeList: [2], sourceTypeList: [SourceTypeEnum.XSDD] },
+      customOpenBorderInfo: {
+        ...{ customerName: userName, shownName: userName, customerPhoneEncrypt, customerPin: pin },
+        modulesName: t('order'),
+      },
+    });
   const receiver = [order.receiverName, maskedPhone(order.receiverPhone)].filter(Boolean).join(' ');
   return (
     <Card>
@@ -31,7 +44,8 @@ export function CustomerCard({ order }: { order: MasterOrderDetail }) {
           </Text>
           <Text style={s.fontSubtitle14}>{maskedPhone(order.userPhone)}</Text>
         </View>
-        <TrackButtonByTenant onPress={() => notBuilt('CustomOpenBorder')} />
+        {/* Strangers share the account of walk-in customers. */}
+        <TrackButtonByTenant visible={pin !== publicPin} onPress={contact} />
       </View>
       {order.receiverAddress ? (
         <>

@@ -5,6 +5,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
+import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { setMasterOrderDetailPV } from '#/shell/tracks/orders';
@@ -56,7 +57,7 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
   const title = masterStateTitle(order.orderState);
   const canRepeat = Boolean(order.oneMoreOrderFlag) && !props.isStoreOrder;
   return (
-    <View style={s.flex1}>
+    <FollowUpPlace>
       <DetailFrame
         title={title && t(title)}
         onBack={operations.backFunc}
@@ -92,7 +93,7 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
       />
       <InvoicePanel invoice={invoiceOfOrder(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
       <ReorderGuide showReorderButton={canRepeat} storageKey={REORDER_GUIDE_STORAGE_KEY.MASTER_ORDER} />
-    </View>
+    </FollowUpPlace>
   );
 }
 

@@ -8,6 +8,7 @@ import { Picture } from '#/components/common/Picture';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
+import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { setExtendedWarrantyOrderDetailPV } from '#/shell/tracks/orders';
@@ -53,7 +54,7 @@ export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailP
   }
   const title = masterStateTitle(order.orderState);
   return (
-    <View style={s.flex1}>
+    <FollowUpPlace>
       <DetailFrame
         title={title && t(title)}
         onBack={operations.backFunc}
@@ -94,7 +95,7 @@ export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailP
         onSelect={(channel) => binding.handleBindMethodSelect(order, channel)}
       />
       <InvoicePanel invoice={invoiceOfOrder(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
-    </View>
+    </FollowUpPlace>
   );
 }
 

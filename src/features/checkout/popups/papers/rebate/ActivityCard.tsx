@@ -27,12 +27,12 @@ interface Props {
 export function ActivityCard({ activity, remaining, isOpen, onPress, detail, ...goods }: Props) {
   const s = useStyles();
   const commonModelStyles = useSelect((state) => state.commonModelStyles);
-  const { displayTitle = '', activityId, selected = false, supportSkuSet, unavailableReasons } = activity;
+  const { displayTitle, activityId, selected = false, supportSkuSet, unavailableReasons } = activity;
   return (
     <View style={s.box}>
       <View style={s.card}>
         <View style={s.head}>
-          <Text numberOfLines={1} style={s.title}>{`${displayTitle}${activityId}`}</Text>
+          <Text numberOfLines={1} style={s.title}>{`${displayTitle ?? ''}${activityId}`}</Text>
           <Text style={s.fontSubtitle12}>{remaining}</Text>
         </View>
         <VexaTouchable role="checkbox" aria-checked={selected} disabled={!isOpen} style={s.line} onPress={onPress}>

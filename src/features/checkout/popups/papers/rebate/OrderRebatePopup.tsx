@@ -134,9 +134,9 @@ function Activities({ isPackage = false, available, unavailable, onPress, ...goo
           <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
             {t('reasonNotCashback')}
           </Text>
-          {unavailable.map(({ displayTitle = '', activityId, batchInfoList, missReason }) => (
+          {unavailable.map(({ displayTitle, activityId, batchInfoList, missReason }) => (
             <View key={`${activityId} ${batchInfoList?.[0]?.batchId}`}>
-              <Text numberOfLines={1} style={[s.fontTitle14, s.fontBold]}>{`${displayTitle}${activityId}`}</Text>
+              <Text numberOfLines={1} style={[s.fontTitle14, s.fontBold]}>{`${displayTitle ?? ''}${activityId}`}</Text>
               <Text style={s.fontSubtitle14}>{missReason}</Text>
             </View>
           ))}

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { FootButton } from '#/components/common/FootButton';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
-import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { closeIcon } from '../images/icons';
+import { FootButton } from './FootButton';
+import { KivActionPanel } from './KivActionPanel';
+import { KivTouchableOpacity } from './KivTouchableOpacity';
+import { Picture } from './Picture';
+import { makeStyles } from './styles';
 
 interface PanelProps {
   visible: boolean;

@@ -1,6 +1,6 @@
-import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { isInputTextCorrect } from '#/shell/utils';
+import { toast } from './KivToast';
 
 /** What stays in a field that takes neither emoji nor special characters. */
 export function acceptedText(typed: string, before: string): string {

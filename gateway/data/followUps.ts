@@ -1,0 +1,28 @@
+import dayjs from 'dayjs';
+import { stored } from '../store';
+
+/** What a staff member has noted of a talk with a customer. */
+export interface FollowUp {
+  id: string;
+  staffPin: string;
+  /** 1 interested, 2 not, 3 annoyed, 4 not reached, 5 to follow up. */
+  intentionTag: number;
+  content: string;
+  at: string;
+}
+
+/** By the number of the order, deposit or prepayment that the talk was about. */
+const followUps = stored<Record<string, FollowUp[]>>('followUps', () => ({}));
+
+/** The newest first. */
+export const followUpsOf = (businessNo: string): readonly FollowUp[] => followUps.value[businessNo] ?? [];
+
+export const noteFollowUp = (businessNo: string, talk: Pick<FollowUp, 'staffPin' | 'intentionTag' | 'content'>): void =>
+  followUps.change((all) => {
+    const before = all[businessNo] ?? [];
+    const at = dayjs().format('YYYY-MM-DD HH:mm:ss');
+    all[businessNo] = [{ ...talk, id: `${businessNo}-${before.length + 1}`, at }, ...before];
+  });
+
+/** Customers whom the calling service calls from a page of its own. */
+export const calledThroughPage: ReadonlySet<string> = new Set(['13900000103', '13900000108', '13900000110']);
