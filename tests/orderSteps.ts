@@ -8,6 +8,12 @@ export async function openOrders(page: Page): Promise<void> {
   await press(page, '我知道了');
 }
 
+/** Shows the orders in one state; those that were there before are gone then. */
+export async function chooseState(page: Page, name: string): Promise<void> {
+  await press(page, name);
+  await page.getByRole('button', { name, exact: true, pressed: true }).waitFor();
+}
+
 /** The number of the order that is shown there. */
 export const orderIdIn = async (place: Locator): Promise<string> =>
   /\d{9}/.exec(await place.innerText())?.[0] ?? 'none';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { openOrders, orderCard, orderIdIn } from '../orderSteps.ts';
+import { chooseState, openOrders, orderCard, orderIdIn } from '../orderSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -37,7 +37,7 @@ it('sends a sample by courier in Hong Kong, and calls it back', async () => {
   await signIn(page, 'multi');
   await page.getByRole('radio', { name: 'Vexa 香港' }).click();
   await openOrders(page);
-  await press(page, '待收货/自提');
+  await chooseState(page, '待收货/自提');
   const search = page.getByRole('searchbox');
   await search.fill('61230101');
   await search.press('Enter');

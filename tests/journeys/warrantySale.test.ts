@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { inPage } from '../inPage.ts';
-import { findOrder, openOrders } from '../orderSteps.ts';
+import { chooseState, findOrder, openOrders } from '../orderSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -9,7 +9,7 @@ it('sells a warranty for goods of an order and takes the money on the phone', as
   const page = await openLogin();
   await signIn(page, 'guide');
   await openOrders(page);
-  await press(page, '待收货/自提');
+  await chooseState(page, '待收货/自提');
   await page.getByRole('listitem').filter({ hasText: '吹风机' }).first().getByText('吹风机').click();
   await press(page, '我知道了');
   await press(page, /延长保修/);
