@@ -5,6 +5,12 @@ import { writeOnce } from './writeOnce';
 
 const lost: ServiceResult<never> = { success: false, error: new Error('no connection'), resCodeToMessage: 'failed' };
 
+/** What looking finds while it can't see: no connection, or a busy gateway. */
+const lookings: Record<string, ServiceResult<never>> = {
+  '-': lost,
+  '~': { success: false, code: 'busy', resCodeToMessage: 'busy' },
+};
+
 /** A store room that takes boxes: it answers, or the answer gets lost on the way there ("-") or back ("?"). */
 function storeRoom(answers: string, looks = '') {
   const boxes: string[] = [];
@@ -19,7 +25,7 @@ function storeRoom(answers: string, looks = '') {
         if (way !== '-') boxes.push(box);
         return way === '!' ? { success: true, data: `${box} in` } : lost;
       },
-      look: async () => (asked.shift() === '-' ? lost : { success: true, data: [...boxes] }),
+      look: async () => lookings[asked.shift() ?? ''] ?? { success: true, data: [...boxes] },
       isDone: ({ data }) => data?.includes(box) && `${box} seen`,
     });
   return { boxes, put };
@@ -31,6 +37,8 @@ test.each([
   ['one that never arrived, and a second press', '-!', '', ['a', 'a'], ['failed', 'a in'], 'a'],
   ['a line that is down for a while after the work', '?', '--!', ['a', 'a', 'a'], [1, 1, 'a seen'], 'a'],
   ['a line that is down for a while before the work', '-!', '-!', ['a', 'a'], [1, 'a in'], 'a'],
+  ['a gateway that is busy for a moment after the work', '?', '~', ['a', 'a'], ['busy', 'a seen'], 'a'],
+  ['a look that is always refused', '-!', '~~', ['a', 'a'], ['busy', 'a in'], 'a'],
   ['other work in between, after which nobody can tell', '?!!', '-', ['a', 'b', 'a'], [1, 'b in', 'a in'], 'aba'],
 ])('a writing call with %s', async (_, answers, looks, presses, expected, held) => {
   const { boxes, put } = storeRoom(answers, looks);

@@ -37,11 +37,16 @@ async function send<T, L>(writing: Writing<T, L>): Promise<ServiceResult<T>> {
   if (!outcome) {
     const answer = await write();
     if (!hasNoAnswer(answer)) return answer;
+    let wasRefused = false;
     see = async () => {
       const found = await look();
       if (hasNoAnswer(found) || isLoginOver(found)) return { ...answer, resCodeToMessage: t('networkError') };
       const done = isDone(found);
-      return done ? { success: true, data: done === true ? undefined : done } : undefined;
+      if (done) return { success: true, data: done === true ? undefined : done };
+      // A busy gateway refuses once and answers the next time; what isn't there is refused again.
+      if (found.success || wasRefused) return undefined;
+      wasRefused = true;
+      return { ...answer, resCodeToMessage: found.resCodeToMessage || t('networkError') };
     };
     outcome = await KivLoading.during(see);
     if (!outcome) return answer;

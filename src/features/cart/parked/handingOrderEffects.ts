@@ -63,7 +63,7 @@ export async function delHangingOrderData(
       place: `parked cart ${params.id}`,
       write: () => delHangOrder(params),
       look: () => getQueryHangingOrder(select((s) => s.handingOrder.shownSearch)),
-      isDone: ({ data }) => !data?.some(({ id }) => id === params.id),
+      isDone: ({ success, data }) => success && !data?.some(({ id }) => id === params.id),
     });
     if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
     await put({ type: 'handingOrder/getHangingOrderData', payload: select((s) => s.handingOrder.shownSearch) });
