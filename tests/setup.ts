@@ -38,4 +38,6 @@ afterAll(() => {
   vi.waitFor = waitFor;
   // The next file loads the application anew, and hears nothing of what still goes on in this one.
   vi.resetModules();
+  // The framework listens for touches once in a page, and notes that it does.
+  Reflect.deleteProperty(window, '__reactResponderSystemActive');
 });

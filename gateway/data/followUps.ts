@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { stored } from '../store';
+import { begunFollowUps } from './followUpsBegun';
 
 /** What a staff member has noted of a talk with a customer. */
 export interface FollowUp {
@@ -11,8 +12,8 @@ export interface FollowUp {
   at: string;
 }
 
-/** By the number of the order, deposit or prepayment that the talk was about. */
-const followUps = stored<Record<string, FollowUp[]>>('followUps', () => ({}));
+/** By the number of what the talk was about: an order, a deposit, a prepayment, or a customer of a lead. */
+const followUps = stored<Record<string, FollowUp[]>>('followUps', begunFollowUps);
 
 /** The newest first. */
 export const followUpsOf = (businessNo: string): readonly FollowUp[] => followUps.value[businessNo] ?? [];

@@ -40,6 +40,7 @@ import { homeProductsFunctions } from './homeProducts';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { internalOrderFunctions } from './internalOrder';
+import { leadFunctions } from './leads';
 import { localFunctions } from './local';
 import { messageFunctions } from './message';
 import { miniAppFiguresFunctions } from './miniAppFigures';
@@ -137,6 +138,7 @@ const worded: GatewayFunctions = {
   ...educationFunctions,
   ...equityFunctions,
   ...followUpFunctions,
+  ...leadFunctions,
   ...activityCouponFunctions,
   ...giftReceiptFunctions,
   ...appointmentFunctions,

@@ -102,6 +102,7 @@ const screens: readonly Opened[] = [
   ['TransferDetail', async () => ({ moveNo: 'DH1001012' })],
   ['InternalDelivery'],
   ['InternalDeliveryDetail', async () => ({ poPlanNo: 'NB1001011' })],
+  ['TrackingListView'],
   ['StaffPerformancePage'],
   ['StaffRankingPage', async () => ({ performanceType: 'gmv', month: '2026-02' })],
   ['StaffSalesOrderList', async () => ({ salesType: 'gmv', salesDate: '2026-03-01' })],

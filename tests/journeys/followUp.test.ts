@@ -38,3 +38,26 @@ it('a customer whom the calling service calls is reached through its page', asyn
   await press(page, '立即拨打');
   await inPage(page).getByText('号码已隐藏').waitFor();
 });
+
+it('a lead is found by its source, and once its customer was called it stands among those who were', async () => {
+  const page = await open('&as=guide');
+  await button(page, '顾客跟进').first().click();
+  await press(page, '我知道了');
+  await press(page, '日常订金');
+  const lead = page.getByRole('listitem').first();
+  await lead.getByText('日常订金').waitFor();
+  const due = await lead.getByText(/前回访$/).innerText();
+  await lead.getByText(due).click();
+
+  await page.getByRole('button', { name: /^联系顾客/ }).click();
+  await press(page, '有意向');
+  await page.getByRole('textbox', { name: '备注' }).fill('月底来店付尾款');
+  await press(page, '保存');
+  await page.getByText('已保存').waitFor();
+  await press(page, '返回');
+  await page.getByRole('tab', { name: '已回访' }).waitFor();
+  await expect.poll(() => page.getByText(due).count()).toBe(0);
+  await page.getByRole('tab', { name: '已回访' }).click();
+  await press(page, '日常订金');
+  await page.getByText('月底来店付尾款').waitFor();
+});

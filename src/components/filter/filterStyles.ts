@@ -13,6 +13,7 @@ export const useFilterStyles = makeStyles((c) => ({
   ...optionStyles(c),
   option: { ...optionStyles(c).option, width: 96 },
   long: { width: 'auto', minWidth: 96, maxWidth: '100%' },
+  offWord: { color: c.off },
   field: { height: 44, paddingHorizontal: 12, borderRadius: 4, backgroundColor: c.field },
   input: { minWidth: 0, fontSize: 16, color: c.text, outlineWidth: 0 },
   foot: { flexDirection: 'row', gap: 12, paddingVertical: 8, paddingHorizontal: 12 },

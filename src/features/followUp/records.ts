@@ -12,6 +12,50 @@ export const IntentionTagEnum = () => ({
   notConnect: { key: 4, name: t('notReached') },
 });
 
+/** How a lead stands. */
+export const TrackingPackageStatusEnum = {
+  waiting: 'WAITING_PROCESS',
+  complete: 'PROCESSING_COMPLETE',
+  overdue: 'OVERDUE',
+} as const;
+export type LeadStatus = (typeof TrackingPackageStatusEnum)[keyof typeof TrackingPackageStatusEnum];
+
+/** A customer of a lead, and what was noted of the last talk with them. */
+export interface FollowUpRecord {
+  id: string;
+  customerPin?: string;
+  customerName?: string;
+  customerPhoneMask?: string;
+  customerPhoneEncrypt?: string;
+  /** One of `IntentionTagEnum`. */
+  customerIntentionTag?: number;
+  /** 0 while somebody has to call, then 1. */
+  status?: number;
+  trackReturnTime?: string;
+  trackContent?: string;
+  /** The order, deposit or prepayment that it is about. */
+  businessNo?: string;
+  userTypeNameList?: readonly string[] | null;
+  /** False while the customer isn't to be disturbed. */
+  dialable?: boolean;
+  /** False while there is still something to sell. */
+  convertOpportunityFlag?: boolean;
+}
+
+/** Customers whom the gateway gives a staff member to follow up. */
+export interface Lead {
+  trackCode: string;
+  /** One of `SourceTypeEnum`. */
+  sourceType?: number;
+  status?: LeadStatus;
+  expireTime?: string;
+  skuId?: string;
+  skuName?: string;
+  /** The whole address of the picture. */
+  skuImage?: string;
+  trackDetailItems?: readonly FollowUpRecord[] | null;
+}
+
 /** How a customer is called: MK through the page of the calling service, all others through the phone's own dialler. */
 export const dataTypeEnum = { MK: 1 } as const;
 

@@ -52,7 +52,7 @@ function start(account?: string, storage: Record<string, string> = {}, faults = 
   for (const [key, text] of Object.entries(storage)) localStorage.setItem(key, text);
   connect(faults);
   const open = playRouter('Loading');
-  const settled = (route: string) => vi.waitFor(() => expect(open.at(-1)).toBe(route), { timeout: 3000 });
+  const settled = (route: string) => vi.waitFor(() => expect(open.at(-1)).toBe(route));
   return { ...app, ...host, KivVexaLoginModule, open, settled };
 }
 

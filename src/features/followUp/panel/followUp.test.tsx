@@ -43,6 +43,9 @@ const panel = (businessNo: string | undefined, customerName = 'sealed') => (
   />
 );
 
+/** A button that was pressed takes no other press for a moment. */
+const buttonRests = () => act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+
 it('notes a visit once, though its answer gets lost', async () => {
   render(panel('31'));
   await press('保存');
@@ -62,11 +65,12 @@ it('notes a visit once, though its answer gets lost', async () => {
     return down();
   };
   look = down;
+  await buttonRests();
   await press('保存');
   await vi.waitFor(() => expect(said).toHaveLength(4));
   expect(onHide).not.toHaveBeenCalled();
   look = seen;
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await buttonRests();
   await press('保存');
   await vi.waitFor(() => expect(onHide).toHaveBeenCalled());
   expect(sent().map(({ params }) => params)).toMatchObject([

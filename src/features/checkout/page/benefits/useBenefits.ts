@@ -83,7 +83,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   }
   /** With `isConfirmed` a choice that holds is saved at once. */
   const checkReCouponActivity = (isConfirmed = false) =>
-    alone(async () => {
+    (isConfirmed ? alone.afterwards : alone)(async () => {
       const { orderCheck: settlement, selectSettle } = checkout();
       let isAllowed = false;
       await dispatch({
@@ -129,7 +129,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
         return dispatch({ type: 'orderCheck/checkCoupon', params });
       }),
     onSureCoupon: () =>
-      alone(() => {
+      alone.afterwards(() => {
         logOperation('优惠券确认');
         return saveDiscounts(
           1,
@@ -149,7 +149,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
         return dispatch({ type: 'orderCheck/checkDailyDeposit', params: { ...settle(), selectedDailyDepositVOs } });
       }),
     onSureDailyDeposit: () =>
-      alone(() => {
+      alone.afterwards(() => {
         logOperation('日常订金确认');
         const selectedDailyDepositVOs = (checkout().dailyDeposit.availableDailyDepositVos ?? [])
           .filter(isSelected)

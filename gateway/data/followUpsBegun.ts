@@ -1,0 +1,30 @@
+import dayjs from 'dayjs';
+import type { FollowUp } from './followUps';
+import { allLeads } from './leads';
+
+const words: ReadonlyArray<readonly [intentionTag: number, content: string]> = [
+  [1, '顾客有意向，周末带家人来店看样机'],
+  [2, '已在别处购买'],
+  [1, '想等活动价，活动开始前再联系'],
+  [1, '预算有限，想看同系列小容量的型号'],
+  [4, '电话无人接听'],
+  [5, '正在装修，下周再联系确认尺寸'],
+];
+
+/** Talks from before the demo began: about every other lead that a staff member has from a source. */
+export function begunFollowUps(): Record<string, FollowUp[]> {
+  const counts: Record<string, number> = {};
+  return Object.fromEntries(
+    allLeads().flatMap(({ customers, staffPin, sourceType, createTime }) => {
+      const group = `${staffPin} ${sourceType}`;
+      const at = counts[group] ?? 0;
+      counts[group] = at + 1;
+      if (!staffPin || at % 2 === 0) return [];
+      const time = dayjs(createTime).add(20, 'minute').format('YYYY-MM-DD HH:mm:ss');
+      return customers.map(({ businessNo }, i) => {
+        const [intentionTag, content] = words[((at - 1) / 2 + i) % words.length] ?? [1, ''];
+        return [businessNo, [{ id: `${businessNo}-1`, staffPin, intentionTag, content, at: time }]];
+      });
+    }),
+  );
+}

@@ -1,0 +1,132 @@
+import dayjs from 'dayjs';
+import type { BaseData } from '#/features/followUp/leads/leadSearch';
+import { type Lead as ShownLead, SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/records';
+import { customerOf, levelOf, maskedName, maskedPhone } from '../data/customers';
+import { followUpsOf } from '../data/followUps';
+import { dice } from '../data/goods';
+import { allLeads, DOCUMENT, type Lead } from '../data/leads';
+import { workplaceOf } from '../data/workplaces';
+import { seal } from '../sealed';
+import type { GatewayFunctions } from '../types';
+import { pageOf } from './orderSearch';
+
+const { QKZH, ZZQK, ZZYY, YCHF, RCDJ, XSDD, TGYH, XQQK } = SourceTypeEnum;
+
+const sources: ReadonlyArray<readonly [code: number, name: string, documents: readonly number[]]> = [
+  [QKZH, '潜客转化', [DOCUMENT.visit, DOCUMENT.prospects]],
+  [ZZYY, '主站预约', [DOCUMENT.visit, DOCUMENT.prospects]],
+  [ZZQK, '主站潜客', [DOCUMENT.visit, DOCUMENT.prospects]],
+  [TGYH, '套购慧眼', [DOCUMENT.visit, DOCUMENT.prospects]],
+  [XQQK, '小区潜客', [DOCUMENT.visit, DOCUMENT.prospects]],
+  [XSDD, '销售订单', [DOCUMENT.sale]],
+  [RCDJ, '日常订金', [DOCUMENT.sale]],
+  [YCHF, '预存回访', [DOCUMENT.sale]],
+];
+const documents = [
+  [DOCUMENT.visit, '到店接待'],
+  [DOCUMENT.prospects, '潜客名单'],
+  [DOCUMENT.sale, '已购回访'],
+] as const;
+const intentions = [
+  [1, '有意向'],
+  [5, '待跟进'],
+  [2, '无意向'],
+  [3, '反感'],
+  [4, '未接通'],
+] as const;
+const TO_FOLLOW_UP = 5;
+
+const itemsOf = (entries: ReadonlyArray<readonly [code: number, name: string, ...unknown[]]>) =>
+  entries.map(([baseDataItemType, baseDataItemName]) => ({ baseDataItemType, baseDataItemName }));
+
+const baseData: BaseData = {
+  baseDataList: [
+    { baseDataType: 'sourceType', baseDataName: '顾客来源', baseDataItemList: itemsOf(sources) },
+    { baseDataType: 'documentType', baseDataName: '单据类型', baseDataItemList: itemsOf(documents) },
+    { baseDataType: 'touchStatusType', baseDataName: '顾客意向', baseDataItemList: itemsOf(intentions) },
+  ],
+  baseDataRelations: Object.fromEntries(
+    sources.map(([code, , docTypeCodes]) => {
+      const statusTypeCodes = intentions.map(([intention]) => intention);
+      return [code, { docTypeCodes, statusTypeCodes, defaultStatusTypeCodes: docTypeCodes.length > 1 ? [1] : [] }];
+    }),
+  ),
+};
+
+/** So many days a lead waits. */
+const DAYS = 7;
+const { waiting, complete, overdue } = TrackingPackageStatusEnum;
+
+function shown({ trackCode, sourceType, createTime, customers, ...lead }: Lead) {
+  const expireTime = dayjs(createTime).add(DAYS, 'day').format('YYYY-MM-DD HH:mm:ss');
+  const trackDetailItems = customers.map(({ customerPin, businessNo }, at) => {
+    const customer = customerOf(customerPin);
+    const [last] = followUpsOf(businessNo);
+    return {
+      ...{ id: businessNo, businessNo, customerPin },
+      customerName: maskedName(customer?.name ?? ''),
+      customerPhoneMask: maskedPhone(customer?.phone ?? ''),
+      customerPhoneEncrypt: customer?.phone ? seal('contact', customer.phone) : '',
+      customerIntentionTag: last?.intentionTag,
+      status: last && last.intentionTag !== TO_FOLLOW_UP ? 1 : 0,
+      trackContent: last?.content,
+      trackReturnTime: last?.at,
+      userTypeNameList: customer && levelOf(customer).userTypeNameList,
+      dialable: dice(6, Number(trackCode.slice(-3)), at) > 0,
+      convertOpportunityFlag: dice(5, Number(trackCode.slice(-3)), at, 2) > 0,
+    };
+  });
+  const isLate = dayjs().isAfter(expireTime);
+  const isDone = trackDetailItems.every(({ status }) => status === 1);
+  const { skuId, skuName, skuImage } = lead;
+  const status = isDone ? complete : isLate ? overdue : waiting;
+  return { trackCode, sourceType, status, expireTime, skuId, skuName, skuImage, trackDetailItems } satisfies ShownLead;
+}
+
+interface LeadQuery {
+  pageNum?: number;
+  pageSize?: number;
+  sourceTypeList?: readonly unknown[] | null;
+  documentTypeList?: readonly unknown[] | null;
+  intentionTag?: readonly unknown[] | null;
+  statusList?: readonly string[];
+  trackReturnTimeStart?: string | null;
+  trackReturnTimeEnd?: string | null;
+  customerPhone?: string | null;
+}
+
+/** None asked for lets everything through. */
+const isAmong = (code: number | undefined, asked: readonly unknown[] | null | undefined) =>
+  !asked?.length || asked.map(Number).includes(Number(code));
+
+/** Whom staff have to call, and whom they have called. */
+export const leadFunctions: GatewayFunctions = {
+  'app.leads.basedata': () => ({ data: baseData }),
+  'app.leads.queryTrackForPage'(query: LeadQuery, { pin, tenant }) {
+    const { shopId } = workplaceOf(pin, tenant);
+    const { trackReturnTimeStart: start, trackReturnTimeEnd: end, customerPhone, statusList = [] } = query;
+    const found = allLeads()
+      .filter(
+        (lead) =>
+          lead.staffPin === pin &&
+          lead.tenant === tenant &&
+          lead.shopId === shopId &&
+          isAmong(lead.sourceType, query.sourceTypeList) &&
+          isAmong(lead.documentType, query.documentTypeList) &&
+          (!customerPhone || lead.customers.some((one) => customerOf(one.customerPin)?.phone === customerPhone)),
+      )
+      .map(shown)
+      .filter(
+        ({ status, trackDetailItems }) =>
+          statusList.includes(status) &&
+          trackDetailItems.some(
+            ({ customerIntentionTag, trackReturnTime = '' }) =>
+              isAmong(customerIntentionTag, query.intentionTag) &&
+              (!start || trackReturnTime.slice(0, 10) >= start) &&
+              (!end || (trackReturnTime !== '' && trackReturnTime.slice(0, 10) <= end)),
+          ),
+      );
+    const { rows, totalPage } = pageOf(found, query.pageNum, query.pageSize);
+    return { data: { list: rows, totalPage } };
+  },
+};

@@ -1,0 +1,121 @@
+import { useCallback, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { FilterButton } from '#/components/common/FilterButton';
+import { RecordRows } from '#/components/common/RecordRows';
+import { StatusChips } from '#/components/common/StatusChips';
+import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon1 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { useReturn } from '#/shell/useReturn';
+import { type Lead, TrackingPackageStatusEnum } from '../records';
+import { FilterDrawer } from './FilterDrawer';
+import {
+  type BaseData,
+  isNarrowed,
+  type LeadSearch,
+  type LeadTab,
+  noFilter,
+  pressSource,
+  sourcesOf,
+} from './leadSearch';
+import { getTrackingList } from './leadService';
+import { openLead } from './openLead';
+import { SearchPhone } from './SearchPhone';
+import { TrackingListItem } from './TrackingListItem';
+
+const keyOf = ({ trackCode }: Lead) => trackCode;
+
+const nothing: BaseData = {};
+
+interface Props {
+  tab: LeadTab;
+  /** What they can be narrowed to, once that is known. */
+  filterData?: BaseData;
+}
+
+/** The leads of a tab. */
+export function LeadList({ tab, filterData = nothing }: Props) {
+  const s = useStyles();
+  const isWide = useColumns() > 1;
+  const [showFilterPanel, setShowFilterPanel] = useState(false);
+  const list = useRecords<Lead, LeadSearch>({
+    load: getTrackingList,
+    first: { tab, ...noFilter(tab, filterData) },
+    keyOf,
+  });
+  const { query } = list;
+  const opened = useRef<Lead>(undefined);
+  // Its customers may have been called meanwhile.
+  useReturn(() => {
+    if (opened.current) void list.reload(opened.current);
+  });
+
+  const sources = sourcesOf(filterData);
+  const renderLead = useCallback(
+    (lead: Lead) => (
+      <TrackingListItem
+        info={lead}
+        sourceName={sourcesOf(filterData).find(({ value }) => value === lead.sourceType)?.name}
+        packageStatus={tab}
+        onPress={() => {
+          opened.current = lead;
+          openLead(lead, 'TrackingListView');
+        }}
+      />
+    ),
+    [tab, filterData],
+  );
+  function chooseSource(source: number): void {
+    const choice = pressSource(tab, filterData, query.sourceType, source);
+    if (choice) void list.ask(choice);
+  }
+  return (
+    <>
+      {(sources.length > 0 || filterData === nothing) && (
+        <View style={s.bar}>
+          <View style={s.chips}>
+            <StatusChips
+              entries={sources.map(({ value: flag, name }) => ({ name, flag }))}
+              chosen={query.sourceType}
+              onChoose={(source) => source !== undefined && chooseSource(source)}
+            />
+          </View>
+          <FilterButton isFiltered={isNarrowed(query, filterData)} onPress={() => setShowFilterPanel(true)} />
+        </View>
+      )}
+      {tab !== TrackingPackageStatusEnum.waiting && (
+        <View style={[s.search, isWide && s.wide]}>
+          <SearchPhone onSubmitSearchPhone={(phone) => void list.ask({ phone })} />
+        </View>
+      )}
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderLead}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon1, text: t('noValidTrackingPackage') }}
+        endText="showAllItems"
+      />
+      <FilterDrawer
+        visible={showFilterPanel}
+        status={tab}
+        filterData={filterData}
+        data={query}
+        onConfirm={(filter) => {
+          setShowFilterPanel(false);
+          void list.ask(filter);
+        }}
+        onDrawerClose={() => setShowFilterPanel(false)}
+      />
+    </>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  bar: { minHeight: 50, flexDirection: 'row', alignItems: 'flex-start', backgroundColor: c.card },
+  chips: { flex: 1, minWidth: 0 },
+  search: { flexDirection: 'row', paddingHorizontal: 12, paddingBottom: 4, backgroundColor: c.card },
+  wide: { paddingHorizontal: 24 },
+}));

@@ -1,0 +1,81 @@
+import { render, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { type App, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
+import { KivToast } from '#/components/common/KivToast';
+import { Actions } from '#/shell/Actions';
+import type { Lead } from '../records';
+import type { BaseData } from './leadSearch';
+import { openLead } from './openLead';
+import TrackingListView from './TrackingListView';
+
+const PAGE = 'app.leads.queryTrackForPage';
+const baseData: BaseData = {
+  baseDataList: [
+    {
+      baseDataType: 'sourceType',
+      baseDataItemList: [
+        { baseDataItemType: 0, baseDataItemName: '潜客' },
+        { baseDataItemType: 4, baseDataItemName: '订金' },
+      ],
+    },
+  ],
+  baseDataRelations: { 0: { defaultStatusTypeCodes: [1] } },
+};
+
+let app: App;
+const asked = () =>
+  app.calls
+    .filter(({ functionId }) => functionId === PAGE)
+    .map(({ params }) => [params.statusList, params.sourceTypeList, params.intentionTag]);
+
+beforeEach(() => {
+  app = freshApp({
+    answers: {
+      'app.leads.basedata': { data: baseData },
+      [PAGE]: ({ statusList }) => ({
+        data: { totalPage: 1, list: [{ trackCode: '1', skuName: `商品 ${statusList[0]}`, status: statusList[0] }] },
+      }),
+    },
+  });
+  localStorage.setItem('trackingListViewTipFlag', '1');
+  playRouter('TrackingListView');
+});
+
+it('asks for what its tabs and chips show', async () => {
+  render(<TrackingListView />);
+  await screen.findByText('商品 WAITING_PROCESS');
+  await press('订金');
+  await press('订金');
+  await press('已回访');
+  await screen.findByText('商品 PROCESSING_COMPLETE');
+  await press('潜客');
+  await press('订金');
+  const done = ['PROCESSING_COMPLETE', 'OVERDUE'];
+  expect(asked()).toEqual([
+    [['WAITING_PROCESS'], [], []],
+    [['WAITING_PROCESS'], [4], []],
+    [['WAITING_PROCESS'], [], []],
+    [done, [0], [1]],
+    [done, [4], []],
+  ]);
+});
+
+it('opens what a lead is about, or says why not', () => {
+  const said: string[] = [];
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void said.push(text));
+  const push = vi.spyOn(Actions, 'push').mockImplementation(() => {});
+  const customer = { id: '1', businessNo: '21', customerPin: 'su_wan' };
+  const open = (lead: Partial<Lead>) => openLead({ trackCode: 'GJ1', ...lead }, 'TrackingListView');
+  open({ sourceType: 5, trackDetailItems: [customer] });
+  open({ sourceType: 4, trackDetailItems: [customer] });
+  open({ sourceType: 4, trackDetailItems: null });
+  open({ sourceType: 7 });
+  const from = 'TrackingListView';
+  expect(push.mock.calls).toEqual([
+    [{ routeName: 'MasterOrderDetail', props: { masterOrderId: '21', from, userPin: 'su_wan', queryScene: 1 } }],
+    [{ routeName: 'DepositDepositDetails', props: { depositNum: '21', from } }],
+  ]);
+  expect(said).toEqual(['该顾客没有关联单据', '当前版本不支持，请更新']);
+});
