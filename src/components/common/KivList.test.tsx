@@ -58,3 +58,12 @@ test('only the rows near the window are there', async () => {
   rerender(list({ data: ['第19999行'] }));
   expect((await screen.findByRole('listitem', { hidden: true })).textContent).toBe('第19999行');
 });
+
+test.each([undefined, () => {}])('what keeps rows in their place is no way to the top', (onRefresh) => {
+  render(list({ data: rows(100), onRefresh }));
+  let area = screen.getAllByRole('listitem', { hidden: true })[0] as HTMLElement;
+  while (!/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement as HTMLElement;
+  area.scroll = vi.fn();
+  area.scrollTo({ top: 500, behavior: 'instant' });
+  expect(area.scroll).toHaveBeenLastCalledWith({ top: 500, behavior: 'instant' });
+});

@@ -105,6 +105,19 @@ function scrollerOf(element: HTMLElement): HTMLElement {
   return /auto|scroll/.test(getComputedStyle(parent).overflowY) ? parent : scrollerOf(parent);
 }
 
+type ScrollTo = (to?: ScrollToOptions | number, ...others: number[]) => void;
+
+/**
+ * When rows turn out higher or lower, the others are kept in place by a browser's `scrollTo`. The framework gives the
+ * element one of its own, which takes that for the way to the top.
+ */
+function understandBrowser(window: HTMLElement): void {
+  const own = window.scrollTo as ScrollTo;
+  const scrollTo: ScrollTo = (to, ...others) =>
+    typeof to === 'object' && 'top' in to ? window.scroll(to) : own.call(window, to, ...others);
+  window.scrollTo = scrollTo;
+}
+
 /** Where the rows scroll, what stands above them there, and a look at whether the next page is due. */
 function useScrollArea<T>(props: KivListProps<T>) {
   const box = useRef<HTMLDivElement>(null);
@@ -127,6 +140,7 @@ function useScrollArea<T>(props: KivListProps<T>) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows, or a higher header, stand elsewhere
   useLayoutEffect(() => look(), [props.data, props.header]);
+  useLayoutEffect(() => void (area.current && understandBrowser(area.current)), [area]);
   /** The rows would come a frame after the scroll that needs them; a drawing that can't wait takes them along. */
   const drawNow = () =>
     flushSync(() => {
