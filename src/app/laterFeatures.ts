@@ -3,6 +3,7 @@ import { assistantFeature } from '#/features/assistant/feature';
 import { cartFeature } from '#/features/cart/feature';
 import { cashierFeature } from '#/features/cashier/feature';
 import { checkoutFeature } from '#/features/checkout/feature';
+import { circleFriendsFeature } from '#/features/circleFriends/feature';
 import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
 import { depositFeature } from '#/features/deposit/feature';
@@ -45,6 +46,7 @@ export const laterFeatures: readonly Feature[] = [
   tradeInFeature,
   approvalsFeature,
   depositFeature,
+  circleFriendsFeature,
   documentsFeature,
   cashierFeature,
   verificationFeature,
