@@ -1,6 +1,7 @@
 import { launchBrowser } from '../tests/browser.ts';
 import { benchCart } from './cart.ts';
 import { benchCheckout } from './checkout.ts';
+import { benchCircleFriends } from './circleFriends.ts';
 import { benchDeposits } from './deposits.ts';
 import { benchFavourites } from './favourites.ts';
 import { benchGateway } from './gateway.ts';
@@ -38,6 +39,7 @@ const benches = {
   products: benchProducts,
   favourites: benchFavourites,
   deposits: benchDeposits,
+  circleFriends: benchCircleFriends,
   orders: benchOrders,
   messages: benchMessages,
   miniApps: benchMiniApps,

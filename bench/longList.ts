@@ -48,35 +48,20 @@ export async function scrollList({ rows = 0, screens = 0 }: { rows?: number; scr
   return loaded();
 }
 
-/** Processor time for a scrolled screen, with the pages that load on the way, after 2 pages and after many. */
-async function visit(browser: Browser, url: string, list: LongList): Promise<{ few: number; many: number }> {
-  const { page, session } = await newMeasured(browser);
-  await list.open(page, url);
-  await page.locator('li[aria-posinset]').last().waitFor();
-  const scrollFrom = async (pages: number) => {
-    await page.evaluate(scrollList, { rows: pages * PER_PAGE });
-    // What the last page has brought along is there by then.
-    await page.waitForTimeout(500);
-    const before = await cpuTime(session);
-    const rows = await page.evaluate(scrollList, { screens: SCREENS });
-    if (rows < pages * PER_PAGE + SCREENS) throw new Error(`After ${pages} pages the list held only ${rows} rows.`);
-    return ((await cpuTime(session)) - before) / SCREENS;
-  };
-  // The first time costs more than any later one.
-  await scrollFrom(2);
-  await list.reload(page);
-  await page.waitForFunction(() => document.querySelectorAll('li[aria-posinset="1"]').length > 0);
-  const few = await scrollFrom(2);
-  const many = await scrollFrom(list.pages);
-  await page.context().close();
-  return { few, many };
+/** Processor time, with few pages and with many. */
+interface Costs {
+  few: number;
+  many: number;
 }
 
-/** What a list costs once many pages are there, beside the same list with two. */
-export async function benchLongList(browser: Browser, list: LongList): Promise<Row[]> {
+/** What something costs in a list once many pages are there. `visit` measures it in a page of its own. */
+export async function benchPages(
+  { name, pages: [fewPages, manyPages] }: { name: string; pages: readonly [few: number, many: number] },
+  visit: (url: string) => Promise<Costs>,
+): Promise<Row[]> {
   const { url, close } = await servePage('web');
-  const visits: Array<Awaited<ReturnType<typeof visit>>> = [];
-  for (let i = 0; i < VISITS; i += 1) visits.push(await visit(browser, url, list));
+  const visits: Costs[] = [];
+  for (let i = 0; i < VISITS; i += 1) visits.push(await visit(url));
   await close();
   // Other work on the machine only ever adds.
   const few = Math.min(...visits.map((one) => one.few));
@@ -84,7 +69,7 @@ export async function benchLongList(browser: Browser, list: LongList): Promise<R
   const ms = (time: number) => `${time.toFixed(1)} ms`;
   return [
     {
-      name: `${list.name}: a scrolled screen after ${list.pages} pages (bare: after 2)`,
+      name: `${name} after ${manyPages} pages (bare: after ${fewPages})`,
       selvo: ms(many),
       bare: ms(few),
       measured: many / few,
@@ -92,3 +77,28 @@ export async function benchLongList(browser: Browser, list: LongList): Promise<R
     },
   ];
 }
+
+/** What a list costs once many pages are there, beside the same list with two. Further pages load on the way. */
+export const benchLongList = (browser: Browser, { name, pages, open, reload }: LongList): Promise<Row[]> =>
+  benchPages({ name: `${name}: a scrolled screen`, pages: [2, pages] }, async (url) => {
+    const { page, session } = await newMeasured(browser);
+    await open(page, url);
+    await page.locator('li[aria-posinset]').last().waitFor();
+    const scrollFrom = async (count: number) => {
+      await page.evaluate(scrollList, { rows: count * PER_PAGE });
+      // What the last page has brought along is there by then.
+      await page.waitForTimeout(500);
+      const before = await cpuTime(session);
+      const rows = await page.evaluate(scrollList, { screens: SCREENS });
+      if (rows < count * PER_PAGE + SCREENS) throw new Error(`After ${count} pages the list held only ${rows} rows.`);
+      return ((await cpuTime(session)) - before) / SCREENS;
+    };
+    // The first time costs more than any later one.
+    await scrollFrom(2);
+    await reload(page);
+    await page.waitForFunction(() => document.querySelectorAll('li[aria-posinset="1"]').length > 0);
+    const few = await scrollFrom(2);
+    const many = await scrollFrom(pages);
+    await page.context().close();
+    return { few, many };
+  });

@@ -1,6 +1,7 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { press } from '#/../tests/press';
+import { idCardOf } from '../gateway/data/idCards';
 import { functions } from '../gateway/functions/index';
 import { openStore } from '../gateway/store';
 
@@ -62,4 +63,19 @@ it.each([
   await screen.findByText(words);
   await waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull());
   expect(screen.queryByText(/同事/)).toBeNull();
+});
+
+it('who somebody is gets checked against their card, also when no answer came', async () => {
+  lost = 0;
+  await import('./identity/main.ts');
+  const number = await screen.findByRole('textbox');
+  const verify = screen.getByRole('button', { name: '认证' });
+  fireEvent.input(number, { target: { value: idCardOf('lin_xia').idNum } });
+  await press(verify);
+  await screen.findByText('姓名与身份证号不一致，请核对');
+  fireEvent.input(number, { target: { value: idCardOf('zhou_yuan').idNum } });
+  lost = 1;
+  await press(verify);
+  await screen.findByText(/已认证$/);
+  expect(screen.queryByRole('textbox')).toBeNull();
 });

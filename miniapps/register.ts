@@ -34,5 +34,6 @@ export const miniApps: readonly MiniAppEntry[] = [
   { uuid: uuids.front_category_uuid, folder: 'frontCategory' },
   { uuid: uuids.mobile_approval_ma_uuid, folder: 'approval' },
   { uuid: uuids.promoter_verify_uuid, folder: 'promoter' },
+  { uuid: uuids.cvn_identity_verification_ma_uuid, folder: 'identity' },
   { uuid: uuids.cpos_uuid, folder: 'counter' },
 ];

@@ -59,6 +59,8 @@ export function playedGateway(answers: Answers, calls: PlayedCall[]) {
 
 function ownParams(body: Record<string, unknown>): Record<string, unknown> {
   const common = JSON.parse(bodyText());
-  const isCommon = (name: string) => name === 'requestId' || (name in common && common[name] === body[name]);
+  // The time of a call is a number; texts name what is asked for.
+  const isTime = (name: string) => name === 'requestId' && typeof body[name] === 'number';
+  const isCommon = (name: string) => isTime(name) || (name in common && common[name] === body[name]);
   return Object.fromEntries(Object.entries(body).filter(([name]) => !isCommon(name)));
 }

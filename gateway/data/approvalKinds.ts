@@ -23,6 +23,7 @@ export const approvalKinds: Readonly<Record<string, ApprovalKind>> = {
   preUnuseReverseOrderFlow: { name: '预存退款' },
   operatorIssueCouponFlow: { name: '运营商单据申请' },
   appleEducationOfferFlow: { name: '教育优惠申请' },
+  friendsUpgradeFlow: { name: '圈友升级申请', approvers: ['store', 'head'] },
   samplePrice: { name: '样机调价申请', advice: { isPassable: true, because: '降幅在权限内' } },
   customerReturn: { name: '顾客退货申请' },
   clearance: { name: '样机出清申请', advice: { isPassable: true } },

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { approvalForms } from './approvalForms';
 import { type Application, colleague, type Flow, flowOf, isAsked } from './approvalRecords';
+import { applicationForUpgrade, type BegunUpgrade, begunUpgrades } from './circleUpgradesBegun';
 import { declarationsOf } from './commissionDeclarations';
 import { type Store, stores } from './company';
 import { applicationForRefund, begunDeposits } from './depositsBegun';
@@ -42,6 +43,12 @@ export function begunFlow(application: Application, startTime: string, ending?: 
   return { ...flow, steps: ending.isAgreed ? steps : steps.slice(0, 1) };
 }
 
+/** The same once the store has agreed, and headquarters are asked. */
+function flowAtHead(application: Application, startTime: string): Flow {
+  const flow = begunFlow(application, startTime, { isAgreed: true });
+  return { ...flow, steps: flow.steps.map((step, at) => (at ? { approver: step.approver } : step)) };
+}
+
 const endings: Readonly<Record<number, Ending>> = {
   [STATE.CANCELLED]: 'withdrawn',
   [STATE.SUBMISSION_FAILED]: { isAgreed: false, remark: '低于底价，请重新报价' },
@@ -53,11 +60,10 @@ function flowOfQuotation(quotation: Quotation): Flow[] {
   const { approval, state, createTime } = quotation;
   if (!approval) return [];
   const ending = state === STATE.IN_APPROVAL ? undefined : (endings[state] ?? { isAgreed: true });
-  const flow = begunFlow(applicationFor(quotation, approval), createTime, ending);
-  // In one store the first step is done: headquarters are asked.
-  if (ending || quotation.shopId !== QUICK_STORE || flow.steps.length === 1) return [flow];
-  const { steps } = begunFlow(flow, createTime, { isAgreed: true });
-  return [{ ...flow, steps: steps.map((step, at) => (at ? { approver: step.approver } : step)) }];
+  const application = applicationFor(quotation, approval);
+  const flow = begunFlow(application, createTime, ending);
+  const isAtHead = !ending && quotation.shopId === QUICK_STORE && flow.steps.length > 1;
+  return [isAtHead ? flowAtHead(application, createTime) : flow];
 }
 
 const leads = ['manager', 'operations', 'shopkeeper'];
@@ -121,6 +127,22 @@ const flowsOfPapers = (): Flow[] => [
   ),
 ];
 
+const endingsOfUpgrades: Readonly<Partial<Record<BegunUpgrade['progress'], Ending>>> = {
+  granted: { isAgreed: true },
+  refused: { isAgreed: false, remark: '本季名额已满，下季再申请' },
+  withdrawn: 'withdrawn',
+};
+
+const flowsOfUpgrades = (): Flow[] =>
+  [...begunUpgrades().values()].flatMap((upgrade) => {
+    const { recommendation, progress } = upgrade;
+    if (!recommendation?.isAgreed) return [];
+    const application = applicationForUpgrade(upgrade);
+    return progress === 'atHead'
+      ? flowAtHead(application, recommendation.at)
+      : begunFlow(application, recommendation.at, endingsOfUpgrades[progress]);
+  });
+
 /** What was on its way when the demo began, by the ids of the flows. */
 export const begunFlows = (): ReadonlyMap<string, Flow> =>
   new Map(
@@ -130,6 +152,7 @@ export const begunFlows = (): ReadonlyMap<string, Flow> =>
       ...flowsOfRefunds(),
       ...flowsOfPrestores(),
       ...flowsOfPapers(),
+      ...flowsOfUpgrades(),
       ...quotations.all().flatMap(flowOfQuotation),
     ].map((flow) => [flow.instanceId, flow]),
   );

@@ -2,11 +2,14 @@ import dayjs from 'dayjs';
 import type { DataDashboard } from '#/features/home/homeService';
 import { unpayCompletedStates } from '#/features/order/enums';
 import { divisions, storeById } from './company';
+import { allDeposits, type Deposit } from './deposits';
 import { dice } from './goods';
-import { wasPaidBefore } from './orderBook';
 import type { Order } from './orderRecords';
 import { allOrders } from './orders';
-import { booked, bookings, monthOf } from './performance';
+import { partOfToday } from './ordersBegun';
+import { type Booking, booked, bookings, monthOf, sumsOf } from './performance';
+import { allPrestores, sumOf as sumOfPrestore } from './prestores';
+import type { Prestore } from './prestoresBegun';
 import type { Post } from './staff';
 
 /** Position codes of guides who are paid by other figures. */
@@ -15,8 +18,7 @@ export const positions: Readonly<Partial<Record<string, string>>> = { tang_li: '
 /** Somebody at work. Without a store there is nothing to count. */
 export type Worker = Pick<Post, 'role' | 'shopId' | 'bStoreId'> & { pin: string };
 
-/** What a till takes on a day without an order. */
-const TILL = 12_860;
+const DAY = 'YYYY-MM-DD';
 
 /** Each store, and each franchise store, begins with figures of its own. */
 function share({ shopId = 0, bStoreId }: Worker, of: number): number {
@@ -27,17 +29,10 @@ export const isSold = ({ state }: Order): boolean => !unpayCompletedStates.inclu
 export const sumOf = (orders: readonly Order[]): number =>
   Math.round(orders.reduce((sum, { toPay }) => sum + toPay, 0) * 100) / 100;
 
-const sum = (a: number, b: number) => Math.round((a + b) * 100) / 100;
-
 const isOfStore = (order: Order, { shopId, bStoreId = '' }: Worker) =>
   order.shopId === shopId && (order.bStoreId ?? '') === bStoreId;
 
-/** What a store has sold today since the demo began. */
-const soldToday = (worker: Worker): Order[] =>
-  allOrders().filter(
-    (order) =>
-      isSold(order) && !wasPaidBefore(order) && isOfStore(order, worker) && dayjs(order.payTime).isSame(dayjs(), 'day'),
-  );
+const bookingsOfStore = (worker: Worker): Booking[] => booked(allOrders().filter((order) => isOfStore(order, worker)));
 
 export function commissionOf(worker: Worker, asAffiliate: number) {
   const sum = (of: number) => share(worker, of);
@@ -52,21 +47,19 @@ export function commissionOf(worker: Worker, asAffiliate: number) {
   };
 }
 
-/** A guide sees their own month, everybody else that of the store, with what its till takes without an order. */
+/** A guide sees their own month, everybody else that of the store. */
 export function performanceOf(worker: Worker, positionCode?: string) {
-  const isOwn = worker.role === 'guide';
-  const all = isOwn ? bookings(worker) : booked(allOrders().filter((order) => isOfStore(order, worker)));
-  const till = isOwn ? 0 : share(worker, TILL);
+  const all = worker.role === 'guide' ? bookings(worker) : bookingsOfStore(worker);
   const month = dayjs().format('YYYY-MM');
   const [gmv, pos] = [monthOf(all, 'gmv', month), monthOf(all, 'pos', month)];
-  const [gmvReal, posReal] = [sum(gmv.saleAmount, till), sum(pos.saleAmount, till)];
+  const [gmvReal, posReal] = [gmv.saleAmount, pos.saleAmount];
   if (positionCode && positionCode < '5') return { saleReal: gmvReal, unionOrderRea: share(worker, 12_800) };
   const rate = (real: number, target: number) => `${Math.round((real / target) * 100)}%`;
   return {
     gmvSaleReal: gmvReal,
     gmvTarget: gmv.targetAmount,
     gmvPerformance: gmvReal,
-    gmvDiff: sum(gmvReal, -gmv.targetAmount),
+    gmvDiff: Math.round((gmvReal - gmv.targetAmount) * 100) / 100,
     gmvCompletionRate: rate(gmvReal, gmv.targetAmount),
     gmvYoy: Math.abs(gmv.yearOnYearRate),
     gmvYoyType: gmv.yearOnYearRate < 0 ? 2 : 1,
@@ -96,15 +89,33 @@ export const eventOf = (shopId: number | undefined, year: number) => {
   };
 };
 
-export function todayOf(worker: Worker) {
-  const sold = soldToday(worker);
+const VISITORS = 326;
+
+/** A day of a store, out of all that it has sold and taken back. */
+function dayOf(all: readonly Booking[], day: dayjs.Dayjs) {
+  const ofDay = all.filter(({ at }) => at.startsWith(day.format(DAY)));
+  const sold = ofDay.filter(({ amount }) => amount > 0).map(({ order }) => order);
   return {
-    saleAmount: share(worker, TILL) + sumOf(sold),
-    customerCnt: share(worker, 326) + sold.length,
-    orderCnt: share(worker, 6) + sold.length,
-    dealCustomerCnt: share(worker, 5) + sold.length,
-    depositIncomeAmount: share(worker, 3200),
-    prestoreNum: share(worker, 18),
+    saleAmount: sumsOf(ofDay).performance,
+    orderCnt: new Set(sold.map(({ id }) => id)).size,
+    dealCustomerCnt: new Set(sold.map(({ userPin }) => userPin)).size,
+  };
+}
+
+export function todayOf(worker: Worker) {
+  const today = dayOf(bookingsOfStore(worker), dayjs());
+  const isPaidToday = ({ shopId, payTime }: Deposit | Prestore) =>
+    shopId === worker.shopId && !worker.bStoreId && payTime?.startsWith(dayjs().format(DAY));
+  const prestores = allPrestores().filter(isPaidToday);
+  return {
+    ...today,
+    customerCnt: share(worker, VISITORS * partOfToday()) + today.dealCustomerCnt,
+    depositIncomeAmount: allDeposits()
+      .filter(isPaidToday)
+      .reduce((sum, { amount }) => sum + amount, 0),
+    prestoreNum: prestores.length,
+    /** In ten thousands. */
+    prestoreAmount: prestores.reduce((sum, one) => sum + sumOfPrestore(one), 0) / 10_000,
     warnFlag: worker.shopId === warned ? '1' : '0',
     warnState: '2',
   };
@@ -112,14 +123,12 @@ export function todayOf(worker: Worker) {
 
 /** The last days, today behind them. */
 export function weekOf(worker: Worker) {
-  const today = todayOf(worker);
+  const all = bookingsOfStore(worker);
   return [6, 5, 4, 3, 2, 1, 0].map((ago) => {
     const day = dayjs().subtract(ago, 'day');
-    const part = 0.6 + dice(60, day.date(), day.month(), worker.shopId ?? 0) / 100;
-    const [saleAmount, customerCnt] = ago
-      ? [share(worker, TILL * part), share(worker, 326 * part)]
-      : [today.saleAmount, today.customerCnt];
-    return { date: day.format('YYYY-MM-DD'), saleAmount, customerCnt };
+    const part = ago ? 0.6 + dice(60, day.date(), day.month(), worker.shopId ?? 0) / 100 : partOfToday();
+    const { saleAmount, dealCustomerCnt } = dayOf(all, day);
+    return { date: day.format(DAY), saleAmount, customerCnt: share(worker, VISITORS * part) + dealCustomerCnt };
   });
 }
 

@@ -10,6 +10,10 @@ export interface FollowUp {
   intentionTag: number;
   content: string;
   at: string;
+  /** When to ask again. */
+  followTime?: string;
+  /** The number that the customer gave. */
+  phone?: string;
 }
 
 /** By the number of what the talk was about: an order, a deposit, a prepayment, or a customer of a lead. */
@@ -18,7 +22,7 @@ const followUps = stored<Record<string, FollowUp[]>>('followUps', begunFollowUps
 /** The newest first. */
 export const followUpsOf = (businessNo: string): readonly FollowUp[] => followUps.value[businessNo] ?? [];
 
-export const noteFollowUp = (businessNo: string, talk: Pick<FollowUp, 'staffPin' | 'intentionTag' | 'content'>): void =>
+export const noteFollowUp = (businessNo: string, talk: Omit<FollowUp, 'id' | 'at'>): void =>
   followUps.change((all) => {
     const before = all[businessNo] ?? [];
     const at = dayjs().format('YYYY-MM-DD HH:mm:ss');

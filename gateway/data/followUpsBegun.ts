@@ -11,7 +11,10 @@ const words: ReadonlyArray<readonly [intentionTag: number, content: string]> = [
   [5, '正在装修，下周再联系确认尺寸'],
 ];
 
-/** Talks from before the demo began: about every other lead that a staff member has from a source. */
+/**
+ * Talks from before the demo began: with the customers of every other lead that a staff member has from a source, and
+ * with all but the last one of the others.
+ */
 export function begunFollowUps(): Record<string, FollowUp[]> {
   const counts: Record<string, number> = {};
   return Object.fromEntries(
@@ -19,10 +22,11 @@ export function begunFollowUps(): Record<string, FollowUp[]> {
       const group = `${staffPin} ${sourceType}`;
       const at = counts[group] ?? 0;
       counts[group] = at + 1;
-      if (!staffPin || at % 2 === 0) return [];
+      if (!staffPin) return [];
+      const called = at % 2 === 0 ? customers.slice(0, -1) : customers;
       const time = dayjs(createTime).add(20, 'minute').format('YYYY-MM-DD HH:mm:ss');
-      return customers.map(({ businessNo }, i) => {
-        const [intentionTag, content] = words[((at - 1) / 2 + i) % words.length] ?? [1, ''];
+      return called.map(({ businessNo }, i) => {
+        const [intentionTag, content] = words[(Math.floor(at / 2) + i * 5) % words.length] ?? [1, ''];
         return [businessNo, [{ id: `${businessNo}-1`, staffPin, intentionTag, content, at: time }]];
       });
     }),

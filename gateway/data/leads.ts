@@ -69,6 +69,10 @@ function foundLeads(): Lead[] {
 }
 const kept = stored('leads', foundLeads);
 
+/** What data has found for a staff member, the newest first. */
+export const leadsFoundFor = (staffPin: string, tenant: string): readonly Lead[] =>
+  kept.value.filter((lead) => lead.staffPin === staffPin && lead.tenant === tenant);
+
 type Sold = Pick<Lead, 'tenant' | 'shopId' | 'staffPin' | 'createTime'>;
 
 const aboutSale = (

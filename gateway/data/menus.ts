@@ -92,6 +92,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
     [
       page('M0021', 'tracking', 'TrackingListView', inStore),
       page('M0022', 'circle', 'CircleFriendManage', inStore),
+      page('M0029', 'goodsAppointments', 'SkuLeadSalesTrafficView', inStore, inShop),
       page('M0023', 'smartComfort', routers.SmartComfortHome, ['guide', 'manager'], inShop),
       app('M0028', 'survey', uuids.kiv_selvo_survey_order_management_uuid, inStore),
       page('M0024', 'operator', 'Operator', ['guide', 'manager'], inShop),

@@ -4,6 +4,9 @@ import { stored } from '../store';
 import { approvalKinds } from './approvalKinds';
 import type { Flow } from './approvalRecords';
 import { allFlows, hasReached, nameOf } from './approvals';
+import { allUpgrades } from './circleUpgrades';
+import type { Upgrade } from './circleUpgradesBegun';
+import { aboutLeads } from './leadMessages';
 import { reachableFor } from './menus';
 import type { MessageKind } from './messageGroups';
 import { notices } from './messageNotices';
@@ -79,6 +82,20 @@ const aboutApproval = (flow: Flow): KeptMessage => {
   };
 };
 
+const aboutUpgrade = ({ number, name, askedAt, qyId, qyPin }: Upgrade): KeptMessage => ({
+  id: `7${number}`,
+  kind: 'qy_update_notify',
+  title: '圈友申请升级',
+  content: `${name} 申请升级，等待推荐人审核`,
+  createTime: askedAt,
+  jump: {
+    jumpType: 'app',
+    pageRoute: 'CircleFriendUpDetail',
+    selvoMenuRouter: 'CircleFriendManage',
+    ...{ qyId, qyPin, flowKey: 'friendsUpgradeFlow' },
+  },
+});
+
 interface Reader {
   pin: string;
   post: Post;
@@ -101,7 +118,14 @@ export function messagesOf({ pin, post, shopId }: Reader): KeptMessage[] {
     .filter(({ roles }) => roles?.includes(role) ?? true)
     .map(({ ago, roles, ...notice }) => ({ ...notice, createTime: minutesAgo(ago) }));
   const flows = allFlows().filter((flow) => flow.tenant === tenantId && hasReached(pin, flow));
-  return [...told, ...flows.map(aboutApproval), ...allOrders().filter(isTheirs).flatMap(aboutOrder)]
+  const upgrades = allUpgrades().filter(({ tenant, recommender }) => tenant === tenantId && recommender === pin);
+  return [
+    ...told,
+    ...flows.map(aboutApproval),
+    ...upgrades.map(aboutUpgrade),
+    ...aboutLeads(pin, tenantId),
+    ...allOrders().filter(isTheirs).flatMap(aboutOrder),
+  ]
     .filter(({ jump }) => {
       const menu = menuBehind(jump);
       return !menu || isReachable(menu);

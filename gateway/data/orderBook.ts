@@ -10,8 +10,6 @@ export const TIME = 'YYYY-MM-DD HH:mm:ss';
 /** The year before the demo began. It is worked out again at each start, and never kept. */
 const begun = stored('ordersBegun', begunOrders);
 
-export const wasPaidBefore = ({ id }: Order): boolean => Boolean(begun.value.orders.get(id)?.payTime);
-
 /** What has been made or changed since. */
 const book = stored('orderBook', () => ({
   last: 0,

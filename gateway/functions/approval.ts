@@ -4,6 +4,7 @@ import { flowStatusEnum } from '#/shell/enums';
 import { type Approver, approvalKinds } from '../data/approvalKinds';
 import type { Flow } from '../data/approvalRecords';
 import { allFlows, approverOf, decide, flowById, nameOf, statusOf, waitsFor } from '../data/approvals';
+import { settleUpgrade, upgradeByNumber } from '../data/circleUpgrades';
 import { settleRefund } from '../data/deposits';
 import { settleApproval } from '../data/orderQuotations';
 import { carrierPapers, educationPapers } from '../data/papers';
@@ -93,10 +94,19 @@ const consequences: Readonly<Record<string, (flow: Flow, isAgreed: boolean) => v
   preUnuseReverseOrderFlow: ({ document }, isAgreed) => settlePrestoreRefund(document, isAgreed),
   operatorIssueCouponFlow: ({ document }, isAgreed) => carrierPapers.settle(document, isAgreed),
   appleEducationOfferFlow: ({ document }, isAgreed) => educationPapers.settle(document, isAgreed),
+  friendsUpgradeFlow: ({ document }, isAgreed) => settleUpgrade(document, isAgreed),
+};
+
+/** Says what has to be there before anybody agrees. */
+const gapIn: Readonly<Record<string, (flow: Flow) => string | undefined>> = {
+  friendsUpgradeFlow: ({ document }) => (upgradeByNumber(document)?.servicer ? undefined : '请先指定服务人员'),
 };
 
 /** Decides on an application, wherever it was opened. */
 export function decideOn(instanceId: string, isAgreed: boolean, remark: string, { pin = '' }: Call): Answer {
+  const flow = isAgreed ? flowById(instanceId) : undefined;
+  const gap = flow && waitsFor(pin, flow) && gapIn[flow.flowKey]?.(flow);
+  if (gap) return { success: false, message: gap };
   const result = decide(instanceId, { isAgreed, remark, by: pin });
   if ('refusal' in result) return { success: false, message: result.refusal };
   const status = statusOf(result.flow);

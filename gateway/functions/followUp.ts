@@ -1,10 +1,12 @@
 import { createHash } from 'node:crypto';
 import type { DocumentVisits, VisitRecord } from '#/features/followUp/panel/followUpService';
 import type { PrivateNumber, PrivateNumberQuery } from '#/features/followUp/records';
+import type { TrackingVisit } from '#/features/followUp/visit/visitService';
 import { calledThroughPage, followUpsOf, noteFollowUp } from '../data/followUps';
 import { staffByPin } from '../data/staff';
 import { unseal } from '../sealed';
 import type { GatewayFunctions } from '../types';
+import { shownCustomer } from './shownLead';
 
 /** The same for the same two people. */
 const numberBetween = (staffPin: string, phone: string): string => {
@@ -19,7 +21,11 @@ const throughPage = (customerPhoneEncry: string, userData: object): PrivateNumbe
 
 /** What staff do so that no customer is forgotten. */
 export const followUpFunctions: GatewayFunctions = {
-  'app.leads.getPrivacyNum'({ customerPhone, userData }: PrivateNumberQuery, { pin = '' }) {
+  'app.leads.getPrivacyNum'(query: PrivateNumberQuery, { pin = '' }) {
+    const record = 'customerTrackDetailId' in query ? shownCustomer(query.customerTrackDetailId) : undefined;
+    if (record && !record.dialable) return { success: false, message: '免打扰时段，请稍后再拨' };
+    const { customerPhone = '', userData = {} } =
+      'customerPhone' in query ? query : { customerPhone: record?.customerPhoneEncrypt };
     const phone = unseal('contact', customerPhone);
     if (!phone) return { success: false, message: '号码已过期，请刷新后重试' };
     if (calledThroughPage.has(phone)) return { data: throughPage(customerPhone, userData) };
@@ -34,10 +40,14 @@ export const followUpFunctions: GatewayFunctions = {
     }));
     return { data: visits.length ? ({ trackList: visits } satisfies DocumentVisits) : null };
   },
-  'app.leads.addTrack'({ businessNo, intentionTag, content }: VisitRecord, { pin = '' }) {
-    if (!businessNo || !(Number(intentionTag) >= 1 && Number(intentionTag) <= 5))
-      return { success: false, message: '请核对回访记录' };
-    noteFollowUp(businessNo, { staffPin: pin, intentionTag: Number(intentionTag), content });
+  'app.leads.addTrack'(visit: VisitRecord | TrackingVisit, { pin = '' }) {
+    const intentionTag = Number(visit.intentionTag);
+    const [about, agreed] =
+      'trackDetailId' in visit
+        ? [visit.trackDetailId, { followTime: visit.followTime, phone: visit.customerPhone ?? '' }]
+        : [visit.businessNo];
+    if (!about || !(intentionTag >= 1 && intentionTag <= 5)) return { success: false, message: '请核对回访记录' };
+    noteFollowUp(about, { staffPin: pin, intentionTag, content: visit.content, ...agreed });
     return {};
   },
 };

@@ -23,7 +23,6 @@ export const homeClassicFunctions: GatewayFunctions = {
         ...today,
         saleReach: Math.round(today.saleAmount / 130),
         depositIncomeYoy: -3.5,
-        prestoreAmount: today.prestoreNum / 10,
       },
       goldenMonthEvent: board.goldenMonthEvent,
       customerTraffic: { customerCnt },

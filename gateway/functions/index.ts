@@ -19,6 +19,10 @@ import { checkoutInvoiceFunctions } from './checkoutInvoice';
 import { checkoutOrderFunctions } from './checkoutOrder';
 import { checkoutReceiptFunctions } from './checkoutReceipt';
 import { checkoutThirdPayFunctions } from './checkoutThirdPay';
+import { circleContactFunctions } from './circleContacts';
+import { circleOpportunitiesFunctions } from './circleOpportunities';
+import { circleSalesFunctions } from './circleSales';
+import { circleUpgradesFunctions } from './circleUpgrades';
 import { commissionFunctions } from './commission';
 import { couponVerifFunctions } from './couponVerif';
 import { customerFunctions } from './customer';
@@ -30,6 +34,7 @@ import { educationFunctions } from './education';
 import { equityFunctions } from './equity';
 import { followUpFunctions } from './followUp';
 import { giftReceiptFunctions } from './giftReceipt';
+import { goodsAppointmentsFunctions } from './goodsAppointments';
 import { homeFunctions } from './home';
 import { homeBannerFunctions } from './homeBanner';
 import { homeBoardsFunctions } from './homeBoards';
@@ -40,6 +45,7 @@ import { homeProductsFunctions } from './homeProducts';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { internalOrderFunctions } from './internalOrder';
+import { leadDetailFunctions } from './leadDetail';
 import { leadFunctions } from './leads';
 import { localFunctions } from './local';
 import { messageFunctions } from './message';
@@ -63,6 +69,7 @@ import { productOffersFunctions } from './productOffers';
 import { productSearchFunctions } from './productSearch';
 import { promoterFunctions } from './promoter';
 import { rapidDeliveryFunctions } from './rapidDelivery';
+import { realNameFunctions } from './realName';
 import { releaseFunctions } from './release';
 import { sessionFunctions } from './session';
 import { settingsFunctions } from './settings';
@@ -96,6 +103,8 @@ const worded: GatewayFunctions = {
   ...productDetailFunctions,
   ...productCollectionFunctions,
   ...productOffersFunctions,
+  ...circleSalesFunctions,
+  ...circleUpgradesFunctions,
   ...commissionFunctions,
   ...dailyQuestionFunctions,
   ...affiliateFunctions,
@@ -139,6 +148,10 @@ const worded: GatewayFunctions = {
   ...equityFunctions,
   ...followUpFunctions,
   ...leadFunctions,
+  ...leadDetailFunctions,
+  ...goodsAppointmentsFunctions,
+  ...circleContactFunctions,
+  ...circleOpportunitiesFunctions,
   ...activityCouponFunctions,
   ...giftReceiptFunctions,
   ...appointmentFunctions,
@@ -150,6 +163,7 @@ const worded: GatewayFunctions = {
   ...performanceFunctions,
   ...pointsFunctions,
   ...checkInCardFunctions,
+  ...realNameFunctions,
   ...releaseFunctions,
 };
 

@@ -24,7 +24,7 @@ const states = {
   pending: [planStatusEnum.pending, '待审批'],
   approved: [planStatusEnum.approved, '已通过'],
   rejected: [planStatusEnum.rejected, '已驳回'],
-  withdrawn: [planStatusEnum.rejected, '已撤销'],
+  withdrawn: [planStatusEnum.rejected, '已撤回'],
 } as const;
 
 function rowOf(plan: Plan): PoPlan {

@@ -1,14 +1,11 @@
-import dayjs from 'dayjs';
 import type { BaseData } from '#/features/followUp/leads/leadSearch';
-import { type Lead as ShownLead, SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/records';
-import { customerOf, levelOf, maskedName, maskedPhone } from '../data/customers';
-import { followUpsOf } from '../data/followUps';
-import { dice } from '../data/goods';
-import { allLeads, DOCUMENT, type Lead } from '../data/leads';
+import { SourceTypeEnum } from '#/features/followUp/records';
+import { customerOf } from '../data/customers';
+import { allLeads, DOCUMENT } from '../data/leads';
 import { workplaceOf } from '../data/workplaces';
-import { seal } from '../sealed';
 import type { GatewayFunctions } from '../types';
 import { pageOf } from './orderSearch';
+import { shownLead } from './shownLead';
 
 const { QKZH, ZZQK, ZZYY, YCHF, RCDJ, XSDD, TGYH, XQQK } = SourceTypeEnum;
 
@@ -34,7 +31,6 @@ const intentions = [
   [3, '反感'],
   [4, '未接通'],
 ] as const;
-const TO_FOLLOW_UP = 5;
 
 const itemsOf = (entries: ReadonlyArray<readonly [code: number, name: string, ...unknown[]]>) =>
   entries.map(([baseDataItemType, baseDataItemName]) => ({ baseDataItemType, baseDataItemName }));
@@ -52,36 +48,6 @@ const baseData: BaseData = {
     }),
   ),
 };
-
-/** So many days a lead waits. */
-const DAYS = 7;
-const { waiting, complete, overdue } = TrackingPackageStatusEnum;
-
-function shown({ trackCode, sourceType, createTime, customers, ...lead }: Lead) {
-  const expireTime = dayjs(createTime).add(DAYS, 'day').format('YYYY-MM-DD HH:mm:ss');
-  const trackDetailItems = customers.map(({ customerPin, businessNo }, at) => {
-    const customer = customerOf(customerPin);
-    const [last] = followUpsOf(businessNo);
-    return {
-      ...{ id: businessNo, businessNo, customerPin },
-      customerName: maskedName(customer?.name ?? ''),
-      customerPhoneMask: maskedPhone(customer?.phone ?? ''),
-      customerPhoneEncrypt: customer?.phone ? seal('contact', customer.phone) : '',
-      customerIntentionTag: last?.intentionTag,
-      status: last && last.intentionTag !== TO_FOLLOW_UP ? 1 : 0,
-      trackContent: last?.content,
-      trackReturnTime: last?.at,
-      userTypeNameList: customer && levelOf(customer).userTypeNameList,
-      dialable: dice(6, Number(trackCode.slice(-3)), at) > 0,
-      convertOpportunityFlag: dice(5, Number(trackCode.slice(-3)), at, 2) > 0,
-    };
-  });
-  const isLate = dayjs().isAfter(expireTime);
-  const isDone = trackDetailItems.every(({ status }) => status === 1);
-  const { skuId, skuName, skuImage } = lead;
-  const status = isDone ? complete : isLate ? overdue : waiting;
-  return { trackCode, sourceType, status, expireTime, skuId, skuName, skuImage, trackDetailItems } satisfies ShownLead;
-}
 
 interface LeadQuery {
   pageNum?: number;
@@ -115,7 +81,7 @@ export const leadFunctions: GatewayFunctions = {
           isAmong(lead.documentType, query.documentTypeList) &&
           (!customerPhone || lead.customers.some((one) => customerOf(one.customerPin)?.phone === customerPhone)),
       )
-      .map(shown)
+      .map(shownLead)
       .filter(
         ({ status, trackDetailItems }) =>
           statusList.includes(status) &&

@@ -24,7 +24,7 @@ const states = {
   pending: [applyStatusEnum.pending, '待审批'],
   approved: [applyStatusEnum.approved, '已通过'],
   rejected: [applyStatusEnum.rejected, '已驳回'],
-  withdrawn: [3, '已撤销'],
+  withdrawn: [3, '已撤回'],
 } as const;
 
 function rowOf(transfer: Transfer): Row {

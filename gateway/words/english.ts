@@ -1,5 +1,7 @@
 import approvals from './english/approvals.json';
+import circle from './english/circle.json';
 import goods from './english/goods.json';
+import leads from './english/leads.json';
 import points from './english/points.json';
 import prestore from './english/prestore.json';
 import refusals from './english/refusals.json';
@@ -17,6 +19,8 @@ const texts: Readonly<Record<string, string>> = {
   ...approvals,
   ...stock,
   ...tradeIn,
+  ...leads,
+  ...circle,
 };
 
 const escaped = (text: string) => text.replace(/[.*+?^$()|[\]\\]/g, '\\$&');

@@ -45,12 +45,12 @@ const figure = (name: string, value: number) => (isSum(name) ? money(value).repl
 /** One bar for each day; the value stands above. */
 function bars(days: readonly Day[], measure: Measure): HTMLElement {
   const highest = Math.max(1, ...days.map((day) => day[measure]));
-  const short = (value: number) => (value >= 10_000 ? `${Math.round(value / 1000)}k` : String(value));
+  const short = (value: number) => (value >= 10_000 ? `${Math.round(value / 1000)}k` : String(Math.round(value)));
   return h(
     'div.bars',
     days.map((day) => {
       const bar = h('i');
-      bar.style.height = `${Math.round((day[measure] / highest) * 120)}px`;
+      bar.style.height = `${Math.max(0, Math.round((day[measure] / highest) * 120))}px`;
       return h('div', h('small', short(day[measure])), bar, h('small', day.date.slice(5).replace('-', '/')));
     }),
   );

@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/common/KivToast';
+import { assignServicePerson } from '#/features/circleFriends/upgrades/assignServicePerson';
+import { recommend } from '#/features/circleFriends/upgrades/recommenderRules';
 import { t } from '#/i18n/i18n';
 
 const orders = 'app.ordering';
@@ -21,8 +23,10 @@ const booked = { flowList: [booking] };
 const account = { bankCardNo: '62', bankUnionNo: '1' };
 const consent = { areaCode: '0086', mobile: '13800138000', captcha: '1234' };
 
-/** An effect; the call that does its work, and the one that shows it, with its data before and after. */
-const works: ReadonlyArray<readonly [string, object, readonly [string, string], unknown, unknown]> = [
+/** An effect, or what stands in a function of its own; the call that does its work, and the one that shows it, with its data before and after. */
+const works: ReadonlyArray<
+  readonly [string, object | (() => Promise<boolean>), readonly [string, string], unknown, unknown]
+> = [
   [
     'ProductCart/addCart',
     { params: { cartType: 0, userPin: 'c', skuItem: { baseSkuItem: { skuId: '1' } } } },
@@ -215,6 +219,27 @@ const works: ReadonlyArray<readonly [string, object, readonly [string, string], 
     { depositDetailList: [{ depositDetailNum: '71', refundFlag: true }] },
     { depositDetailList: [{ depositDetailNum: '71', refundNum: '8' }] },
   ],
+  [
+    'trackingVisit/saveTrackingVisit',
+    { params: { trackDetailId: '1', intentionTag: 5, content: 'x' }, trackCode: 'g' },
+    ['app.leads.addTrack', 'app.leads.queryTrackDetail'],
+    { trackDetailItems: [{ id: '1' }] },
+    { trackDetailItems: [{ id: '1', intentionTag: 5, trackContent: 'x', trackReturnTime: day }] },
+  ],
+  [
+    'the recommendation of an upgrade',
+    () => recommend({ qyId: '1', qyPin: 'q' }, { industryId: '2' }, 0, ''),
+    ['app.qlf.recommenderApprove', 'app.qlf.upgradeApplyInfo'],
+    { applyStatus: 20 },
+    { applyStatus: 40 },
+  ],
+  [
+    'who looks after a circle friend',
+    () => assignServicePerson({ processCd: '1', qyPin: 'q', person: { servicerErp: 'x' } }),
+    ['app.qlf.managerApprove', 'app.qlf.upgradeApplyInfo'],
+    {},
+    { servicerErp: 'x' },
+  ],
   ...['ExamineAndApproveCommision/toUpdateFlow', 'DepositApprovalDetails/workFlowFunc'].map(
     (type) =>
       [
@@ -261,7 +286,9 @@ test.each(works)("%s: what was done without an answer is called done, and isn't 
   };
   const isCalledDone = async () => {
     heard.mockClear();
-    const answer: unknown = await dispatch({ type, ...callbacks, ...action } as never);
+    const answer: unknown = await (typeof action === 'function'
+      ? action()
+      : dispatch({ type, ...callbacks, ...action } as never));
     const isSuccess = answer === true || answer === 'c' || (answer as { success?: boolean } | null)?.success === true;
     const isSaid = [t('revokeSuccess'), t('alreadyDeleted')].includes(String(said.mock.lastCall?.[0]));
     return isSuccess || isSaid || heard.mock.calls.length > 0;

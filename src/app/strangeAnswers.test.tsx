@@ -71,6 +71,13 @@ async function prepayment() {
   const { data: activityDetails } = await ask('app.prestore.activity.detail', { code });
   return { activityDetails, selectLevelItemIndex: 0, code, customerPin: customer };
 }
+/** The friend with the most sales of a year. */
+const friend = (isCps: boolean) => async () => {
+  const days = { startDate: '2025-03-03', endDate: '2026-03-02' };
+  const functionId = isCps ? 'app.qlf.cps.qySalesPage' : 'app.qlf.queryQySalesPage';
+  const { data } = await ask<{ content: object[] }>(functionId, days);
+  return { isCps, qyInfo: { ...data.content[0], ...days, startDateTxt: '3月3日', endDateTxt: '3月2日' } };
+};
 const withoutProps = async () => ({});
 
 /** A screen, what it is opened with, and the tab on show in the list of orders. */
@@ -103,6 +110,7 @@ const screens: readonly Opened[] = [
   ['InternalDelivery'],
   ['InternalDeliveryDetail', async () => ({ poPlanNo: 'NB1001011' })],
   ['TrackingListView'],
+  ['TrackingDetailView', async () => ({ trackCode: 'GJ100100038' })],
   ['StaffPerformancePage'],
   ['StaffRankingPage', async () => ({ performanceType: 'gmv', month: '2026-02' })],
   ['StaffSalesOrderList', async () => ({ salesType: 'gmv', salesDate: '2026-03-01' })],
@@ -130,6 +138,17 @@ const screens: readonly Opened[] = [
   ['AppleEduDiscountsApplyList'],
   ['AppleEduDiscountsApplyDetails', async () => ({ formNum: '410010030' })],
   ['AppleEduDiscountsApprovalDetails', async () => ({ instanceId: '1001-410010030' })],
+  ['CircleFriendManage'],
+  [
+    'CircleContactDetailView',
+    async () => ({ isRec: true, qyInfo: { qyId: '1001000001', startDate: '2026-03-01', endDate: '2026-03-02' } }),
+  ],
+  ['CircleAchievementDetailView', friend(false)],
+  ['CircleAchievementDetailView', friend(true)],
+  ['CircleFriendUpDetail', async () => ({ qyId: '1001000000', qyPin: 'qy_1001000000' })],
+  ['CircleFriendApprove', async () => ({ instanceId: '1001-91001000003' })],
+  ['SelectEnterprise'],
+  ['CircleFriendManageInvitedCode'],
   ['ApprovalSellOnCredit', async () => ({ instanceId: '1001-BJ11001972', flowKey: 'CreditSalesOrder' })],
   ['ApprovalCommisRuleDeclare', async () => ({ instanceId: '1001-YJ1001' })],
 ];

@@ -94,6 +94,9 @@ function onLanguageChanged(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
+/** In any of its scripts. */
+export const isChinese = (): boolean => i18n.language.startsWith('zh');
+
 /**
  * Code of the current language; draws again when it changes. Whatever takes `language` as its `key`
  * is drawn anew with all its texts after a switch.

@@ -1,4 +1,5 @@
 import { Global } from '#/shell/Global';
+import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
 import { type MessageKey, t } from './i18n';
 
 export const TenantEnum = { F0: 'F0', T1: 'T1', T2: 'T2', T3: 'T3', T4: 'T4' } as const;
@@ -36,6 +37,10 @@ export const isQuorlaTenant = isTenant('F0');
 export const isIndustrialTenant = isTenant('T1');
 export const isTovrinTenant = isTenant('T3');
 export const isHKTenant = isTenant('T4');
+
+/** Whether it is a phone number where the tenant is. */
+export const isPhoneCorrectByTenant = (phone: string): boolean =>
+  (isHKTenant() ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect)(phone);
 
 const currencySymbols: TenantTable<string> = { T4: 'HK$', default: '¥' };
 

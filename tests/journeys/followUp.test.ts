@@ -61,3 +61,50 @@ it('a lead is found by its source, and once its customer was called it stands am
   await press(page, '日常订金');
   await page.getByText('月底来店付尾款').waitFor();
 });
+
+it('what is known about a customer stands there before they are called', async () => {
+  const page = await open('&as=guide');
+  await button(page, '顾客跟进').first().click();
+  await press(page, '我知道了');
+  await press(page, '主站潜客');
+  await page.getByRole('listitem').first().getByText('主站潜客').click();
+  await page
+    .getByRole('button', { name: /^查看 .* 的资料$/ })
+    .first()
+    .click();
+  await page.getByRole('heading', { name: '主站潜客' }).waitFor();
+  await page.getByRole('heading', { name: '意向商品' }).waitFor();
+  await press(page, '联系潜客');
+  await button(page, '立即拨打').waitFor();
+});
+
+it('a customer of a lead is called, noted as to follow up with a time, and found again under that tab', async () => {
+  const page = await open('&as=guide');
+  await button(page, '顾客跟进').first().click();
+  await press(page, '我知道了');
+  await press(page, '小区潜客');
+  const lead = page.getByRole('listitem').filter({ hasText: '共 3 位顾客' }).first();
+  await lead.getByText('小区潜客').click();
+
+  await page.getByRole('tab', { name: '未回访' }).click();
+  const customer = page.getByRole('listitem');
+  await expect.poll(() => customer.count()).toBe(1);
+  const phone = await customer.getByText(/\d{3}\*{4}\d{4}/).innerText();
+  await customer.getByRole('button', { name: '拨打电话' }).click();
+  const number = /170-\d{4}-\d{4}/.exec(await page.getByText(/^虚拟号码/).innerText())?.[0] ?? 'none';
+  await press(page, '立即拨打');
+  await page.getByText(number.replaceAll('-', '')).waitFor();
+  await page.getByRole('button', { name: '取消' }).click();
+
+  await customer.getByRole('button', { name: '回访' }).click();
+  await press(page, /^顾客意向/);
+  await press(page, '待跟进');
+  await press(page, /^下次跟进/);
+  await press(page, '确定');
+  await page.getByRole('textbox', { name: '备注' }).fill('月底交房后再联系');
+  await press(page, '提交');
+  await expect.poll(() => page.getByText(phone).count()).toBe(0);
+  await page.getByRole('tab', { name: '待跟进' }).click();
+  await page.getByText('月底交房后再联系').waitFor();
+  await page.getByText(phone).waitFor();
+});

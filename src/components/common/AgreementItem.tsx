@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
-import { i18n } from '#/i18n/i18n';
+import { i18n, isChinese } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import type { RouteProps } from '#/shell/feature';
 import { useCommonStyles } from './styles';
@@ -13,8 +13,6 @@ const keys = {
     if (key === 'Enter') currentTarget.click();
   },
 };
-
-const isChinese = () => i18n.language.startsWith('zh');
 
 interface AgreementItemProps extends TextProps {
   agreementType: AgreementType;

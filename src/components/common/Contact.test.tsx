@@ -10,7 +10,7 @@ const section = (group: string, count: number) => ({
 const sections = [section('A', 3), section('b', 2), section('C', 0), section('A', 1), section('Z', 1)];
 
 /** Two rows between lines, a header and a foot: what a section of so many rows takes. */
-const heightOf = (count: number, row = 50) => 30 + count * row + Math.max(count - 1, 0) * 0.5 + 0.5;
+const heightOf = (count: number, row = 50) => 30 + count * row + Math.max(count - 1, 0) + 1;
 
 test.each<[string, string, Partial<ContactProps<string>>, number]>([
   ['a letter', 'Z', {}, heightOf(3) + heightOf(2) + heightOf(0) + heightOf(1)],

@@ -14,7 +14,9 @@ import { makeStyles } from './styles';
 
 const ALPHABET = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ#'];
 const HEADER = 30;
-const LINE = 0.5;
+const LINE = 1;
+/** So many screens are drawn, with the one that is seen in their middle. */
+const WINDOWS = 3;
 
 export interface ContactSection<T> {
   /** The letter under which the rows stand. */
@@ -77,7 +79,12 @@ export function Contact<T>(props: ContactProps<T>) {
     const sectionIndex = sections.findLastIndex(({ group }) => group === letter);
     if (sectionIndex < 0) return;
     // Counted from the section's header, which stands right above its first row.
-    list.current?.scrollToLocation({ sectionIndex, itemIndex: 0, viewOffset: (viewOffset || HEADER) - HEADER });
+    // At once: on a way there all rows between would be drawn.
+    const animated = false;
+    list.current?.scrollToLocation({
+      ...{ sectionIndex, itemIndex: 0, animated },
+      viewOffset: (viewOffset || HEADER) - HEADER,
+    });
   };
 
   const letters = renderAllPy ? ALPHABET : sections.map(({ group = '' }) => group.toUpperCase());
@@ -101,6 +108,7 @@ export function Contact<T>(props: ContactProps<T>) {
           ItemSeparatorComponent={line}
           renderSectionFooter={line}
           stickySectionHeadersEnabled
+          windowSize={WINDOWS}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           {...(initialNumToRender ? { initialNumToRender } : null)}

@@ -58,20 +58,23 @@ export function FormRow({ label, isLast, error, children, extra, ...field }: For
 interface ChoiceRowProps extends RowProps {
   /** What is chosen. */
   value?: string;
+  /** Of the value, where it says something by itself. */
+  color?: string;
   placeholder?: string;
   /** Opens the choice; without it the row only tells the value. */
   onPress?: () => void;
 }
 
 /** A value that is chosen elsewhere, behind its label. */
-export function ChoiceRow({ label, isLast, value, placeholder = t('pleaseSelect'), onPress }: ChoiceRowProps) {
+export function ChoiceRow(props: ChoiceRowProps) {
+  const { label, isLast, value, color, placeholder = t('pleaseSelect'), onPress } = props;
   const s = useStyles();
   const { text3 } = useColors();
   const shown = value || (onPress ? placeholder : '--');
   const content = (
     <>
       <Text style={s.label}>{label}</Text>
-      <Text style={[s.value, !value && s.missing]}>{shown}</Text>
+      <Text style={[s.value, value ? color && { color } : s.missing]}>{shown}</Text>
       {onPress && <Picture source={ChevronRight} size={16} color={text3} />}
     </>
   );

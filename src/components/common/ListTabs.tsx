@@ -3,6 +3,7 @@ import { t } from '#/i18n/i18n';
 import { FilterButton } from './FilterButton';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { makeStyles } from './styles';
+import { useColumns } from './useColumns';
 
 interface Props<T> {
   tabs: ReadonlyArray<{ name: string; value: T }>;
@@ -12,14 +13,17 @@ interface Props<T> {
   isFiltered?: boolean;
   /** Without it the list has no filter. */
   onShowFilter?: () => void;
+  /** So many cards stand side by side below; by default as many as there is room for. */
+  columns?: number;
 }
 
 /** The states that a list of records can be narrowed to, and its filter. */
 export function ListTabs<T extends string | number | null>(props: Props<T>) {
   const { tabs, chosen, onChoose, isFiltered = false, onShowFilter } = props;
   const s = useStyles();
+  const room = useColumns();
   return (
-    <View style={s.bar}>
+    <View style={[s.bar, (props.columns ?? room) > 1 && s.ph12]}>
       <View role="tablist" style={s.tabs}>
         {tabs.map(({ name, value }) => {
           const isOn = value === chosen;

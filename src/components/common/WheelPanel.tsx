@@ -5,7 +5,7 @@ import { useSelect } from '#/shell/store';
 import { KivActionPanel } from './KivActionPanel';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { makeStyles } from './styles';
-import { useWheelStyles, Wheel } from './Wheel';
+import { Wheels, type WheelsHandle } from './Wheels';
 import { type ColumnsOf, restingRows } from './wheelRows';
 
 interface ContentProps {
@@ -45,31 +45,22 @@ export function WheelPanel({ visible, ...content }: ContentProps & { visible: bo
 function WheelContent(props: ContentProps) {
   const { title, cancel = t('cancel'), confirm = t('confirm'), columns, onTurn, onConfirm, onCancel, onClose } = props;
   const s = useStyles();
-  const wheel = useWheelStyles();
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   const [chosen, setChosen] = useState(props.chosen);
-  const resting = restingRows(columns, chosen);
-  /** What stands in the band of columns that still turn. */
-  const [passing] = useState(() => new Map<number, string>());
+  const wheels = useRef<WheelsHandle>(null);
   /** It stood there when the finger came down; the press counts a moment later. */
   const pressed = useRef<readonly string[]>(undefined);
 
   function rest(next: readonly string[]): void {
-    if (String(next) === String(resting)) return;
     setChosen(next);
     onTurn?.(next);
   }
-  const inBand = () =>
-    restingRows(
-      columns,
-      resting.map((key, at) => passing.get(at) ?? key),
-    );
   function take(): void {
-    const taken = pressed.current ?? inBand();
+    const taken = pressed.current ?? wheels.current?.inBand() ?? [];
     pressed.current = undefined;
     // The cities of a province that was just turned to are still on their way.
     if (taken.includes('')) {
-      rest(taken);
+      if (String(taken) !== String(restingRows(columns, chosen))) rest(taken);
       return;
     }
     onConfirm(taken);
@@ -94,29 +85,14 @@ function WheelContent(props: ContentProps) {
           isNeedTimeOut={false}
           style={[s.way, s.end]}
           onPressIn={() => {
-            pressed.current = inBand();
+            pressed.current = wheels.current?.inBand();
           }}
           onPress={take}
         >
           <Text style={s.fontRed18}>{confirm}</Text>
         </KivTouchableOpacity>
       </View>
-      <View style={[s.wheels, { height: 2 * Number(wheel.room.height) + Number(wheel.row.height) }]}>
-        <View style={[s.band, { top: wheel.room.height, height: wheel.row.height }]} />
-        {columns(resting).map((column, at) => (
-          <View key={column.label} style={s.column}>
-            <Wheel
-              {...column}
-              chosen={resting[at] ?? ''}
-              onPass={(key) => passing.set(at, key)}
-              onRest={(key) => {
-                passing.delete(at);
-                rest(restingRows(columns, Object.assign([...resting], { [at]: key })));
-              }}
-            />
-          </View>
-        ))}
-      </View>
+      <Wheels ref={wheels} chosen={chosen} columns={columns} onRest={rest} />
     </View>
   );
 }
@@ -135,7 +111,4 @@ const useStyles = makeStyles((c) => ({
   way: { minWidth: 80, height: 44, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
   title: { flex: 1, fontSize: 22, lineHeight: 30, fontWeight: '500', textAlign: 'center', color: c.text },
-  wheels: { flexDirection: 'row', paddingHorizontal: 12 },
-  band: { position: 'absolute', left: 12, right: 12, borderRadius: 8, backgroundColor: c.page },
-  column: { flex: 1, minWidth: 0 },
 }));

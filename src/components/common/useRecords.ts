@@ -45,6 +45,7 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
     return take(next, 0);
   }
 
+  const isSame = (one: R, other: R) => (keyOf ? keyOf(one) === keyOf(other) : one === other);
   const begin = useEffectEvent(() => void take(query, 0));
   useEffect(() => {
     begin();
@@ -64,8 +65,15 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
     onLoadMore: () => void (failed.current ?? (() => take(query, list.starts.length)))(),
     /** Loads the page of a record again that has changed. */
     reload(record: R): Promise<void> {
-      const index = list.records.findIndex((one) => (keyOf ? keyOf(one) === keyOf(record) : one === record));
+      const index = list.records.findIndex((one) => isSame(one, record));
       return take(query, pageOf(list, index));
+    },
+    /** Shows what a record has become, without asking for it. */
+    change(record: R, change: Partial<R>): void {
+      setList(({ records, ...now }) => ({
+        ...now,
+        records: records.map((one) => (isSame(one, record) ? { ...one, ...change } : one)),
+      }));
     },
   };
 }

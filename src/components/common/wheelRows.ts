@@ -9,6 +9,8 @@ export interface WheelRow {
 export interface WheelColumn {
   /** What is chosen here, for those who hear it. */
   label: string;
+  /** How much of the width it takes beside the others; 1 unless it tells. */
+  share?: number;
   rows: readonly WheelRow[];
 }
 

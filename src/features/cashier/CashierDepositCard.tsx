@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
+import { ListCard } from '#/components/common/ListCard';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { isToPay } from '#/features/deposit/daily/depositLook';
 import { type Deposit, depositStatusEnum as STATE } from '#/features/deposit/daily/records';
 import { OrderState } from '#/features/order/list/MasterOrderCard';
-import { OrderCard } from '#/features/order/list/OrderCard';
 import { t } from '#/i18n/i18n';
 import { useTimeLeft } from '#/shell/useTimeLeft';
 import { numberFixTwo } from '#/shell/utils/amounts';
@@ -30,7 +30,7 @@ export const CashierDepositCard = memo(function CashierDepositCard({ deposit, on
   const [goods] = depositProductList ?? [];
   const isOpen = isToPay(deposit);
   return (
-    <OrderCard
+    <ListCard
       onOpen={() => openDeposit(depositNum)}
       foot={
         <View style={s.foot}>
@@ -68,7 +68,7 @@ export const CashierDepositCard = memo(function CashierDepositCard({ deposit, on
           </>
         )}
       </View>
-    </OrderCard>
+    </ListCard>
   );
 });
 

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
+import { ListCard } from '#/components/common/ListCard';
 import { makeStyles } from '#/components/common/styles';
 import { OrderState, OrderSummary } from '#/features/order/list/MasterOrderCard';
-import { OrderCard } from '#/features/order/list/OrderCard';
 import type { MasterOrderRow } from '#/features/order/records';
 import { masterOffers } from '#/features/order/rules/masterOffers';
 import { t } from '#/i18n/i18n';
@@ -20,7 +20,7 @@ export const CashierOrderCard = memo(function CashierOrderCard({ order, onOpen, 
   const s = useStyles();
   const look = orderStatusLook(order.orderState);
   return (
-    <OrderCard
+    <ListCard
       onOpen={() => onOpen(order)}
       foot={
         masterOffers(order).includes('pay') && (
@@ -37,7 +37,7 @@ export const CashierOrderCard = memo(function CashierOrderCard({ order, onOpen, 
       }
     >
       <OrderSummary order={order} state={look && <OrderState icon={look.icon} text={t(look.text)} />} />
-    </OrderCard>
+    </ListCard>
   );
 });
 

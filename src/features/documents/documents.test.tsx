@@ -10,6 +10,7 @@ import OrderList from './carrier/OrderList';
 import Result from './carrier/Result';
 import EducationApproval from './education/ApprovalDetails';
 import { toggled } from './education/basket';
+import { newDraft } from './education/draft';
 import { beginApplication, noteFiled, toApplyList } from './education/newApplication';
 import SubmitApply from './education/SubmitApply';
 
@@ -28,22 +29,31 @@ async function submit(): Promise<void> {
 const apply = 'app.appleEduDiscountForm.apply';
 const lost = { success: false, code: '-1' };
 
-test('a lost answer says where to look, and what is sent again is the same application', async () => {
+test('a lost answer says where to look, what is sent again is the same application, what is corrected another', async () => {
   const routes = playRouter('AppleEduDiscountsApplyList', 'AppleEduDiscountsSubmitApply');
   let answer: () => object = () => Promise.reject(new Error('broken')) as object;
   const { calls } = freshApp({ answers: { [apply]: () => answer() } });
-  render(<SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} />);
+  const sent = () => calls.filter(({ functionId }) => functionId === apply).map(({ params }) => JSON.stringify(params));
+  const form = <SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} draft={newDraft()} />;
+  const { unmount } = render(form);
   await submit();
   expect(toasts).toEqual(['请输入教育优惠订单编号']);
   fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: 'W1' } });
   await submit();
   await vi.waitFor(() => expect(toasts.at(-1)).toBe('未收到回复，请在列表中核对'));
+  // They go back for another product, and find what they have written.
+  unmount();
+  render(form);
   answer = () => ({});
   await submit();
   await vi.waitFor(() => expect(routes.at(-1)).toBe('AppleEduDiscountsResult'));
-  const sent = calls.filter(({ functionId }) => functionId === apply).map(({ params }) => JSON.stringify(params));
-  expect(new Set(sent).size).toBe(1);
-  expect(sent[0]).toContain('"customerPin":"su_wan"');
+  expect(new Set(sent()).size).toBe(1);
+  expect(sent()[0]).toContain('"customerPin":"su_wan"');
+  fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: 'W2' } });
+  await submit();
+  await vi.waitFor(() => expect(sent().at(-1)).toContain('W2'));
+  const numbers = sent().map((params) => (JSON.parse(params) as { requestId: string }).requestId);
+  expect(new Set(numbers).size).toBe(2);
 });
 
 test('a refusal keeps the form, and an answer after the form was left opens nothing', async () => {
@@ -57,7 +67,7 @@ test('a refusal keeps the form, and an answer after the form was left opens noth
       }),
   ];
   freshApp({ answers: { [apply]: () => answers.shift()?.() ?? lost } });
-  render(<SubmitApply customerPin="su_wan" productList={[]} />);
+  render(<SubmitApply customerPin="su_wan" productList={[]} draft={newDraft()} />);
   fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: 'W1' } });
   await submit();
   await vi.waitFor(() => expect(toasts).toEqual(['名额已满']));

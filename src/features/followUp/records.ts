@@ -12,6 +12,9 @@ export const IntentionTagEnum = () => ({
   notConnect: { key: 4, name: t('notReached') },
 });
 
+/** What is noted of a talk has at most so many characters. */
+export const REMARK_LENGTH = 200;
+
 /** How a lead stands. */
 export const TrackingPackageStatusEnum = {
   waiting: 'WAITING_PROCESS',
@@ -20,16 +23,53 @@ export const TrackingPackageStatusEnum = {
 } as const;
 export type LeadStatus = (typeof TrackingPackageStatusEnum)[keyof typeof TrackingPackageStatusEnum];
 
+/** The tabs for which the gateway tells what leads can be narrowed to. */
+export const TrackingListStatusEnum = { waiting: 1, complete: 2 } as const;
+
+/** What kind of document a lead is about. */
+export const DocumentTypeEnum = { '3CDJD': 0, QZPL: 1, YGHF: 2 } as const;
+
+/** How one customer of a lead stands. */
+export const TrackingSheetStatusEnum = { pending: 0, complete: 1 } as const;
+
+/** Anything else: nobody knows. */
+export const SexEnum = { female: '0', male: '1' } as const;
+
+/** Where a customer's card stands: among others, or in the detail of their lead. */
+export const CustomerItemTypeEnum = { list: 0, detail: 1 } as const;
+export type CustomerItemType = (typeof CustomerItemTypeEnum)[keyof typeof CustomerItemTypeEnum];
+
+/** How far the summary of a recorded call is. */
+export const VoiceSummaryStatusEnum = { PARSING: 1, INTENTION: 2, RISK: 3, NO_VALID_INFO: 4 } as const;
+
+/** A recorded call with a customer. */
+export interface RecordedCall {
+  /** 1: it is summed up. */
+  analyzeFlag?: number;
+  /** One of `VoiceSummaryStatusEnum`; none before that has begun. */
+  analyzeStatus?: number;
+  analyzeContent?: string;
+  callTime?: string;
+}
+
 /** A customer of a lead, and what was noted of the last talk with them. */
 export interface FollowUpRecord {
   id: string;
+  /** One of `SourceTypeEnum`. */
+  sourceType?: number;
   customerPin?: string;
   customerName?: string;
+  nickName?: string;
+  /** One of `SexEnum`. */
+  sex?: string;
+  /** A range, "1" to "6". */
+  age?: string;
   customerPhoneMask?: string;
   customerPhoneEncrypt?: string;
-  /** One of `IntentionTagEnum`. */
+  /** One of `IntentionTagEnum`; in the detail of a lead it is called `intentionTag`. */
   customerIntentionTag?: number;
-  /** 0 while somebody has to call, then 1. */
+  intentionTag?: number;
+  /** One of `TrackingSheetStatusEnum`. */
   status?: number;
   trackReturnTime?: string;
   trackContent?: string;
@@ -40,6 +80,36 @@ export interface FollowUpRecord {
   dialable?: boolean;
   /** False while there is still something to sell. */
   convertOpportunityFlag?: boolean;
+  audioInfo?: readonly RecordedCall[] | null;
+  /** What the customer gets for being interested. */
+  couponInfo?: { couponAmount?: string; couponSteps?: string; expiryDate?: string } | null;
+
+  /** What is known about them. They have signed in to the shop of a mini-app. */
+  isLoginVexaMini?: boolean;
+  provinceName?: string;
+  cityName?: string;
+  areaName?: string;
+  streetName?: string;
+  housingEstateTypeName?: string;
+  housingEstateName?: string;
+  /** "1" to "5". */
+  buyPower?: string | number | null;
+  /** How much offers matter to them, 1 to 5, or -1. */
+  promotionLevel?: string | number | null;
+  modelProb?: string | number | null;
+  /** Where else they have looked. */
+  thdList?: ReadonlyArray<{ visitDate?: string | number; visitStore?: string }> | null;
+  intentCateList?: ReadonlyArray<{ cateName?: string }> | null;
+  skuList?: readonly WantedProduct[] | null;
+  /** What they want, where there is no list of it. */
+  vexaSkuName?: string;
+}
+
+export interface WantedProduct {
+  skuId?: string;
+  skuName?: string;
+  /** The whole address of the picture. */
+  skuImage?: string;
 }
 
 /** Customers whom the gateway gives a staff member to follow up. */
@@ -47,6 +117,8 @@ export interface Lead {
   trackCode: string;
   /** One of `SourceTypeEnum`. */
   sourceType?: number;
+  /** One of `DocumentTypeEnum`. */
+  documentType?: number;
   status?: LeadStatus;
   expireTime?: string;
   skuId?: string;
@@ -80,9 +152,6 @@ export interface PrivateNumber {
   userData?: string;
 }
 
-/** Whom a number is asked for. */
-export interface PrivateNumberQuery {
-  /** Encrypted. */
-  customerPhone: string;
-  userData: { sourceType: number };
-}
+/** Whom a number is asked for: somebody whose encrypted number is known, or a customer of a lead. */
+export type PrivateNumberQuery =
+  { customerPhone: string; userData: { sourceType: number } } | { customerTrackDetailId: string; queryScene?: number };

@@ -4,6 +4,7 @@ import Bike from 'lucide-react-native/icons/bike';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import Building from 'lucide-react-native/icons/building-2';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
+import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 import ChartColumn from 'lucide-react-native/icons/chart-column';
 import ChartNoAxesCombined from 'lucide-react-native/icons/chart-no-axes-combined';
 import ClipboardClock from 'lucide-react-native/icons/clipboard-clock';
@@ -69,6 +70,7 @@ const menuIcons: Readonly<Record<MenuRouter, LucideIcon>> = {
   Operator: FilePen,
   TrackingListView: Users,
   CircleFriendManage: Handshake,
+  SkuLeadSalesTrafficView: CalendarClock,
   PreciseCustomerAcquisition: Target,
   FrontCategory: Lightbulb,
   Cps: Share,

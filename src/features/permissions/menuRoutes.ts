@@ -45,6 +45,7 @@ const menuRoutes = {
 
   TrackingListView: { router: 'TrackingListView' },
   CircleFriendManage: { router: 'CircleFriendManage' },
+  SkuLeadSalesTrafficView: { router: 'SkuLeadSalesTrafficView' },
   PreciseCustomerAcquisition: { router: 'PreciseCustomerAcquisition' },
   FrontCategory: { router: 'FrontCategory' },
   Cps: { router: 'Cps' },

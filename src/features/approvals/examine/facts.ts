@@ -1,5 +1,5 @@
+import type { Fact } from '#/components/common/Facts';
 import { t } from '#/i18n/i18n';
-import type { Fact } from '../frame/Facts';
 import type { DiscountAudit, QuotedOrder } from './documents';
 import { sumText } from './sumText';
 

@@ -30,7 +30,7 @@ export const keysOf = ({ dataMap }: Partial<FlowInstance>): DocumentKeys => pars
 interface Examined {
   id: string;
   flowKey?: string;
-  loadDocument: (keys: DocumentKeys) => ReadonlyArray<Promise<unknown> | false>;
+  loadDocument: (keys: DocumentKeys, flow: FlowInstance) => ReadonlyArray<Promise<unknown> | false>;
 }
 
 /** An approval that lies in `ExamineAndApproveCommision`, beside what it decides on. */
@@ -42,7 +42,7 @@ export function useExamined({ id, flowKey, loadDocument }: Examined): Approval {
       type: 'ExamineAndApproveCommision/getApplyList',
       payload: { keyWord: id, ...(flowKey && { flowKey }) },
       callback(flow) {
-        if (flow) documents = Promise.all(loadDocument(keysOf(flow)));
+        if (flow) documents = Promise.all(loadDocument(keysOf(flow), flow));
       },
     });
     await documents;

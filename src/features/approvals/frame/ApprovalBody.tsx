@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import type { Fact } from '#/components/common/Facts';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import type { HistoryStep } from '../flow/history';
 import type { FlowInstance } from '../flow/records';
 import { ApprovalHead } from './ApprovalHead';
-import type { Fact } from './Facts';
 import { FlowHistory } from './FlowHistory';
 import { type Goods, GoodsBand } from './GoodsBand';
 
@@ -32,12 +32,15 @@ interface Props {
 export function ApprovalBody({ flow, document, waiting, history, isWide }: Props) {
   const s = useStyles();
   const { facts = [], goods, more, status } = document ?? {};
+  /** Where there are no goods, the rest stands in their place. */
+  const isBeside = isWide && !goods && Boolean(more);
   return (
     <ScrollView style={s.flex1} contentContainerStyle={isWide ? s.joined : s.bands}>
       <ApprovalHead flow={flow} facts={facts} status={status} isWide={isWide} />
-      {document ? more : waiting}
+      {document ? !isBeside && more : waiting}
       <View style={isWide ? s.columns : s.bands}>
         {goods && <GoodsBand goods={goods} isWide={isWide} />}
+        {isBeside && <View style={s.more}>{more}</View>}
         <View style={[s.history, isWide && s.beside]}>
           <Text role="heading" style={s.heading}>
             {t('approvalHistory')}
@@ -54,6 +57,7 @@ const useStyles = makeStyles((c) => ({
   joined: { flexGrow: 1 },
   columns: { flexGrow: 1, flexDirection: 'row', borderTopWidth: 1, borderTopColor: c.line },
   history: { flexGrow: 1, padding: 12, backgroundColor: c.card },
+  more: { flex: 3, minWidth: 0, borderRightWidth: 1, borderRightColor: c.line },
   beside: { flexShrink: 1, flexBasis: 0, flexGrow: 4 },
   heading: { marginBottom: 12, fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
 }));

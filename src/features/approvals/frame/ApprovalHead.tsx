@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { type Fact, Facts } from '#/components/common/Facts';
 import { makeStyles } from '#/components/common/styles';
 import type { FlowInstance } from '../flow/records';
-import { type Fact, Facts } from './Facts';
 import { FlowState } from './FlowState';
 
 interface Props {

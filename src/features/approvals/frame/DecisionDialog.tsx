@@ -8,6 +8,8 @@ import { type Opinion, opinionEnum } from '../flow/records';
 
 /** How one kind of approval is decided. */
 export interface DecisionRules {
+  /** Whether all is there that a decision needs; says what is missing. */
+  isReady?: (opinion: Opinion) => boolean;
   /** Sends the decision; tells whether it was taken. */
   decide: (opinion: Opinion, remark: string) => Promise<boolean>;
   placeholder: (opinion: Opinion) => string;

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { makeStyles } from '#/components/common/styles';
-import { GoodsPicture } from '#/features/order/list/OrderCard';
 
 interface Props {
   picture?: string;
@@ -16,7 +16,7 @@ export function GoodsLine({ picture, code, name, facts }: Props) {
   const s = useStyles();
   return (
     <View style={s.line}>
-      <GoodsPicture uri={picture || undefined} isService={false} />
+      <GoodsPicture uri={picture || undefined} />
       <View style={s.words}>
         <Text style={s.fontSubtitle12}>{code}</Text>
         <Text numberOfLines={2} style={s.name}>

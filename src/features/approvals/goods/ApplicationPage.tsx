@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { copyToClipboard } from '#/components/common/copyToClipboard';
+import { type Fact, Facts } from '#/components/common/Facts';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -8,7 +9,6 @@ import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
-import { type Fact, Facts } from '../frame/Facts';
 import { GoodsBand } from '../frame/GoodsBand';
 import { StateTag } from '../frame/StateTag';
 

@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { makeStyles } from '#/components/common/styles';
-import { GoodsPicture } from '#/features/order/list/OrderCard';
 import { t } from '#/i18n/i18n';
 import type { PlanLine } from '../delivery/records';
 
@@ -11,7 +11,7 @@ export function GoodsStrip({ lines, total }: { lines: readonly PlanLine[]; total
     <View style={s.strip}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.flex1} contentContainerStyle={s.pictures}>
         {lines.map(({ skuId, completeMainPic }) => (
-          <GoodsPicture key={skuId} uri={completeMainPic || undefined} isService={false} />
+          <GoodsPicture key={skuId} uri={completeMainPic || undefined} />
         ))}
       </ScrollView>
       <View style={s.total}>

@@ -86,6 +86,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
   const search = { searchFunc, searchValue: text, searchPlaceholder: t('enterKeywordSearch') };
   const tabs = (
     <ListTabs
+      columns={1}
       tabs={[
         { name: t('pendingApprovalSimple'), value: 'pending' },
         { name: t('haveApproved'), value: 'approved' },

@@ -1,4 +1,5 @@
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
+import BadgeCheck from 'lucide-react-native/icons/badge-check';
 import BadgePercent from 'lucide-react-native/icons/badge-percent';
 import Coins from 'lucide-react-native/icons/coins';
 import FileText from 'lucide-react-native/icons/file-text';
@@ -22,6 +23,7 @@ const icons: Readonly<Record<string, PictureSource>> = {
   InternalDeliveryFlow: Package,
   DepositApprovalDetails: Undo2,
   PrestoreApprovalDetails: Undo2,
+  CircleFriendApprove: BadgeCheck,
 };
 
 export const iconOf = (route: string | undefined): PictureSource => icons[route ?? ''] ?? FileText;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { ListCard, RowButtons } from '#/components/common/ListCard';
 import { makeStyles } from '#/components/common/styles';
-import { OrderCard, RowButtons } from '#/features/order/list/OrderCard';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
@@ -25,7 +25,7 @@ export const SaleableCard = memo(({ row }: { row: SaleableRow }) => {
   const colorOf = useQuantityColor();
   const { skuId, skuName, qtyAvailable } = row;
   return (
-    <OrderCard
+    <ListCard
       onOpen={() => Actions.push({ routeName: 'ProductDetail', props: { skuId } })}
       foot={
         <View style={s.foot}>
@@ -44,7 +44,7 @@ export const SaleableCard = memo(({ row }: { row: SaleableRow }) => {
       <View style={s.goods}>
         <GoodsLine picture={pictureOf(row)} code={t('itemCode') + skuId} name={skuName} facts={[]} />
       </View>
-    </OrderCard>
+    </ListCard>
   );
 });
 

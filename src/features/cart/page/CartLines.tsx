@@ -19,12 +19,14 @@ const keyOf = ({ key }: CartRow) => key;
 const draw = (row: CartRow) => <CartRowView row={row} />;
 
 interface Props extends Pick<CartScreen, 'status' | 'load'> {
+  /** Why there may be nothing in it. */
+  emptyText: string;
   /** While lines are chosen for deletion: those that are. */
   selection?: Selection;
 }
 
 /** Everything in the cart. */
-export function CartLines({ status, load, selection }: Props) {
+export function CartLines({ status, load, emptyText, selection }: Props) {
   const s = useCommonStyles();
   const lines = useSelect((state) => state.ProductCart.unusableSortProductList);
   const groups = useSelect((state) => state.ProductCart.merchantProductGroups);
@@ -53,7 +55,7 @@ export function CartLines({ status, load, selection }: Props) {
       loadingState={rows.length ? undefined : loadingStates[status]}
       onRefresh={refresh}
       refreshing={isPulled}
-      empty={<ListEmptyImage text={t('emptyShoppingCart')} action={{ title: t('refresh'), onPress: reload }} />}
+      empty={<ListEmptyImage text={emptyText} action={{ title: t('refresh'), onPress: reload }} />}
       contentContainerStyle={s.pb12}
     />
   );

@@ -92,6 +92,11 @@ it('shows nothing of a customer who was forgotten above it, and asks for the nex
   expect(getCurrentRouteName().at(-1)).toBe('CustomerAuth');
 });
 
+it('says why a parked cart is empty', async () => {
+  open({ fromHandingOrder: true }, { 'app.cart.getCartInfo': { data: {} } });
+  await screen.findByText('此挂单已下单或已删除');
+});
+
 it('loads a cart again at one press after a failure', async () => {
   let isDown = true;
   open({}, { 'app.cart.getCartInfo': (owner: CartOwner) => (isDown ? { success: false } : cartOf(owner)) });

@@ -66,7 +66,12 @@ export default function ProductCartView(props: ProductCartProps) {
         <CartContext value={page}>
           <View style={isBeside ? s.columns : s.flex1}>
             <View style={s.flex1}>
-              <CartLines status={screen.status} load={load} selection={isEdit ? selection : undefined} />
+              <CartLines
+                status={screen.status}
+                load={load}
+                emptyText={t(props.fromHandingOrder ? 'parkedCartGone' : 'emptyShoppingCart')}
+                selection={isEdit ? selection : undefined}
+              />
             </View>
             {hasLines && foot}
           </View>

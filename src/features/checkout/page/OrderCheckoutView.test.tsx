@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { NativeModules } from 'react-native';
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -158,6 +159,34 @@ test.each([
   // Nobody goes back to the checkout, and the next customer finds nothing of this one.
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
   expect(getState().Common).toMatchObject({ currentCpin: null, isPublicPin: false });
+});
+
+it('says that the cashier is opening, and leads to the order when it never comes', async () => {
+  const toPay = { orderState: 1, payStatus: 0, orderAmount: 100, payAmount: 100 };
+  const { routes } = await open(
+    { 'app.order.pay.detail': { data: toPay } },
+    { ...walkIn, userInfo: { pin: 'guide', userName: '林夏' }, shopInfo: { id: 5, name: '文新路店' } } as never,
+    inStore,
+  );
+  const doVexaPay = vi.fn(() => new Promise<never>(() => {}));
+  Object.assign(NativeModules, { KivVexaPayModule: { doVexaPay } });
+  Object.assign(Global, { isPosDevice: true, token: 'token' });
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+  fireEvent.click(screen.getByText('提交订单'));
+  await vi.waitFor(() => expect(doVexaPay).toHaveBeenCalled());
+  for (const button of [screen.getByText('提交订单'), screen.getByLabelText('返回')]) {
+    await pass(3000);
+    fireEvent.click(button);
+    await pass(200);
+  }
+  expect(toasts).toEqual(['收银台正在打开，请稍候', '收银台正在打开，请稍候']);
+  expect(routes.at(-1)).toBe('OrderCheckout');
+  await pass(15_000);
+  fireEvent.click(screen.getByLabelText('返回'));
+  await pass(200);
+  vi.useRealTimers();
+  expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
 });
 
 const withService = {

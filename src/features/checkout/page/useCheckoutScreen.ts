@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { regionOfCart, storeLocation } from '#/features/cart/page/cartRegion';
 import type { UnusableProduct } from '#/features/cart/records';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
+import { isCashierOpening } from '#/features/pay/cashier';
 import { openPage } from '#/features/product/detail/openPage';
 import { sameCustomer } from '#/features/session/common/customer';
 import { KivMainUtil } from '#/host/KivMainUtil';
@@ -19,6 +20,7 @@ import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { Shortage } from '../records';
 import { sentTypeOf, settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
+import { payBackMasterList } from './submit/afterOrder';
 
 export interface OrderCheckoutProps {
   /** "productCart", "AppleEduDiscountsProductDetail" or "OrderDetailRepeat"; absent from a product's page. */
@@ -49,6 +51,8 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const [isServed] = useState(sameCustomer);
   /** An order is being made: nobody leaves before its answer. */
   const ordering = useAlone();
+  /** The order is under way: whatever is pressed here afterwards comes too late. */
+  const isThrough = useRef(false);
   /** Goods that can't be sold; "all" when nothing is left. */
   const [shortage, setShortage] = useState<Shortage | 'all'>();
   /** The goods don't go where the cart was to go: staff are asked for an address there. */
@@ -65,9 +69,15 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }
 
   function leave(): boolean {
-    if (ordering.isLocked()) return true;
+    if (ordering.isLocked()) {
+      // Which says so.
+      isCashierOpening();
+      return true;
+    }
     if (getCurrentRouteName().at(-1) !== CHECKOUT) return false;
-    if (from === 'productCart') backToCart();
+    // Its goods are gone from the cart.
+    if (isThrough.current) payBackMasterList();
+    else if (from === 'productCart') backToCart();
     else if (from === 'OrderDetailRepeat')
       Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
     else Actions.pop();
@@ -176,6 +186,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     request,
     refusalCallbacks,
     ordering,
+    isThrough,
     leave,
     shortage,
     /** The order goes on without what can't be sold. */

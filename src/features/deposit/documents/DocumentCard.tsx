@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
+import { CardHead, ListCard } from '#/components/common/ListCard';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { useFollowUp } from '#/features/followUp/panel/FollowUpPlace';
 import { OrderState } from '#/features/order/list/MasterOrderCard';
-import { CardHead, GoodsPicture, OrderCard } from '#/features/order/list/OrderCard';
 import type { StateLook } from '#/features/order/rules/orderStates';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
@@ -37,7 +38,7 @@ export function DocumentCard({ number, stateName, icon, customer, onOpen, childr
   const s = useStyles();
   const followUp = useFollowUp();
   return (
-    <OrderCard
+    <ListCard
       onOpen={onOpen}
       foot={
         <View style={s.foot}>
@@ -53,7 +54,7 @@ export function DocumentCard({ number, stateName, icon, customer, onOpen, childr
         <OrderState icon={icon} text={stateName} />
       </CardHead>
       <View style={s.body}>
-        {goods.drawing ?? <GoodsPicture uri={goods.picture} isService={false} />}
+        {goods.drawing ?? <GoodsPicture uri={goods.picture} />}
         <View style={s.words}>
           <Text numberOfLines={2} style={s.title}>
             {goods.title}
@@ -64,7 +65,7 @@ export function DocumentCard({ number, stateName, icon, customer, onOpen, childr
           </View>
         </View>
       </View>
-    </OrderCard>
+    </ListCard>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { copyToClipboard } from '#/components/common/copyToClipboard';
+import { type Fact, Facts } from '#/components/common/Facts';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -9,9 +10,8 @@ import { PlaceholderRows } from '#/components/common/Placeholder';
 import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
-import { type Fact, Facts } from '#/features/approvals/frame/Facts';
 import { FollowUpPlace, useFollowUp } from '#/features/followUp/panel/FollowUpPlace';
-import { stateIcons } from '#/features/order/list/OrderCard';
+import { stateIcons } from '#/features/order/list/stateIcons';
 import type { StateLook } from '#/features/order/rules/orderStates';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';

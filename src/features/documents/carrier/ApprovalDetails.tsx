@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { PhotoStrip } from '#/components/common/PhotoStrip';
 import { makeStyles } from '#/components/common/styles';
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
-import { PhotoStrip } from '../papers/PhotoStrip';
 import { Coupons } from './Coupons';
 import { getOrderDetails } from './carrierService';
 import { money } from './money';
@@ -30,7 +30,11 @@ function Proofs({ paper }: { paper: CarrierDocument }) {
   if (!photos.length && !coupons.length) return null;
   return (
     <View style={s.band}>
-      <PhotoStrip photos={photos} onView={(at) => showFiledPhoto(paper, photos[at] ?? '', at)} />
+      <PhotoStrip
+        label={t('paperPhotos')}
+        photos={photos}
+        onView={(at) => showFiledPhoto(paper, photos[at] ?? '', at)}
+      />
       <Coupons coupons={coupons} />
     </View>
   );

@@ -3,6 +3,7 @@ import { FootButton } from '#/components/common/FootButton';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { PhotoStrip } from '#/components/common/PhotoStrip';
 import { useDetail } from '#/components/common/useDetail';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
@@ -12,7 +13,6 @@ import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { PaperPage } from '../papers/PaperPage';
-import { PhotoStrip } from '../papers/PhotoStrip';
 import { Coupons } from './Coupons';
 import { cancelOrder, getOrderDetails } from './carrierService';
 import { money } from './money';
@@ -80,7 +80,13 @@ export default function Details({ formNum }: { formNum: string }) {
     sections: [
       photos.length > 0 && {
         title: t('paperPhotos'),
-        content: <PhotoStrip photos={photos} onView={(at) => showFiledPhoto(detail, photos[at] ?? '', at)} />,
+        content: (
+          <PhotoStrip
+            label={t('paperPhotos')}
+            photos={photos}
+            onView={(at) => showFiledPhoto(detail, photos[at] ?? '', at)}
+          />
+        ),
       },
       coupons.length > 0 && { title: t('coupon'), content: <Coupons coupons={coupons} /> },
     ],

@@ -52,7 +52,7 @@ type StaffFields = { [field in `${StaffField}${'Erp' | 'Pin' | 'Name'}`]: string
 
 /** A document as it is filed. Fields without a source are empty texts. */
 export interface CarrierForm extends StaffFields {
-  /** Of the form: sent twice, it gives one document. */
+  /** Of what the form says: sent twice, it gives one document. */
   requestId: string;
   ispTypeId: string;
   comboCategoryId: string;

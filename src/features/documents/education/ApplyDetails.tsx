@@ -1,9 +1,9 @@
+import { PhotoStrip } from '#/components/common/PhotoStrip';
 import { useDetail } from '#/components/common/useDetail';
 import { viewPhotos } from '#/components/common/viewPhotos';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
 import { PaperPage } from '../papers/PaperPage';
-import { PhotoStrip } from '../papers/PhotoStrip';
 import { getApplyDetails } from './educationService';
 import { ProductStrip } from './ProductStrip';
 import { applicationStates } from './records';
@@ -30,7 +30,9 @@ export default function ApplyDetails({ formNum }: { formNum: string }) {
       { title: t('orderGoods'), content: <ProductStrip products={detail.formDetailList ?? []} /> },
       photos.length > 0 && {
         title: t('paperPhotos'),
-        content: <PhotoStrip photos={photos} onView={(at) => viewPhotos([photos[at] ?? ''], 0)} />,
+        content: (
+          <PhotoStrip label={t('paperPhotos')} photos={photos} onView={(at) => viewPhotos([photos[at] ?? ''], 0)} />
+        ),
       },
     ],
   };

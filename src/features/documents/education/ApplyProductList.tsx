@@ -14,6 +14,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { setAppleEduProductSearchPV } from '#/shell/tracks/products';
 import { lineOf, MOST_PRODUCTS, toggled } from './basket';
+import { newDraft } from './draft';
 import { type EducationProduct, findProducts } from './educationService';
 import { PickToggle } from './PickToggle';
 
@@ -39,6 +40,7 @@ export default function ApplyProductList({ customerPin, needToApplyProductList, 
   const firstWord = (needToApplyProductList && skuId) || '';
   const [typed, setTyped] = useState(firstWord);
   const [basket, setBasket] = useState<readonly EducationProduct[]>([]);
+  const [draft] = useState(newDraft);
   const [showShopBasket, setShowShopBasket] = useState(false);
   const list = useRecords({ load: findProducts, first: { word: firstWord }, keyOf });
   useEffect(() => {
@@ -82,7 +84,7 @@ export default function ApplyProductList({ customerPin, needToApplyProductList, 
           onNext={() =>
             Actions.push({
               routeName: 'AppleEduDiscountsSubmitApply',
-              props: { customerPin, productList: basket.map(lineOf) },
+              props: { customerPin, productList: basket.map(lineOf), draft },
             })
           }
         />

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
+import { PhotoStrip } from '#/components/common/PhotoStrip';
 import { makeStyles } from '#/components/common/styles';
 import { viewPhotos } from '#/components/common/viewPhotos';
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { PhotoStrip } from '../papers/PhotoStrip';
 import { ApplicationProduct } from './ApplicationProduct';
 import { getApplyDetails } from './educationService';
 import type { ApplicationDetail } from './records';
@@ -29,7 +29,7 @@ function Proofs({ photos }: { photos: readonly string[] }) {
   if (!photos.length) return null;
   return (
     <View style={s.band}>
-      <PhotoStrip photos={photos} onView={(at) => viewPhotos([photos[at] ?? ''], 0)} />
+      <PhotoStrip label={t('paperPhotos')} photos={photos} onView={(at) => viewPhotos([photos[at] ?? ''], 0)} />
     </View>
   );
 }

@@ -1,13 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { emptyIcon2 } from '#/components/images/icons';
-import { GoodsPicture } from '#/features/order/list/OrderCard';
 import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
 import { Portal } from '#/kit/Portal';
@@ -35,7 +35,7 @@ export function ProductStrip({ products }: { products: readonly AppliedProduct[]
       >
         {products.slice(0, SHOWN).map((product) => (
           <View key={product.skuId}>
-            <GoodsPicture uri={product.mainPicUrl} isService={false} />
+            <GoodsPicture uri={product.mainPicUrl} />
             <GrantMark product={product} />
           </View>
         ))}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { FormRow } from '#/components/common/FormRow';
 import { toast } from '#/components/common/KivToast';
@@ -16,6 +16,7 @@ import { getStore } from '#/shell/store';
 import { uuid } from '#/shell/utils';
 import { filePaper } from '../papers/filePaper';
 import { usePaperPhotos } from '../papers/usePaperPhotos';
+import type { ApplicationDraft, ProofPhoto } from './draft';
 import { noteFiled } from './newApplication';
 import { ProductStrip } from './ProductStrip';
 import type { ApplicationForm, ProductLine } from './records';
@@ -27,15 +28,16 @@ const LONGEST_NUMBER = 40;
 interface Props {
   customerPin: string;
   productList: readonly ProductLine[];
+  draft: ApplicationDraft;
 }
 
 /** Who applies for the education discount, and what proves that they may have it. */
-export default function SubmitApply({ customerPin, productList }: Props) {
+export default function SubmitApply({ customerPin, productList, draft }: Props) {
   const s = useStyles();
-  const [requestId] = useState(uuid);
-  const [customerName, setCustomerName] = useState(() => t('customer'));
-  const [appleNum, setAppleNum] = useState('');
-  const photos = usePaperPhotos<{ ossUrl: string }>({
+  const [customerName, setCustomerName] = useState(draft.customerName);
+  const [appleNum, setAppleNum] = useState(draft.appleNum);
+  const photos = usePaperPhotos<ProofPhoto>({
+    first: draft.photos,
     most: MOST_PHOTOS,
     async store({ blob }) {
       const { photo, failure } = await storeByName(blob, PreSignUrlBusinessTypeEnum.APPLEEDU, `${uuid()}.jpeg`);
@@ -45,17 +47,21 @@ export default function SubmitApply({ customerPin, productList }: Props) {
     },
   });
 
+  useEffect(() => {
+    Object.assign(draft, { customerName, appleNum, photos: photos.list });
+  }, [draft, customerName, appleNum, photos.list]);
+
   async function submit(): Promise<void> {
     if (!customerName.trim()) return toast(t('enterCustomerName'), 2000);
     if (!appleNum.trim()) return toast(t('enterEduDiscountOrderNumber'), 2000);
     const { userInfo, shopInfo } = getStore().getState().Common;
     const isStillOnTop = notePage();
-    const form: ApplicationForm = {
-      ...{ requestId, appleNum, customerPin, customerName, productList },
+    const form: ApplicationForm = draft.numbered({
+      ...{ appleNum, customerPin, customerName, productList },
       ...{ storeCode: shopInfo.id, storeName: shopInfo.name },
       ...{ userCode: userInfo.vexaErp, userName: userInfo.userName },
       uploadUrlList: photos.list.map(({ ossUrl }) => ossUrl),
-    };
+    });
     const result = await filePaper(form, sendApplication);
     if (!result) return;
     if (!result.success) return sayFailure(result, 'requestFailed', 2000);

@@ -28,7 +28,7 @@ export interface ProductLine {
 
 /** An application as it is filed. */
 export interface ApplicationForm {
-  /** Of the form: sent twice, it gives one application. */
+  /** Of what the form says: sent twice, it gives one application. */
   requestId: string;
   appleNum: string;
   storeCode?: number;

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
+import { ListCard } from '#/components/common/ListCard';
 import { makeStyles } from '#/components/common/styles';
 import { LookTag } from '#/features/approvals/frame/StateTag';
-import { OrderCard } from '#/features/order/list/OrderCard';
 import { t } from '#/i18n/i18n';
 import { lookOf, type PaperState } from './paperStates';
 
@@ -20,7 +20,7 @@ interface Props {
 export function PaperCard({ title, createTime, state, stateName, onOpen, onViewProcess }: Props) {
   const s = useStyles();
   return (
-    <OrderCard
+    <ListCard
       onOpen={onOpen}
       foot={
         <View style={s.foot}>
@@ -45,7 +45,7 @@ export function PaperCard({ title, createTime, state, stateName, onOpen, onViewP
         </Text>
         <Text style={s.fontSubtitle14}>{t('applyDate', [createTime ?? '--'])}</Text>
       </View>
-    </OrderCard>
+    </ListCard>
   );
 }
 

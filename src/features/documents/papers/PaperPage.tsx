@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { type Fact, Facts } from '#/components/common/Facts';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
-import { type Fact, Facts } from '#/features/approvals/frame/Facts';
 import { lookOf, type PaperState } from './paperStates';
 
 export interface PaperSection {

@@ -25,20 +25,22 @@ async function mayTake(from: 'camera' | 'album'): Promise<boolean> {
 }
 
 interface Source<P> {
+  /** Those that are there already. */
+  first?: readonly P[];
   most: number;
   /** Stores a photo; nothing when that fails, which it has said then. */
   store: (photo: { uri: string; blob: Blob }, photos: readonly P[]) => Promise<P | undefined>;
 }
 
 /** The photos that go with a paper, taken one by one. */
-export function usePaperPhotos<P>({ most, store }: Source<P>): FormPhotos<P> {
+export function usePaperPhotos<P>({ first, most, store }: Source<P>): FormPhotos<P> {
   async function upload(uri: string, photos: readonly P[]): Promise<P | undefined> {
     const blob = await uriToBlob(uri);
     if (blob.size < TOO_LARGE) return store({ uri, blob }, photos);
     toast(t('imageSizeExceedsLimit'), 2000);
     return undefined;
   }
-  const photos = useFormPhotos({ most, atOnce: 1, upload, failed: 'uploadFailed' });
+  const photos = useFormPhotos({ first, most, atOnce: 1, upload, failed: 'uploadFailed' });
   async function take(from: 'camera' | 'album'): Promise<void> {
     photos.close();
     try {

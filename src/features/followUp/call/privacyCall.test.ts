@@ -1,9 +1,12 @@
+import { renderHook } from '@testing-library/react';
 import { NativeModules } from 'react-native';
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { KivDialog, type KivDialogProps } from '#/components/common/KivDialog';
+import { TopView } from '#/components/common/TopView';
 import { Actions } from '#/shell/Actions';
+import { useLeadCalls } from '../lead/useLeadCalls';
 import type { PrivateNumber } from '../records';
 import { formatPrivacyPhone } from './PrivacyCallContent';
 import { cancelPrivacyCall, requestPrivacyCall } from './privacyCall';
@@ -49,9 +52,9 @@ beforeEach(() => {
       },
     },
     answers: {
-      'app.leads.getPrivacyNum': ({ customerPhone }) =>
+      'app.leads.getPrivacyNum': ({ customerPhone, customerTrackDetailId }) =>
         new Promise((resolve) => {
-          arrive[customerPhone] = (data) => resolve({ data });
+          arrive[customerPhone ?? customerTrackDetailId] = (data) => resolve({ data });
         }),
     },
   });
@@ -104,6 +107,21 @@ test.each<[string, boolean]>([
   tellAddress('10.0.0.1');
   await settle();
   expect(routes.slice(1)).toEqual(isCancelled ? [] : ['CustomerAcquisitionH5']);
+});
+
+it('opens the calling page at once for a customer of a lead, whose page knows the address', async () => {
+  tellAddress('10.0.0.1');
+  const { result } = renderHook(useLeadCalls);
+  await settle();
+  result.current({ id: 'GJ1-1', sourceType: 2 });
+  await vi.waitFor(() => expect(arrive).toHaveProperty('GJ1-1'));
+  arrive['GJ1-1']?.(throughPage);
+  await vi.waitFor(() => expect(dialogs).toHaveLength(1));
+  const hide = vi.spyOn(TopView, 'remove');
+  const push = vi.spyOn(Actions, 'push');
+  dialogs[0]?.onConfirm?.();
+  expect(hide).toHaveBeenCalled();
+  await vi.waitFor(() => expect(push.mock.calls[0]?.[0].props).toMatchObject({ userRealIp: '10.0.0.1' }));
 });
 
 test.each([

@@ -12,7 +12,7 @@ import { firstOnly, newestOnly } from '#/shell/newest';
 import { isIOS } from '#/shell/platform';
 import { dispatch } from '#/shell/store';
 import { uuid } from '#/shell/utils';
-import { dataTypeEnum, type PrivateNumber } from '../records';
+import { dataTypeEnum, type FollowUpRecord, type PrivateNumber } from '../records';
 import { getPublicIP } from './getPublicIP';
 import { PrivacyCallContent } from './PrivacyCallContent';
 
@@ -28,7 +28,14 @@ interface Caller {
   userRealIp?: string | null;
   /** Hears which address a call through the calling page was placed with. */
   onIpUpdate?: (address: string | null) => void;
+  /** The question before a call closes at the press, also where the call takes a while to prepare. */
+  closesAtOnce?: boolean;
 }
+
+/** Their encrypted number, or their record in a lead. */
+type Customer =
+  | { customerPhone: string; record?: undefined }
+  | { record: Pick<FollowUpRecord, 'id' | 'sourceType'>; customerPhone?: undefined };
 
 interface Call extends Caller {
   data: PrivateNumber;
@@ -47,14 +54,19 @@ export const cancelPrivacyCall = (): void => calls.drop();
  * Calls a customer whose number stays hidden. Another press while the number is on its way is for another customer:
  * the newest counts, and only as long as its page is on top.
  */
-export function requestPrivacyCall({ customerPhone, ...caller }: Caller & { customerPhone: string }): void {
+export function requestPrivacyCall({ customerPhone, record, ...caller }: Caller & Customer): void {
   const isStillOnTop = notePage();
   const isNewest = calls.begin();
   const isWanted = () => isNewest() && isStillOnTop();
   dispatch({
     type: 'trackingDetail/getPrivateNumber',
-    params: { customerPhone, userData: { sourceType: PRIVACY_CALL_MARKETING_SOURCE_TYPE } },
-    callBack: (data) => data && isWanted() && confirmCall({ ...caller, data, isWanted }),
+    params: record
+      ? { customerTrackDetailId: record.id, queryScene: record.sourceType }
+      : { customerPhone, userData: { sourceType: PRIVACY_CALL_MARKETING_SOURCE_TYPE } },
+    callBack(data) {
+      if (!data) KivLog.i('潜客转化', '获取手机号为空');
+      else if (isWanted()) confirmCall({ ...caller, data, isWanted });
+    },
   });
 }
 
@@ -70,7 +82,7 @@ function confirmCall(call: Call): void {
   const hide = () => TopView.remove(dialog);
   const [confirm] = firstOnly(() => {
     void executePrivacyCall({ ...call, onMkNavigate: hide });
-    if (!isThroughPage(data)) hide();
+    if (call.closesAtOnce || !isThroughPage(data)) hide();
   });
   KivDialog.show({
     showTitleArea: false,

@@ -1,6 +1,42 @@
+import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import type { PrivateNumber, PrivateNumberQuery } from '../records';
+import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
+import { newestOnly } from '#/shell/newest';
+import type { Effects } from '#/shell/store';
+import {
+  IntentionTagEnum,
+  type Lead,
+  type PrivateNumber,
+  type PrivateNumberQuery,
+  TrackingSheetStatusEnum,
+} from '../records';
 import * as service from './trackingDetailService';
+
+const sayWhy = (answer: { resCodeToMessage?: string }) =>
+  toast(answer.resCodeToMessage || '系统开小差了，请稍后重试～～', 2000);
+
+const loads = newestOnly();
+
+/** Opens a lead, and tells whether that worked; nothing where another question came after it, or the lead has closed. */
+export async function getTrackingDetail(
+  { params }: { params: service.LeadQuery },
+  { put, select }: Effects,
+): Promise<boolean | undefined> {
+  const lead = () => select((state) => state.trackingDetail.trackingDetail);
+  const isNewest = loads.begin();
+  const before = lead();
+  const answer = await KivLoading.during(() => service.getTrackingDetail(params));
+  if (!isNewest() || lead() !== before) return undefined;
+  if (!answer.success) sayWhy(answer);
+  const trackingDetail: Partial<Lead> = answer.success && answer.data ? answer.data : {};
+  const { pending } = TrackingSheetStatusEnum;
+  const { intention } = IntentionTagEnum();
+  const trackDetailItems = (trackingDetail.trackDetailItems ?? []).filter(
+    ({ intentionTag, status }) => intentionTag === intention.key || status === pending,
+  );
+  put({ type: 'trackingDetail/updateState', payload: { trackingDetail, trackDetailItems } });
+  return answer.success;
+}
 
 interface NumberRequest {
   params: PrivateNumberQuery;
@@ -11,5 +47,29 @@ interface NumberRequest {
 export async function getPrivateNumber({ params, callBack }: NumberRequest): Promise<void> {
   const answer = await service.getPrivateNumber({ ...params, newVersionFlag: 1 });
   if (answer.success) callBack?.(answer.data);
-  else toast(answer.resCodeToMessage || '系统开小差了，请稍后重试～～', 2000);
+  else sayWhy(answer);
+}
+
+interface RealNumberRequest {
+  params: { customerTrackDetailId: string; customerPhoneEncrypt: string };
+  callBack?: (phone: string) => void;
+}
+
+/** The customer's own number. It is asked for once, and forgotten when the lead closes. */
+export async function getRealNumber(
+  { params: { customerTrackDetailId, customerPhoneEncrypt }, callBack }: RealNumberRequest,
+  { put, select, isStillOnTop }: Effects,
+): Promise<void> {
+  const known = () => select((state) => state.trackingDetail.realNumberInfo);
+  const before = known()[customerTrackDetailId];
+  if (before) return callBack?.(before);
+  const answer = await sensitiveInfoDecrypt({ customerPhoneEncrypt });
+  if (!isStillOnTop()) return;
+  if (!answer.success) return sayWhy(answer);
+  const phone = answer.data?.customerPhone ?? '';
+  put({
+    type: 'trackingDetail/updateState',
+    payload: { realNumberInfo: { ...known(), [customerTrackDetailId]: phone } },
+  });
+  callBack?.(phone);
 }

@@ -1,5 +1,27 @@
 import { request } from '#/net/request';
-import type { PrivateNumber, PrivateNumberQuery } from '../records';
+import type { ServiceResult } from '#/net/result';
+import type { Lead, PrivateNumber, PrivateNumberQuery } from '../records';
+
+/** What a lead's customers are narrowed to. */
+export const QueryConditionEnum = { all: 0, hasIntention: 1, untracked: 2, waitingProcess: 3 } as const;
+export type QueryCondition = (typeof QueryConditionEnum)[keyof typeof QueryConditionEnum];
+
+export interface LeadQuery {
+  trackCode: string;
+  queryCondition: QueryCondition;
+}
+
+export async function getTrackingDetail(params: LeadQuery): Promise<ServiceResult<Lead | null>> {
+  const { data, ...answer } = await request<Lead | null>({
+    functionId: 'app.leads.queryTrackDetail',
+    method: 'GET',
+    numKeys: ['documentType', 'sourceType', 'intentionTag', 'analyzeFlag', 'analyzeStatus'],
+    params,
+  });
+  // A lead has a status in words, each of its customers one in numbers.
+  const trackDetailItems = data?.trackDetailItems?.map((record) => ({ ...record, status: Number(record.status) }));
+  return { ...answer, data: data && { ...data, trackDetailItems } };
+}
 
 export const getPrivateNumber = (params: PrivateNumberQuery & { newVersionFlag: 1 }) =>
   request<PrivateNumber | null>({

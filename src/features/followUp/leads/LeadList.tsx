@@ -74,7 +74,7 @@ export function LeadList({ tab, filterData = nothing }: Props) {
   return (
     <>
       {(sources.length > 0 || filterData === nothing) && (
-        <View style={s.bar}>
+        <View style={[s.bar, isWide && s.pr12]}>
           <View style={s.chips}>
             <StatusChips
               entries={sources.map(({ value: flag, name }) => ({ name, flag }))}

@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { SearchBox, type SearchEvent } from '#/components/common/SearchBox';
 import { t } from '#/i18n/i18n';
-import { isHKTenant } from '#/i18n/tenant';
-import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
+import { isPhoneCorrectByTenant } from '#/i18n/tenant';
 
 /** Finds a customer's leads by their whole phone number. */
 export function SearchPhone({ onSubmitSearchPhone }: { onSubmitSearchPhone: (phone: string | undefined) => void }) {
@@ -11,8 +10,7 @@ export function SearchPhone({ onSubmitSearchPhone }: { onSubmitSearchPhone: (pho
   const isTyping = useRef(false);
 
   function submit(phone: string): void {
-    const isCorrect = isHKTenant() ? isPhoneNumberCorrectByHK : isPhoneNumberCorrect;
-    if (phone && !isCorrect(phone)) toast(t('enterCorrectMobileNumber'), 3000);
+    if (phone && !isPhoneCorrectByTenant(phone)) toast(t('enterCorrectMobileNumber'), 3000);
     else onSubmitSearchPhone(phone || undefined);
   }
   function searchFunc({ type, context }: SearchEvent): void {

@@ -1,6 +1,6 @@
 import type { PageAnswer } from '#/components/common/recordPages';
 import { request } from '#/net/request';
-import { type Lead, TrackingPackageStatusEnum } from '../records';
+import { type Lead, TrackingListStatusEnum, TrackingPackageStatusEnum } from '../records';
 import type { BaseData, LeadSearch, LeadTab } from './leadSearch';
 
 const { waiting, complete, overdue } = TrackingPackageStatusEnum;
@@ -10,7 +10,7 @@ export const getTrackingFilterList = (tab: LeadTab) =>
     functionId: 'app.leads.basedata',
     method: 'GET',
     numKeys: ['baseDataItemType', 'docTypeCodes', 'statusTypeCodes', 'defaultStatusTypeCodes'],
-    params: { status: tab === waiting ? 1 : 2 },
+    params: { status: TrackingListStatusEnum[tab === waiting ? 'waiting' : 'complete'] },
   });
 
 const listOf = (code: number | undefined) => (code === undefined ? [] : [code]);

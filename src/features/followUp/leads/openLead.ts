@@ -1,5 +1,4 @@
 import { toast } from '#/components/common/KivToast';
-import { notBuilt } from '#/components/common/notBuilt';
 import { t } from '#/i18n/i18n';
 import { Actions, isRoute } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
@@ -39,15 +38,11 @@ export function openLead({ sourceType = -1, trackCode, trackDetailItems }: Lead,
   const screen = SourceTypeConfig[sourceType];
   const first = trackDetailItems?.[0];
   const code = screen?.flag ? first?.businessNo : trackCode;
-  if (!screen || !code) {
+  if (!screen || !isRoute(screen.router) || !code) {
     toast(t(screen ? 'leadWithoutDocument' : 'currentVersionNotSupported'), 2000);
     return;
   }
   const { router, codeKey, fromKey, userPinKey } = screen;
-  if (!isRoute(router)) {
-    notBuilt(router);
-    return;
-  }
   Actions.push({
     routeName: router,
     props: {

@@ -1,12 +1,9 @@
-import Phone from 'lucide-react-native/icons/phone';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { acceptedText } from '#/components/common/acceptedText';
 import { FormRow } from '#/components/common/FormRow';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
 import { RemarkBox } from '#/components/common/RemarkBox';
 import { Sheet } from '#/components/common/Sheet';
 import { sayFailure } from '#/components/common/sayFailure';
@@ -15,13 +12,12 @@ import { FilterOptions, FilterSection } from '#/components/filter/FilterSection'
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { useSelect } from '#/shell/store';
+import { CallButton } from '../call/CallButton';
 import { requestPrivacyCall } from '../call/privacyCall';
-import { IntentionTagEnum } from '../records';
+import { IntentionTagEnum, REMARK_LENGTH } from '../records';
 import type { FollowedCustomer } from './CustomOpenBorder';
 import { type FollowedDocument, submitCustomOpenBorder, type Visit } from './followUpService';
 import { VisitList } from './VisitList';
-
-const REMARK_LENGTH = 200;
 
 interface Props {
   document: FollowedDocument;
@@ -78,10 +74,7 @@ export function FollowUpForm({ document, customer, visits, onClose, onNoted }: P
               {[customer.modulesName, document.businessNo].filter(Boolean).join(' ')}
             </Text>
           </View>
-          <KivTouchableOpacity role="button" hitSlop={4} style={s.call} onPress={call}>
-            <Picture source={Phone} size={16} />
-            <Text style={s.fontTitle14}>{t('callCustomer')}</Text>
-          </KivTouchableOpacity>
+          <CallButton onPress={call} />
         </View>
         {!customer.customerName && (
           <FormRow
@@ -120,16 +113,6 @@ const useStyles = makeStyles((c) => ({
   customer: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingBottom: 4 },
   who: { flex: 1, minWidth: 0 },
   name: { fontSize: 18, lineHeight: 26, fontWeight: '500', color: c.text },
-  call: {
-    height: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: c.outline,
-    borderRadius: 4,
-  },
   intent: { paddingHorizontal: 12 },
   remark: { height: 112, marginHorizontal: 12 },
 }));

@@ -1,13 +1,12 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { IntentionTagEnum } from '../records';
+import { intentionName } from '../customer/intentions';
 import type { Visit } from './followUpService';
 
 /** What was noted of earlier talks, the newest first. */
 export function VisitList({ visits }: { visits: readonly Visit[] }) {
   const s = useStyles();
-  const tags = Object.values(IntentionTagEnum());
   return (
     <View style={s.list}>
       <Text role="heading" style={[s.fontTitle16, s.fontMedium]}>
@@ -17,7 +16,7 @@ export function VisitList({ visits }: { visits: readonly Visit[] }) {
         <View key={id ?? at} style={s.visit}>
           <View style={s.line}>
             <Text numberOfLines={1} style={s.tag}>
-              {tags.find(({ key }) => key === intentionTag)?.name ?? '--'}
+              {intentionName(intentionTag) ?? '--'}
             </Text>
             <Text numberOfLines={1} style={s.fontSubtitle12}>
               {[shopGuideName, trackReturnTime?.slice(0, 16)].filter(Boolean).join('  ')}

@@ -2,6 +2,8 @@ import Hourglass from 'lucide-react-native/icons/hourglass';
 import Store from 'lucide-react-native/icons/store';
 import { memo, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
+import { CardHead, ListCard, RowButtons } from '#/components/common/ListCard';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
@@ -20,7 +22,7 @@ import {
 } from '../rules/masterOffers';
 import { masterStateLook, type StateLook } from '../rules/orderStates';
 import { numberOf } from './masterOperations';
-import { CardHead, GoodsPicture, GreyTag, OrderCard, RowButtons, stateIcons } from './OrderCard';
+import { stateIcons } from './stateIcons';
 
 interface Props {
   order: MasterOrderRow;
@@ -54,7 +56,7 @@ export const MasterOrderCard = memo(function MasterOrderCard({ order, onOpen, on
   const state = isServiceOrder(order) ? order.orderStateStr : look && t(look.text);
   const reason = isPrePickToPayOrder(order) && order.thirdPartyPayLimit?.unPayableReason;
   return (
-    <OrderCard
+    <ListCard
       onOpen={() => onOpen(order)}
       foot={
         <>
@@ -73,7 +75,7 @@ export const MasterOrderCard = memo(function MasterOrderCard({ order, onOpen, on
       }
     >
       <OrderSummary order={order} state={<OrderState icon={look?.icon} text={state} />} />
-    </OrderCard>
+    </ListCard>
   );
 });
 
@@ -155,6 +157,15 @@ function Tip({ text }: { text: string }) {
   );
 }
 
+function GreyTag({ text }: { text: MessageKey }) {
+  const s = useStyles();
+  return (
+    <View style={s.tag}>
+      <Text style={s.tagWord}>{t(text)}</Text>
+    </View>
+  );
+}
+
 const useStyles = makeStyles((c) => ({
   number: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'], color: c.text2 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 4 },
@@ -165,6 +176,8 @@ const useStyles = makeStyles((c) => ({
   name: { flex: 1, fontSize: 16, lineHeight: 24, color: c.text },
   merchants: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   sum: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  tag: { height: 18, paddingHorizontal: 4, borderRadius: 2, justifyContent: 'center', backgroundColor: c.field },
+  tagWord: { fontSize: 12, lineHeight: 16, fontWeight: '500', color: c.text2 },
   buttons: { marginTop: 12, paddingHorizontal: 12 },
   tip: {
     flexDirection: 'row',

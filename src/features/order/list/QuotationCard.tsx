@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
+import { CardHead, ListCard } from '#/components/common/ListCard';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { no_product_img } from '#/components/images/icons';
@@ -9,7 +10,6 @@ import { maskedPhone } from '#/shell/utils';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import type { QuotationLine, QuotationRow } from '../quotationRecords';
 import type { QuotationOffer } from '../rules/quotationOffers';
-import { CardHead, OrderCard } from './OrderCard';
 import { QuotationFoot } from './QuotationFoot';
 
 interface Props {
@@ -45,7 +45,7 @@ export const QuotationCard = memo(function QuotationCard({ order, onOpen, onOffe
   const customer = [shortName(order.receiverName), maskedPhone(order.receiverPhone)].filter(Boolean).join(' ');
   const open = () => onOpen(order);
   return (
-    <OrderCard onOpen={open} foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}>
+    <ListCard onOpen={open} foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}>
       <CardHead>
         <Text numberOfLines={1} style={s.customer}>
           {customer}
@@ -57,7 +57,7 @@ export const QuotationCard = memo(function QuotationCard({ order, onOpen, onOffe
       ) : (
         <Strip goods={goods} count={order.totalProductNum ?? 0} onOpen={open} />
       )}
-    </OrderCard>
+    </ListCard>
   );
 });
 

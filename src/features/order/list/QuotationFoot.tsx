@@ -1,12 +1,13 @@
 import { Text, View } from 'react-native';
 import { GradientGround } from '#/components/common/GradientGround';
+import { RowButtons } from '#/components/common/ListCard';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import type { QuotationRow } from '../quotationRecords';
 import { quotationStateLook } from '../rules/orderStates';
 import { type QuotationOffer, quotationNote, quotationOffers, quotationOfferTexts } from '../rules/quotationOffers';
-import { RowButtons, stateIcons } from './OrderCard';
+import { stateIcons } from './stateIcons';
 
 interface FootProps {
   order: QuotationRow;

@@ -6,6 +6,8 @@ import { type MessageKey, t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 
 interface Source<P> {
+  /** Those that are there already. */
+  first?: readonly P[];
   /** The form takes no more. */
   most: number;
   /** So many can be chosen in the album at once. */
@@ -26,8 +28,8 @@ export interface FormPhotos<P> {
 }
 
 /** The photos of a form. The screen is covered until all that were chosen are stored: none goes out without them. */
-export function useFormPhotos<P>({ most, atOnce = most, upload, failed }: Source<P>): FormPhotos<P> {
-  const [list, setList] = useState<readonly P[]>([]);
+export function useFormPhotos<P>({ first = [], most, atOnce = most, upload, failed }: Source<P>): FormPhotos<P> {
+  const [list, setList] = useState(first);
   const [isChoosing, setChoosing] = useState(false);
   const now = useRef(list);
   const change = (photos: readonly P[]) => {

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { copyToClipboard } from '#/components/common/copyToClipboard';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Price } from '#/components/common/Price';
 import { RowTouchable } from '#/components/common/RowTouchable';
@@ -9,7 +10,6 @@ import { SPM_B, SPM_C } from '#/shell/spm';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { TaggedName } from '../detail/floors/TaggedName';
 import { jumpToProductDetail } from '../detail/jumpToProductDetail';
-import { GoodsPicture } from '../list/OrderCard';
 import type { QuotationLine } from '../quotationRecords';
 import { quotationLineTags } from '../rules/lineTags';
 

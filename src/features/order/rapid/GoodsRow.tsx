@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { GoodsPicture } from '../list/OrderCard';
 import type { Amount } from '../records';
 
 interface Props {
@@ -17,7 +17,7 @@ export function GoodsRow({ picture, name, price, count }: Props) {
   const s = useStyles();
   return (
     <View style={s.row}>
-      <GoodsPicture uri={picture} isService={false} />
+      <GoodsPicture uri={picture} />
       <View style={s.words}>
         <Text numberOfLines={2} style={s.fontTitle16}>
           {name}

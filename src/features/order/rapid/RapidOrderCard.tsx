@@ -1,10 +1,11 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
+import { CardHead, ListCard, RowButtons } from '#/components/common/ListCard';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { CardHead, GoodsPicture, OrderCard, RowButtons } from '../list/OrderCard';
 import { CustomerLines } from './CustomerLines';
 import { CountdownTimer, NationalSubsidyTag } from './components';
 import { countOf } from './countOf';
@@ -27,7 +28,7 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
   const offers = channelOffers(order);
   const [line] = order.skuItem ?? [];
   return (
-    <OrderCard
+    <ListCard
       onOpen={() => onOpen(order)}
       foot={
         <View style={s.foot}>
@@ -56,7 +57,7 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
       <View style={s.body}>
         <NationalSubsidyTag flag={order.nationalSubsidyFlag} style={s.mb12} />
         <View style={s.goods}>
-          <GoodsPicture uri={line?.skuImageUrl} isService={false} />
+          <GoodsPicture uri={line?.skuImageUrl} />
           <View style={s.words}>
             <Text numberOfLines={1} style={s.fontTitle16}>
               {line?.skuName}
@@ -76,7 +77,7 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
           </View>
         </View>
       </View>
-    </OrderCard>
+    </ListCard>
   );
 });
 

@@ -19,11 +19,11 @@ export function ShareLayer({ show = false, ...props }: ShareLayerProps) {
 const usualChannels = { weChat: true, workWechat: true, saveImage: true, copyLink: false };
 
 function Layer(props: ShareLayerProps) {
-  const { shareType, showData, shareChannelConfig: channels = usualChannels } = props;
+  const { poster, showData, shareChannelConfig: channels = usualChannels } = props;
   const layer = useShareLayer(props);
   const picture = (
     <VexaViewShot ref={layer.shot} options={{ format: 'png', result: 'base64' }}>
-      <SharePicture showData={showData} code={shareType === 'circleFriend' ? undefined : layer.base64Image} />
+      {poster ?? <SharePicture showData={showData} code={layer.base64Image} />}
     </VexaViewShot>
   );
   const ways = [

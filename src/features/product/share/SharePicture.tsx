@@ -7,8 +7,8 @@ import { t } from '#/i18n/i18n';
 import type { ShareLayerProps } from './records';
 
 interface Props extends Pick<ShareLayerProps, 'showData'> {
-  /** The code; without it, the picture only has its texts. */
-  code?: string;
+  /** Empty until it has come. */
+  code: string;
 }
 
 /** What the customer gets. It looks the same in both themes. */
@@ -31,16 +31,14 @@ export function SharePicture({ showData: { shareTitle, userName } = {}, code }: 
           </Text>
         </View>
       </View>
-      {code !== undefined && (
-        <View style={s.body}>
-          {code ? (
-            <Image accessibilityLabel={t('shareCode')} source={{ uri: code }} resizeMode="contain" style={s.code} />
-          ) : (
-            <PlaceholderBlock style={s.code} />
-          )}
-          <Text style={s.hint}>{t('scanToView')}</Text>
-        </View>
-      )}
+      <View style={s.body}>
+        {code ? (
+          <Image accessibilityLabel={t('shareCode')} source={{ uri: code }} resizeMode="contain" style={s.code} />
+        ) : (
+          <PlaceholderBlock style={s.code} />
+        )}
+        <Text style={s.hint}>{t('scanToView')}</Text>
+      </View>
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { QrCodeType } from '#/shell/enums';
 import type { ShareRequest } from '../detail/productDetailService';
@@ -14,7 +15,9 @@ export interface ShareLayerProps {
   /** What is shared, as the tracks tell it apart. */
   type?: 'preStore' | 'product' | 'productCollection';
   /** How the picture is made: any other value gets its code by the QR parameters. */
-  shareType?: 'product' | 'productCollection' | 'circleFriend' | (string & {});
+  shareType?: 'product' | 'productCollection' | (string & {});
+  /** A whole picture of the caller's own, code and all. */
+  poster?: ReactNode;
   show?: boolean;
   /** Closes the layer. */
   onHide?: () => void;

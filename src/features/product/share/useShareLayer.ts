@@ -72,7 +72,7 @@ export function useShareLayer({ type = 'preStore', shareType, onHide, ...props }
 
   /** The picture carries the code of the channel that it goes through. */
   async function loadQRCode(channel: ShareChannel | '' = ''): Promise<boolean> {
-    if (shareType === 'circleFriend') return true;
+    if (props.poster) return true;
     if (!ofProducts) return showCode(channel === 'workWX' ? props.qywxQRParams : props.wxQRParams);
     if (!channel) return showProducts(props.productShareInfo);
     const params = channel === 'workWX' ? props.qyWxParams : props.wxParams;

@@ -83,6 +83,6 @@ it('corrects the account of one pay-out, and closes both forms', async () => {
   render(<BankCardInfoView pagetype="handout" requestId="7" />);
   await press('保存');
   await waitFor(() => expect(sent(MODIFY)).toHaveLength(1));
-  expect(sent(MODIFY)[0]?.params).toEqual(account);
+  expect(sent(MODIFY)[0]?.params).toEqual({ requestId: '7', ...account });
   await waitFor(() => expect(routes).toEqual(['CommonMiniApp']));
 });

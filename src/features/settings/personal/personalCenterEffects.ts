@@ -1,3 +1,4 @@
+import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/host/KivMainUtil';
@@ -103,7 +104,9 @@ export async function queryFeedbackTypeEnum(_: object, { put }: Effects): Promis
 
 export async function feedbackSave({ payload }: { payload: Feedback }, { isStillOnTop }: Effects): Promise<void> {
   const result = await saveFeedback(payload);
-  if (hasNoAnswer(result)) return toast(t('feedbackUnanswered'));
+  // Nothing tells whether it has arrived: whoever sends it again knows what they do.
+  if (hasNoAnswer(result))
+    return KivDialog.showCommonOnlyConfirm({ content: t('feedbackUnanswered'), onConfirm: KivDialog.hide });
   if (!result.success) return sayFailure(result, 'operationFailed');
   toast(t('submitSuccess'));
   if (isStillOnTop()) Actions.pop();

@@ -3,6 +3,7 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
 import House from 'lucide-react-native/icons/house';
 import { ScrollView, Text, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
@@ -16,7 +17,6 @@ import { ProductBand } from '../submit/ProductBand';
 import { visitDays } from '../submit/visitDays';
 import { getRenewOrderDetail } from '../tradeInService';
 import { BenefitCard } from './BenefitCard';
-import { Facts } from './Facts';
 import { HiddenPhone } from './HiddenPhone';
 import { nameOf } from './OrderCard';
 import { CHECKED } from './orderTabs';
@@ -51,21 +51,23 @@ export default function RenewOrderDetailView({ orderNo }: { orderNo: string }) {
           </View>
           <View style={[s.column, isWide && s.flex1]}>
             <Visit order={order} />
-            <Facts
-              facts={[
-                [t('orderNumberSimple'), order.orderNo],
-                [t('orderTimeSimple'), order.createTime],
-                [t('customer'), order.customerName],
-                [
-                  t('customerPhoneToFilter'),
-                  order.customerMobile && (
-                    <HiddenPhone masked={order.customerMobile} encrypted={order.customerMobileEncrypt} />
-                  ),
-                ],
-                [t('handledBy'), order.operatorName],
-                [t('remark'), order.orderRemark],
-              ]}
-            />
+            <View style={[s.card, s.p12]}>
+              <Facts
+                facts={[
+                  [t('orderNumberSimple'), order.orderNo],
+                  [t('orderTimeSimple'), order.createTime],
+                  [t('customer'), order.customerName],
+                  [
+                    t('customerPhoneToFilter'),
+                    order.customerMobile && (
+                      <HiddenPhone masked={order.customerMobile} encrypted={order.customerMobileEncrypt} />
+                    ),
+                  ],
+                  [t('handledBy'), order.operatorName],
+                  [t('remark'), order.orderRemark],
+                ]}
+              />
+            </View>
           </View>
         </ScrollView>
       ) : (

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { ProductBand } from '../submit/ProductBand';
-import { Facts } from './Facts';
 
 /** An order from elsewhere of which everything is known. */
 export default function VIZOrderDetailView() {
@@ -15,13 +15,15 @@ export default function VIZOrderDetailView() {
       <View style={s.card}>
         <ProductBand name={order.productName ?? ''} note={order.orderStatusName} price={order.price} />
       </View>
-      <Facts
-        facts={[
-          [t('orderNumberSimple'), order.orderNo],
-          [t('orderTimeSimple'), order.createTime],
-          [t('handledBy'), order.createByName],
-        ]}
-      />
+      <View style={[s.card, s.p12]}>
+        <Facts
+          facts={[
+            [t('orderNumberSimple'), order.orderNo],
+            [t('orderTimeSimple'), order.createTime],
+            [t('handledBy'), order.createByName],
+          ]}
+        />
+      </View>
     </PageContainer>
   );
 }

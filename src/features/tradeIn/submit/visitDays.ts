@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
-import { t } from '#/i18n/i18n';
-import { returnWeekName } from '#/i18n/weekName';
+import { dayAndWeek } from '#/i18n/weekName';
 import type { VisitCalendar } from '../records';
 
 export interface VisitDay {
@@ -9,14 +8,12 @@ export interface VisitDay {
   text: string;
 }
 
-const SUNDAY = 7;
-
 /** The days on which somebody can come, as people read them. What is no day is left out. */
 export function visitDays(calendar: VisitCalendar | undefined): readonly VisitDay[] {
   const dates = Array.isArray(calendar?.dateList) ? calendar.dateList : [];
   return dates.flatMap((date: string) => {
     const day = dayjs(date);
     if (!date || !day.isValid()) return [];
-    return { date, text: `${day.format(t('dateFormat'))} ${returnWeekName(day.day() || SUNDAY)}` };
+    return { date, text: dayAndWeek(day) };
   });
 }

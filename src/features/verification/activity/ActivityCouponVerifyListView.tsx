@@ -1,5 +1,6 @@
 import Flame from 'lucide-react-native/icons/flame';
 import { Text, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { RecordRows } from '#/components/common/RecordRows';
@@ -8,7 +9,6 @@ import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaSearchInput } from '#/kit/VexaSearchInput';
-import { FactRows } from '../coupons/detail/FactRows';
 import { type ActivityCouponRecord, getActivityCouponVerifyList } from './activityCouponService';
 import { usePhoneSearch } from './usePhoneSearch';
 
@@ -61,7 +61,8 @@ function IssueCard(record: ActivityCouponRecord) {
           {record.customerPin || NONE}
         </Text>
       </View>
-      <FactRows
+      <Facts
+        areSpread
         facts={[
           [t('phoneNumber'), record.customerMobile || NONE],
           [t('couponKeyLabel'), record.couponKey || NONE],

@@ -4,6 +4,7 @@ import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
 import { canUseVirtualAsset } from '#/features/cart/settle/orderTypes';
+import { isCashierOpening } from '#/features/pay/cashier';
 import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
@@ -36,10 +37,8 @@ const WITH_AGREEMENT = 1;
 
 /** From the press on the button to a submitted order. */
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
-  const { alone, request, settleType, from, ordering } = screen;
+  const { alone, request, settleType, from, ordering, isThrough } = screen;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
-  /** The order is under way: whatever is pressed here afterwards comes too late. */
-  const isThrough = useRef(false);
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
   const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
 
@@ -185,6 +184,8 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
 
   const unlessThrough = (work: () => Promise<void>) => () => {
     setPrompt(undefined);
+    // Which says so, while the press before still waits for it.
+    if (alone.isLocked()) isCashierOpening();
     return alone(async () => {
       if (!isThrough.current) await work();
       // A cashier that never answers leaves staff here: the list shows what became of the order.

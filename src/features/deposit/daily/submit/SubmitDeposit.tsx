@@ -40,7 +40,7 @@ export default function SubmitDeposit() {
   const { text2, text3 } = useColors();
   // Whatever becomes of the basket, this form is about these goods and this customer.
   const [{ customerPin, productBasket }] = useState(() => getStore().getState().DepositSearchView);
-  const [numbered] = useState(formNumbers);
+  const [numbered] = useState(() => formNumbers('formNum'));
   const [totalAmount, setTotalAmount] = useState('');
   const [remark, setRemark] = useState('');
   const [showShopBasket, setShowShopBasket] = useState(false);

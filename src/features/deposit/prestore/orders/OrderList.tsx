@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
+import { RowButtons } from '#/components/common/ListCard';
 import { BarButton } from '#/components/common/NavigationBar';
 import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
-import { RowButtons } from '#/features/order/list/OrderCard';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';

@@ -37,7 +37,7 @@ interface Props {
 /** A customer pays ahead at one of an activity's grades. */
 export default function SubmitOrder({ activityDetails, selectLevelItemIndex, code, customerPin }: Props) {
   const s = useStyles();
-  const [numbered] = useState(formNumbers);
+  const [numbered] = useState(() => formNumbers('formNum'));
   const customer = useCustomerForm(customerPin);
   const { detail, isFailed, load } = useDetail(
     () => getActivityDetails({ code, customerCode: customerPin }),

@@ -9,6 +9,7 @@ import { SheetPanel } from '#/components/common/Sheet';
 import { sayFailure } from '#/components/common/sayFailure';
 import { makeStyles } from '#/components/common/styles';
 import { WheelPanel } from '#/components/common/WheelPanel';
+import { formNumbers } from '#/features/deposit/formNumbers';
 import { FormPage } from '#/features/points/form/FormPage';
 import { PickSheet } from '#/features/points/pieces/PickSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
@@ -65,13 +66,14 @@ const emptyTexts = (): CarrierTexts => ({
 /** What a customer signs with a carrier, to be filed. */
 export default function Submit({ customerPin }: { customerPin: string }) {
   const s = useStyles();
-  const [requestId] = useState(uuid);
+  const [sessionId] = useState(uuid);
+  const [numbered] = useState(() => formNumbers('requestId'));
   const [texts, setTexts] = useState(emptyTexts);
   const [choices, setChoices] = useState<Choices>({});
   const [wheels] = useState(formWheels);
   const [wheel, setWheel] = useState<{ picker: WheelPicker; options: ReadonlyArray<Choice<unknown>> }>();
   const [sheet, setSheet] = useState<Colleagues | 'brand'>();
-  const photos = useCarrierPhotos(requestId);
+  const photos = useCarrierPhotos(sessionId);
   const height = useSelect((state) => state.commonModelStyles.height);
   const alone = useAlone();
   useEffect(() => wheels.begin(), [wheels]);
@@ -92,8 +94,8 @@ export default function Submit({ customerPin }: { customerPin: string }) {
     if (fault) return toast(t(fault), 2000);
     const { userName } = getStore().getState().Common.userInfo;
     const isStillOnTop = notePage();
-    const form = carrierForm({ requestId, customerPin, choices, texts, photos: photos.list, userName });
-    const result = await filePaper(form, service.submit);
+    const form = carrierForm({ sessionId, customerPin, choices, texts, photos: photos.list, userName });
+    const result = await filePaper(numbered(form), service.submit);
     if (!result || !isStillOnTop()) return;
     const isIssueCoupons = choices.packageName?.record.isIssueCoupons;
     Actions.push({ routeName: 'OperatorResult', props: { result, type: 'create', isIssueCoupons } });

@@ -51,10 +51,10 @@ test.each<[Picker, string, Picker[]]>([
 });
 
 test('the document names customer, colleagues and photos', () => {
-  const draft = { requestId: 'r', customerPin: 'su_wan', choices, userName: '林夏' };
+  const draft = { sessionId: 'r', customerPin: 'su_wan', choices, userName: '林夏' };
   const photos = ['x', 'y', 'z'].map((imageKey) => ({ imageKey }));
   expect(carrierForm({ ...draft, texts, photos })).toMatchObject({
-    ...{ requestId: 'r', customerPin: 'su_wan', comboRuleId: 'P', monthlyAmount: 129, departmentName: 'NG1' },
+    ...{ customerPin: 'su_wan', comboRuleId: 'P', monthlyAmount: 129, departmentName: 'NG1' },
     // As the lists had them.
     ...{ ispTypeId: '1', comboCategoryId: 11, brandId: 8, departmentCode: 'G1' },
     ...{ shoppingGuideErp: 'a', shoppingGuideLeaderPin: 'b-pin', specialistName: 'Nc', specialistLeaderErp: 'd' },

@@ -52,7 +52,8 @@ const personOf = (choice: Choice<Colleague> | undefined) => {
 };
 
 interface Draft {
-  requestId: string;
+  /** Names the photos of this form. */
+  sessionId: string;
   customerPin: string;
   choices: Choices;
   texts: CarrierTexts;
@@ -61,8 +62,15 @@ interface Draft {
   userName?: string;
 }
 
-/** The document as it is filed. */
-export function carrierForm({ requestId, customerPin, choices, texts, photos, userName: name }: Draft): CarrierForm {
+/** The document as it is filed, without its number. */
+export function carrierForm({
+  sessionId,
+  customerPin,
+  choices,
+  texts,
+  photos,
+  userName: name,
+}: Draft): Omit<CarrierForm, 'requestId'> {
   const { areaCode, orderRemark, ...typed } = texts;
   const guide = personOf(choices.shoppingGuide);
   const guideLeader = personOf(choices.shoppingGuideLeader);
@@ -71,7 +79,6 @@ export function carrierForm({ requestId, customerPin, choices, texts, photos, us
   const imageKeys = photos.map(({ imageKey }) => imageKey).join(',');
   return {
     ...typed,
-    requestId,
     customerPin,
     ispTypeId: choices.operator?.record.code ?? '',
     comboCategoryId: choices.packageType?.record.id ?? '',
@@ -95,7 +102,7 @@ export function carrierForm({ requestId, customerPin, choices, texts, photos, us
     specialistLeaderPin: manager.pin,
     specialistLeaderName: manager.name,
     orderRemark: orderRemark.replace(/\s/g, ''),
-    hbSaveCertInfoReqDTO: imageKeys ? { sessionId: requestId, name, imageKeys } : null,
+    hbSaveCertInfoReqDTO: imageKeys ? { sessionId, name, imageKeys } : null,
     ...(areaCode && { businessPhoneMcc: areaCode }),
   };
 }

@@ -44,8 +44,8 @@ export function CustomerCard({ order }: { order: MasterOrderDetail }) {
           </Text>
           <Text style={s.fontSubtitle14}>{maskedPhone(order.userPhone)}</Text>
         </View>
-        {/* Strangers share the account of walk-in customers. */}
-        <TrackButtonByTenant visible={pin !== publicPin} onPress={contact} />
+        {/* Strangers share the account of walk-in customers. Those of other tills are known by having no number. */}
+        <TrackButtonByTenant visible={pin !== publicPin && Boolean(customerPhoneEncrypt)} onPress={contact} />
       </View>
       {order.receiverAddress ? (
         <>

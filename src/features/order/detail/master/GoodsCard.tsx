@@ -1,5 +1,6 @@
 import Store from 'lucide-react-native/icons/store';
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
@@ -11,7 +12,6 @@ import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { GoodsPicture } from '../../list/OrderCard';
 import type { DeliveryPromise, MasterOrderDetail, MasterOrderLine } from '../../records';
 import { masterLineTags } from '../../rules/lineTags';
 import { RecycleServiceRow } from '../floors/RecycleServiceRow';
@@ -82,7 +82,7 @@ function Line({ order, line, onNumbers }: Props & { line: MasterOrderLine }) {
   return (
     <View style={s.goods}>
       <RowTouchable style={s.line} onPress={open}>
-        <GoodsPicture uri={imgUrl ? (order.imagePrefix ?? '') + imgUrl : undefined} isService={false} />
+        <GoodsPicture uri={imgUrl ? (order.imagePrefix ?? '') + imgUrl : undefined} />
         <View style={s.words}>
           <TaggedName name={line.skuName} tags={masterLineTags(line, order)} />
           <View style={s.sum}>

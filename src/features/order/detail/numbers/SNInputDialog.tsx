@@ -1,16 +1,10 @@
-import { useState } from 'react';
-import { Text } from 'react-native';
-import { copyToClipboard } from '#/components/common/copyToClipboard';
-import { KivDialog } from '#/components/common/KivDialog';
-import { useColors, useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Dispatch } from '#/shell/store';
-import { oneAtATime } from '#/shell/useAlone';
 import { editTypeEnum } from '../../enums';
 import type { MasterOrderDetail, MasterOrderLine } from '../../records';
-import { SNField } from './SNField';
+import { NumberDialog } from './NumberDialog';
 
 type Order = Pick<MasterOrderDetail, 'orderId' | 'customerOrderSubs'>;
 
@@ -27,9 +21,6 @@ export interface SNInputDialogProps {
   changeDialog: (visible: boolean) => void;
 }
 
-/** One number is saved at a time, whichever dialog asks. */
-const alone = oneAtATime();
-
 /** The number takes the place of each line's first one. */
 const skuItemsOf = ({ customerOrderSubs }: Order, sn: string) =>
   (customerOrderSubs ?? []).map(({ skuId, skuUuid, sns }: MasterOrderLine) => ({
@@ -45,30 +36,19 @@ const leaveScanPage = () => {
 
 /** Records the serial number of an order's goods, or shows it. */
 export function SNInputDialog({ visible, onClose, snNum = '', dispatch, changeDialog, ...props }: SNInputDialogProps) {
-  const s = useCommonStyles();
-  const { off } = useColors();
-  const [text, setText] = useState('');
-  const close = () => {
-    onClose();
-    setText('');
-  };
-  const copy = () => {
-    copyToClipboard(snNum);
-    close();
-  };
-  const save = async () => {
+  const save = async (sn: string) => {
     await dispatch({
       type: 'OrderManage/submitShippingInfo',
       params: {
         orderId: props.masterOrderInfo.orderId,
         editType: editTypeEnum.BEIJING_SUBSIDY_SN,
-        skuItems: skuItemsOf(props.masterOrderInfo, text),
+        skuItems: skuItemsOf(props.masterOrderInfo, sn),
       },
       callBack: () => props.refreshFunc?.(),
     });
-    close();
+    return true;
   };
-  const scan = () => {
+  const scan = (take: (sn: string) => void) => {
     const goBack = () => {
       leaveScanPage();
       changeDialog(true);
@@ -86,32 +66,10 @@ export function SNInputDialog({ visible, onClose, snNum = '', dispatch, changeDi
       scanCallback: ({ data }) => {
         if (!data) return;
         goBack();
-        setText(data);
+        take(data);
       },
       backCallback: goBack,
     });
   };
-  const isReady = Boolean(snNum || text);
-  return (
-    <KivDialog
-      show={visible}
-      onFocusUp
-      overlayClickable
-      showCloseIcon
-      titleText={t('enterSNNum')}
-      contentElement={
-        snNum ? (
-          <Text selectable style={[s.fontTitle16, s.textCenter]}>
-            {snNum}
-          </Text>
-        ) : (
-          <SNField text={text} onChange={setText} onScan={scan} />
-        )
-      }
-      confirmText={t(snNum ? 'copySNNum' : 'confirm')}
-      confirmBoxStyle={!isReady && { backgroundColor: off }}
-      onClose={close}
-      onConfirm={snNum ? copy : () => void (text && alone(save))}
-    />
-  );
+  return <NumberDialog visible={visible} onClose={onClose} snNum={snNum} onScan={scan} save={save} />;
 }

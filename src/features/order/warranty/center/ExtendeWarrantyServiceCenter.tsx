@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivCarouselNoLoop } from '#/components/common/KivCarouselNoLoop';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
@@ -11,7 +12,6 @@ import { Actions } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { useOpenedOrder } from '../../detail/useOpenedOrder';
-import { GoodsPicture } from '../../list/OrderCard';
 import type { ServiceOffers, ServiceProduct } from '../../records';
 import { offersOf } from '../offersOf';
 import { ServiceProductRow } from './ServiceProductRow';
@@ -125,7 +125,7 @@ function MainGoods({ goods: { skuName, imgUrl }, imagePrefix = '', isAlone }: Go
   const s = useStyles();
   return (
     <View style={[s.goods, !isAlone && s.apart]}>
-      <GoodsPicture uri={imgUrl ? imagePrefix + imgUrl : undefined} isService={false} />
+      <GoodsPicture uri={imgUrl ? imagePrefix + imgUrl : undefined} />
       <Text numberOfLines={3} style={[s.fontTitle16, s.flex1]}>
         {skuName}
       </Text>

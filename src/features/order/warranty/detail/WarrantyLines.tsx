@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
 import { RowTouchable } from '#/components/common/RowTouchable';
@@ -13,7 +14,6 @@ import { numberFixTwo } from '#/shell/utils/amounts';
 import { RecycleServiceRow } from '../../detail/floors/RecycleServiceRow';
 import { TaggedName } from '../../detail/floors/TaggedName';
 import { Card } from '../../detail/master/parts';
-import { GoodsPicture } from '../../list/OrderCard';
 import type { MasterOrderDetail, MasterOrderLine } from '../../records';
 import { masterLineTags } from '../../rules/lineTags';
 

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { KivButton } from '#/components/common/KivButton';
 import { PageFoot } from '#/components/common/PageFoot';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { FactRows } from '../../coupons/detail/FactRows';
 import type { ReceiptForm } from '../../gifts/giftRecords';
 import { ReceiptFrame } from '../../gifts/ReceiptFrame';
 import { AppointmentCheckInStatusEnum, AppointmentCheckInStatusNameEnum, type CheckInDetail } from '../appointment';
@@ -38,7 +38,8 @@ export default function AppointmentCheckInView({ detail, form: receipt }: Props)
           <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
             {t('checkInInfo')}
           </Text>
-          <FactRows
+          <Facts
+            areSpread
             facts={[
               [t('guideName'), detail.verifyName],
               [t('guidePin'), detail.verifyPin],

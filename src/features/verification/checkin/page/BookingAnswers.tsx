@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { arrowDownIcon, arrowUpIcon } from '#/components/images/orderCheckout';
 import { t } from '#/i18n/i18n';
-import { FactRows } from '../../coupons/detail/FactRows';
 import type { CheckInDetail } from '../appointment';
 
 interface Props {
@@ -27,7 +27,7 @@ export function BookingAnswers({ answers, canFold }: Props) {
       <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
         {t('bookingInfo')}
       </Text>
-      <FactRows facts={shown.map(({ title, value }) => [title, value] as const)} />
+      <Facts areSpread facts={shown.map(({ title, value }) => [title, value] as const)} />
       {isFoldable && (
         <KivTouchableOpacity
           aria-expanded={isOpen}

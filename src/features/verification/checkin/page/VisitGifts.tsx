@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { FactRows } from '../../coupons/detail/FactRows';
 import type { CardActions } from '../../gifts/form/CardSlot';
 import { GiftCard } from '../../gifts/form/GiftCard';
 import type { GiftRecord } from '../../gifts/giftRecords';
@@ -24,7 +24,7 @@ export function VisitGifts({ receiveFormNum, gifts, isEntry, cards: { cardNumObj
         <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
           {t(isEntry ? 'giftInfo' : 'verificationInfo')}
         </Text>
-        <FactRows facts={[[t('receiptId'), receiveFormNum]]} />
+        <Facts areSpread facts={[[t('receiptId'), receiveFormNum]]} />
       </View>
       {gifts.map((gift) =>
         isEntry ? (

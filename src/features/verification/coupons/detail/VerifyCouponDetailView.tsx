@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { KivButton } from '#/components/common/KivButton';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -14,7 +15,6 @@ import type { VerificationDetail, VerificationRecord } from '../records';
 import { StatusChip } from '../StatusChip';
 import { useRevoke } from '../useRevoke';
 import { getVerificationDetail } from '../verifyCouponService';
-import { FactRows } from './FactRows';
 import { GivenCard } from './GivenCard';
 import { isTakenBack } from './given';
 import { InvoiceStatus } from './InvoiceStatus';
@@ -61,7 +61,8 @@ export default function VerifyCouponDetailView({ verificationItem, onChange }: P
             <StatusChip {...detail} />
           </View>
           <GivenCard detail={detail} />
-          <FactRows
+          <Facts
+            areSpread
             facts={[
               [t('couponPlatform'), platformInfo()[detail.channelId]?.title],
               [t('verificationTime'), detail.verifyTime],
@@ -80,7 +81,8 @@ export default function VerifyCouponDetailView({ verificationItem, onChange }: P
               </Text>
               <InvoiceStatus invoice={invoice} />
             </View>
-            <FactRows
+            <Facts
+              areSpread
               facts={[
                 [t('invoiceTitle'), invoice.invoiceTitle],
                 [t('taxpayerCode'), invoice.taxNo],

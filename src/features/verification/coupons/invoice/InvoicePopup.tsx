@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { toast } from '#/components/common/KivToast';
 import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
@@ -8,7 +9,6 @@ import { RecipientFields, TitleFields } from '#/features/checkout/popups/papers/
 import { contactName } from '#/features/checkout/popups/papers/invoice/entries';
 import { FormContext, keepForm, useEntry, useForm } from '#/features/checkout/popups/papers/invoice/form';
 import { t } from '#/i18n/i18n';
-import { FactRows } from '../detail/FactRows';
 import { EmailChoices } from '../EmailChoices';
 import type { CouponInvoice, EmailEntry, Qualification } from '../records';
 import { COMPANY, faultOf, formOf, invoiceOf, SPECIAL } from './invoiceForm';
@@ -83,7 +83,8 @@ function Company({ company, taxNo }: Qualification) {
   const s = useStyles();
   return (
     <View style={s.ph12}>
-      <FactRows
+      <Facts
+        areSpread
         facts={[
           [t('invoiceCompanyName'), company],
           [t('taxpayerCode'), taxNo],

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
+import { Facts } from '#/components/common/Facts';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { useDetail } from '#/components/common/useDetail';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { FactRows } from '../../coupons/detail/FactRows';
 import { verifyStatusEnum } from '../giftEnums';
 import type { GiftVerificationDetail } from '../giftRecords';
 import { queryGiftVerificationDetail } from '../giftService';
@@ -67,7 +67,8 @@ export default function VerificationDetailView({ verificationId, fromPage }: Pro
         <Text role="heading" style={[s.fontTitle16, s.fontBold, s.heading]}>
           {t('verificationInfo')}
         </Text>
-        <FactRows
+        <Facts
+          areSpread
           facts={[
             [t('salesPIN'), detail.verifyPin],
             [t('verificationTime'), detail.verifyTime],

@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
-import { isHKTenant } from '#/i18n/tenant';
-import { isMasked, isNullStr, isPhoneNumberCorrect, isPhoneNumberCorrectByHK, looksLikeEmail } from '#/shell/utils';
+import { isPhoneCorrectByTenant } from '#/i18n/tenant';
+import { isMasked, isNullStr, looksLikeEmail } from '#/shell/utils';
 import type { InvoiceForm } from './form';
 import type { Invoice } from './records';
 
@@ -15,8 +15,7 @@ export interface InvoiceRules {
 const looksLikeName = /^[ a-zA-Z\d\u4E00-\u9FA5]+$/;
 
 function isPhone(phone: string, knownPhones: InvoiceRules['knownPhones'] = []): boolean {
-  if (isMasked(phone)) return knownPhones.includes(phone);
-  return isHKTenant() ? isPhoneNumberCorrectByHK(phone) : isPhoneNumberCorrect(phone);
+  return isMasked(phone) ? knownPhones.includes(phone) : isPhoneCorrectByTenant(phone);
 }
 
 /** What is wrong with an entry, or nothing. */

@@ -1,20 +1,26 @@
 import { View } from 'react-native';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { makeStyles } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
+import { KivTouchableOpacity } from './KivTouchableOpacity';
+import { makeStyles } from './styles';
 
-/** The photos of a filed paper. */
-export function PhotoStrip({ photos, onView }: { photos: readonly string[]; onView: (index: number) => void }) {
+interface Props {
+  /** What the photos are of. */
+  label: string;
+  photos: readonly string[];
+  onView: (index: number) => void;
+}
+
+/** Photos that can be looked at, but not changed. */
+export function PhotoStrip({ label, photos, onView }: Props) {
   const s = useStyles();
   return (
     <View style={s.photos}>
       {photos.map((uri, index) => (
         <KivTouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: a paper may have the same photo twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice
           key={index}
           role="button"
-          aria-label={`${t('paperPhotos')} ${index + 1}`}
+          aria-label={`${label} ${index + 1}`}
           timeOut={500}
           onPress={() => onView(index)}
         >

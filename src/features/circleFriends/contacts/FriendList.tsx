@@ -1,0 +1,51 @@
+import { useMemo } from 'react';
+import { Contact } from '#/components/common/Contact';
+import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { px2dp } from '#/components/common/styles';
+import { useDetail } from '#/components/common/useDetail';
+import { t } from '#/i18n/i18n';
+import { ActivitySummary, SUMMARY } from './ActivitySummary';
+import { getContact } from './circleService';
+import { FRIEND_ROW, FriendRow } from './FriendRow';
+import type { Friend } from './records';
+import { generateSection } from './sections';
+
+interface Props {
+  isRec: boolean;
+  /** The friend who shows beside the list. */
+  openedId?: string;
+  onOpen: (friend: Friend) => void;
+  onCall: (friend: Friend) => void;
+}
+
+/** All friends of one kind, under the letters of their names. */
+export function FriendList({ isRec, openedId, onOpen, onCall }: Props) {
+  const { detail, isFailed, load } = useDetail(async () => {
+    const { data, ...answer } = await getContact(isRec);
+    return { ...answer, data: data ?? {} };
+  }, 'systemErrorPleaseTryAgainLater');
+  const sections = useMemo(() => generateSection(detail?.qyGroupList ?? []), [detail]);
+  if (isFailed) return <ErrorState onReload={() => void load()} />;
+  if (!detail) return <PlaceholderRows />;
+  const summary = <ActivitySummary activity={detail.qyActiveData ?? {}} />;
+  if (!sections.length)
+    return (
+      <>
+        {summary}
+        <ListEmptyImage type={ListEmptyImage.ImgType[3]} text={t('noCircleFriends')} />
+      </>
+    );
+  return (
+    <Contact
+      sections={sections}
+      ItemHeight={px2dp(FRIEND_ROW)}
+      pyContentStyle={{ width: 32 }}
+      ListHeaderComponent={summary}
+      ListHeaderComponentHeight={px2dp(SUMMARY)}
+      renderItem={({ item }) => (
+        <FriendRow friend={item} isOpen={item.qyId === openedId} onOpen={onOpen} onCall={onCall} />
+      )}
+    />
+  );
+}

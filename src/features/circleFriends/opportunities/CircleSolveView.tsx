@@ -1,0 +1,128 @@
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { acceptedText } from '#/components/common/acceptedText';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivLoading } from '#/components/common/KivLoading';
+import { ListTabs } from '#/components/common/ListTabs';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import { SearchBox, type SearchEvent } from '#/components/common/SearchBox';
+import { StatusChips } from '#/components/common/StatusChips';
+import { sayFailure } from '#/components/common/sayFailure';
+import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon3 } from '#/components/images/icons';
+import { CallPanel } from '#/features/followUp/call/CallPanel';
+import { t } from '#/i18n/i18n';
+import { useSteady } from '#/shell/useSteady';
+import { CallTip } from './CallTip';
+import { getOpportunities, markContacted } from './markContacted';
+import { customerOf, OpportunityCard } from './OpportunityCard';
+import { consumeStatusEnum, type Opportunity, type OpportunityFilter, statusEnum } from './records';
+
+const { waiting, contacted } = statusEnum;
+const { notConsumed, consumed, expired } = consumeStatusEnum;
+
+const keyOf = ({ id }: Opportunity) => id;
+
+/** Customers who have paid ahead because a circle friend has sent them. */
+export default function CircleSolveView() {
+  const s = useStyles();
+  const isWide = useColumns() > 1;
+  const list = useRecords<Opportunity, OpportunityFilter>({
+    load: getOpportunities,
+    first: { status: waiting },
+    keyOf,
+  });
+  const { status, consumeStatus = null } = list.query;
+  const [searchValue, setSearchValue] = useState('');
+  const [isShowTip, setShowTip] = useState(true);
+  const [called, setCalled] = useState<Opportunity>();
+
+  /** Whoever is done with a panel sees the tip again. */
+  function hide(): void {
+    KivDialog.hide();
+    setCalled(undefined);
+    setShowTip(true);
+  }
+  async function mark(opportunity: Opportunity): Promise<void> {
+    const answer = await KivLoading.during(() => markContacted(opportunity));
+    if (!answer.success) sayFailure(answer, 'systemErrorPleaseTryAgainLater', 2000);
+    // After a refusal, too: a colleague may have been faster.
+    list.onRefresh();
+  }
+  const askToMark = useSteady((opportunity: Opportunity) =>
+    KivDialog.showCommon({
+      title: t('contacted'),
+      content: t('contactedContent', [customerOf(opportunity).name]),
+      onCancel: hide,
+      onConfirm() {
+        hide();
+        void mark(opportunity);
+      },
+    }),
+  );
+  function search({ type, context }: SearchEvent): void {
+    const word = type === 'input' ? acceptedText(context, searchValue) : context;
+    setSearchValue(word);
+    if (type === 'onSubmitEditing' || (type === 'input' && !word)) void list.ask({ qyName: word.trim() || undefined });
+  }
+  const renderOpportunity = useCallback(
+    (opportunity: Opportunity) => (
+      <OpportunityCard opportunity={opportunity} onCall={setCalled} onContacted={askToMark} />
+    ),
+    [askToMark],
+  );
+
+  return (
+    <PageContainer title={t('circleOpportunities')} hasBottomTabBar>
+      <ListTabs
+        tabs={[
+          { name: t('toContact'), value: waiting },
+          { name: t('contacted'), value: contacted },
+        ]}
+        chosen={status}
+        onChoose={(chosen) => {
+          setSearchValue('');
+          void list.ask({ status: chosen, consumeStatus: undefined, qyName: undefined });
+        }}
+      />
+      <View style={[s.search, isWide && s.wide]}>
+        <SearchBox searchValue={searchValue} searchPlaceholder={t('enterCircleFriendName')} searchFunc={search} />
+      </View>
+      {status === contacted && (
+        <StatusChips
+          entries={[
+            { name: t('all'), flag: null },
+            { name: t('notConsumed'), flag: notConsumed },
+            { name: t('consumed'), flag: consumed },
+            { name: t('expired'), flag: expired },
+          ]}
+          chosen={consumeStatus}
+          onChoose={(flag) => void list.ask({ consumeStatus: flag })}
+        />
+      )}
+      {status === waiting && isShowTip && <CallTip onClose={() => setShowTip(false)} />}
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderOpportunity}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon3, text: t('noOpportunities') }}
+        endText="showAllItems"
+      />
+      <CallPanel
+        visible={called !== undefined}
+        {...(called && customerOf(called))}
+        customerPhoneEncrypt={called?.customerPhoneEncry}
+        onClose={hide}
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  search: { flexDirection: 'row', paddingHorizontal: 12, paddingBottom: 4, backgroundColor: c.card },
+  wide: { paddingHorizontal: 24 },
+}));

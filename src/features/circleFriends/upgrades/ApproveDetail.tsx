@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { useDetail } from '#/components/common/useDetail';
+import { backToOpener } from '#/features/approvals/frame/backToOpener';
+import { DecisionFoot } from '#/features/approvals/frame/DecisionFoot';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
+import { useAlone } from '#/shell/useAlone';
+import { useBackKey } from '#/shell/useBackKey';
+import { useReturn } from '#/shell/useReturn';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { ChoiceBand } from './ChoiceBand';
+import { IndustryPanel } from './IndustryPanel';
+import { upgradeApplyInfo } from './qualificationService';
+import { recommenderRules } from './recommenderRules';
+import type { UpgradeChoice, UpgradeKey } from './records';
+import { UpgradeBands } from './UpgradeBands';
+
+interface Props extends Partial<UpgradeKey> {
+  /** "orderList" or "approvalList": where a decision has to show. */
+  fromPage?: string;
+}
+
+/** The application of a circle friend, on which whoever has won them decides first. */
+export default function ApproveDetail({ qyId = '', qyPin = '', flowKey = '', fromPage }: Props) {
+  const s = useStyles();
+  const key = { qyId, qyPin, flowKey };
+  const { detail, isFailed, load } = useDetail(() => upgradeApplyInfo(key), 'queryFailed', 2000);
+  useReturn(() => void load());
+  const [changes, setChanges] = useState<UpgradeChoice>({});
+  const [showIndustry, setShowIndustry] = useState(false);
+  const [hasApprove, setApprove] = useState(false);
+  const alone = useAlone();
+  const isWide = useColumns() > 1;
+  const leave = () => hasApprove && backToOpener(fromPage);
+  useBackKey(leave);
+  useSwipeBack(leave);
+
+  const isOpen = detail?.applyStatus === STATUS.fillInfo && !isFailed;
+  const chosen = { ...detail, ...changes };
+  const change = (more: UpgradeChoice) => setChanges((now) => ({ ...now, ...more }));
+  return (
+    <PageContainer
+      title={t('upgradeApproval')}
+      leftFunc={() => leave() || Actions.pop()}
+      style={isOpen ? s.footed : s.bgColorGray}
+    >
+      {isFailed ? (
+        <ErrorState onReload={() => void load()} />
+      ) : detail ? (
+        <UpgradeBands
+          application={detail}
+          choices={
+            isOpen && <ChoiceBand chosen={chosen} onChange={change} onShowIndustries={() => setShowIndustry(true)} />
+          }
+        />
+      ) : (
+        <PlaceholderRows count={4} />
+      )}
+      {isOpen && (
+        <>
+          <DecisionFoot
+            rules={recommenderRules(key, chosen, () => setApprove(true))}
+            alone={alone}
+            isWide={isWide}
+            onAnswer={load}
+          />
+          <IndustryPanel
+            visible={showIndustry}
+            chosen={chosen}
+            onChange={change}
+            onClose={() => setShowIndustry(false)}
+          />
+        </>
+      )}
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  // The bar at the foot is clear of the system's bottom bar by itself.
+  footed: { paddingBottom: 0, backgroundColor: c.page },
+}));

@@ -1,0 +1,109 @@
+import UserPlus from 'lucide-react-native/icons/user-plus';
+import { useRef, useState } from 'react';
+import { Text, View } from 'react-native';
+import { ListCard } from '#/components/common/ListCard';
+import { ListTabs } from '#/components/common/ListTabs';
+import { BarButton } from '#/components/common/NavigationBar';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import type { SearchEvent } from '#/components/common/SearchBox';
+import { makeStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon2, emptyIcon5 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { useReturn } from '#/shell/useReturn';
+import { useSteady } from '#/shell/useSteady';
+import { getUpgradeApplies, type UpgradeSearch } from './qualificationService';
+import type { UpgradeRow } from './records';
+import { UpgradeState } from './UpgradeState';
+
+const first: UpgradeSearch = { phone: '', recommenderHandled: false };
+const keyOf = ({ qyId, applyTime }: UpgradeRow) => `${qyId} ${applyTime}`;
+const TABS = { pending: false, processed: true };
+type Tab = keyof typeof TABS;
+
+/** The circle friends who ask for an upgrade, for whoever has won them for the circle. */
+export default function ApproveList() {
+  const s = useStyles();
+  const list = useRecords({ load: getUpgradeApplies, first, keyOf });
+  const { phone, recommenderHandled } = list.query;
+  const [searchPhoneNum, setSearchPhoneNum] = useState('');
+  const opened = useRef<UpgradeRow>(undefined);
+  // Whoever was decided on has left the list, and all behind them have moved up.
+  useReturn(() => {
+    if (opened.current) void list.reload(opened.current);
+    else list.onRefresh();
+  });
+
+  /** A number counts once it has been searched for; an emptied search shows everybody again. */
+  function searchFunc({ type, context }: SearchEvent): void {
+    if (type === 'input') setSearchPhoneNum(context);
+    const isEmptied = type === 'input' && !context && phone !== '';
+    if (isEmptied || type === 'onSubmitEditing') void list.ask({ phone: context.trim() });
+  }
+  const renderRow = useSteady((row: UpgradeRow) => (
+    <ListCard
+      onOpen={() => {
+        opened.current = row;
+        const { qyId, qyPin, flowKey } = row;
+        Actions.push({ routeName: 'CircleFriendUpDetail', props: { qyId, qyPin, flowKey } });
+      }}
+    >
+      <View style={s.row}>
+        <View style={s.words}>
+          <Text numberOfLines={1} style={[s.fontTitle16, s.fontBold]}>
+            {[row.qyName, row.phone].filter(Boolean).join(' ')}
+          </Text>
+          <Text numberOfLines={1} style={s.fontSubtitle14}>
+            {[t('applicationTime'), row.applyTime ?? '--'].join(' ')}
+          </Text>
+        </View>
+        <UpgradeState applyStatus={row.applyStatus} />
+      </View>
+    </ListCard>
+  ));
+  return (
+    <PageContainer
+      searchFunc={searchFunc}
+      searchValue={searchPhoneNum}
+      searchPlaceholder={t('inputFriendPhoneNumber')}
+      searchInputProps={{ inputMode: 'numeric' }}
+      rightCon={
+        <BarButton
+          icon={UserPlus}
+          label={t('inviteCircleFriend')}
+          onPress={() => Actions.push({ routeName: 'CircleFriendManageInvitedCode' })}
+        />
+      }
+      hasBottomTabBar
+      style={s.bgColorGray}
+    >
+      <ListTabs<Tab>
+        tabs={[
+          { name: t('pending'), value: 'pending' },
+          { name: t('processed'), value: 'processed' },
+        ]}
+        chosen={recommenderHandled ? 'processed' : 'pending'}
+        onChoose={(tab) => void list.ask({ recommenderHandled: TABS[tab] })}
+      />
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderRow}
+        onRefresh={list.onRefresh}
+        empty={
+          phone
+            ? { type: emptyIcon5, text: t('noUpgradeFound') }
+            : { type: emptyIcon2, text: t('noUpgradeApplications') }
+        }
+        endText="alreadyAtBottom"
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12, paddingHorizontal: 12 },
+  words: { flex: 1, minWidth: 0, gap: 4 },
+}));

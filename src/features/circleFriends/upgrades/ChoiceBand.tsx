@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import { ChoiceRow } from '#/components/common/FormRow';
+import { makeStyles } from '#/components/common/styles';
+import { useDetail } from '#/components/common/useDetail';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { queryAllEnterpriseInfo } from './qualificationService';
+import type { UpgradeChoice } from './records';
+
+interface Props {
+  chosen: UpgradeChoice;
+  onChange: (change: UpgradeChoice) => void;
+  onShowIndustries: () => void;
+}
+
+const loadFirst = () => queryAllEnterpriseInfo({ enterpriseName: '' }, 0);
+
+/** What a recommender adds to an application: what the friend does for a living and, where the store has partners, for whom. */
+export function ChoiceBand({ chosen, onChange, onShowIndustries }: Props) {
+  const s = useStyles();
+  const { detail: companies } = useDetail(loadFirst, 'enterpriseInfoQueryFailed', 2000);
+  const hasCompany = Boolean(companies?.content?.length || chosen.enterpriseName);
+  const chooseCompany = () =>
+    Actions.push({
+      routeName: 'SelectEnterprise',
+      props: { onChoose: ({ enterpriseId, enterpriseName }) => onChange({ enterpriseId, enterpriseName }) },
+    });
+  return (
+    <View style={s.band}>
+      <ChoiceRow
+        label={t('circleFriendCategory')}
+        value={chosen.industryName}
+        isLast={!hasCompany}
+        onPress={onShowIndustries}
+      />
+      {hasCompany && (
+        <ChoiceRow label={t('circleFriendCompany')} value={chosen.enterpriseName} isLast onPress={chooseCompany} />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({ band: { backgroundColor: c.card } }));

@@ -1,0 +1,3 @@
+import { Invitation } from './Invitation';
+
+export default Invitation;

@@ -1,0 +1,104 @@
+import { useCallback, useState } from 'react';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivLoading } from '#/components/common/KivLoading';
+import { ListTabs } from '#/components/common/ListTabs';
+import { PageContainer } from '#/components/common/PageContainer';
+import { RecordRows } from '#/components/common/RecordRows';
+import { StatusChips } from '#/components/common/StatusChips';
+import { sayFailure } from '#/components/common/sayFailure';
+import { emptyIcon3 } from '#/components/images/icons';
+import { t } from '#/i18n/i18n';
+import { useSteady } from '#/shell/useSteady';
+import { CallPanel } from '../call/CallPanel';
+import type { AppointmentStep } from './AppointmentCard';
+import { AppointmentRows } from './AppointmentRows';
+import {
+  type Appointment,
+  type AppointmentChange,
+  appointmentEnum,
+  orderEnum,
+  updateAppointment,
+} from './appointmentService';
+import { RemarkPanel } from './RemarkPanel';
+import { type AppointmentGroup, useAppointments } from './useAppointments';
+
+const timeOf = ({ time }: AppointmentGroup) => time;
+
+/** Refusals that tell of an appointment that has changed meanwhile. */
+const OUTDATED = ['1001', '1002', '1003', '1004'];
+
+/** Customers who want to see a product in the store, to be called before they come. */
+export default function SkuLeadSalesTrafficView() {
+  const list = useAppointments();
+  const [open, setOpen] = useState<{ step: AppointmentStep; appointment: Appointment }>();
+  const close = () => setOpen(undefined);
+  const isOpen = (step: AppointmentStep) => open?.step === step;
+  const { appointment } = open ?? {};
+
+  async function update(one: Appointment, change: AppointmentChange): Promise<void> {
+    const answer = await KivLoading.during(() => updateAppointment(one.id, change));
+    const isOutdated = OUTDATED.includes(String(answer.code));
+    if (answer.success) list.change(one, change);
+    else sayFailure(answer, 'systemErrorPleaseTryAgainLater', 2000);
+    if (answer.success || isOutdated) close();
+    if (!answer.success && isOutdated) list.onRefresh();
+  }
+  function askToMark(one: Appointment): void {
+    KivDialog.showCommon({
+      title: t('markReturnVisit'),
+      content: t('markReturnVisitContent', [one.userName || t('customer')]),
+      onConfirm() {
+        KivDialog.hide();
+        void update(one, { subscribeStatus: appointmentEnum.called });
+      },
+    });
+  }
+  const take = useSteady((step: AppointmentStep, one: Appointment) =>
+    step === 'mark' ? askToMark(one) : setOpen({ step, appointment: one }),
+  );
+  const renderGroup = useCallback((group: AppointmentGroup) => <AppointmentRows group={group} onStep={take} />, [take]);
+
+  return (
+    <PageContainer title={t('menu-goodsAppointments')}>
+      <ListTabs
+        tabs={[
+          { name: t('byArrival'), value: orderEnum.arrival },
+          { name: t('byAppointment'), value: orderEnum.making },
+        ]}
+        chosen={list.query.order}
+        onChoose={(order) => void list.ask({ order })}
+      />
+      <StatusChips
+        entries={[
+          { name: t('all'), flag: false },
+          { name: t('toFollowUpLater'), flag: true },
+        ]}
+        chosen={list.query.isWaiting}
+        onChoose={(isWaiting) => void list.ask({ isWaiting })}
+      />
+      <RecordRows
+        list={{ ...list, records: list.groups }}
+        keyOf={timeOf}
+        renderRecord={renderGroup}
+        onRefresh={list.onRefresh}
+        empty={{ type: emptyIcon3, text: t('noAppointmentRecords') }}
+        endText="showAllItems"
+        columns={1}
+      />
+      <CallPanel
+        visible={isOpen('call')}
+        name={appointment?.userName}
+        customerPhoneEncrypt={appointment?.phoneEncrypt || appointment?.phone}
+        onClose={close}
+      />
+      <RemarkPanel
+        visible={isOpen('remark')}
+        remark={appointment?.remark}
+        onClose={close}
+        onSave={(remark) =>
+          appointment && void update(appointment, { subscribeStatus: appointment.subscribeStatus, remark })
+        }
+      />
+    </PageContainer>
+  );
+}

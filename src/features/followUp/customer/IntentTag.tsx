@@ -1,0 +1,28 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+
+interface Props {
+  /** One of `IntentionTagEnum`. */
+  intentionTag?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** What a customer thinks of buying, as far as that asks for something. */
+export function IntentTag({ intentionTag = 0, style }: Props) {
+  const s = useStyles();
+  const tag = {
+    5: { look: s.toFollowUp, name: t('toFollowUp') },
+    2: { look: s.noIntention, name: t('noIntention') },
+    1: { look: s.interested, name: t('interested') },
+  }[intentionTag];
+  return tag ? <Text style={[s.tag, tag.look, style]}>{tag.name}</Text> : null;
+}
+
+// A frame may be as bright as it likes; words in these colours would be hard to read.
+const useStyles = makeStyles((c) => ({
+  tag: { flexShrink: 0, paddingHorizontal: 3, borderWidth: 1, borderRadius: 2, fontSize: 12, lineHeight: 16 },
+  toFollowUp: { borderColor: c.attention, color: c.attentionText },
+  noIntention: { borderColor: '#808080', color: c.text2 },
+  interested: { borderColor: c.done, color: c.doneText },
+}));

@@ -1,0 +1,44 @@
+import { Text, View } from 'react-native';
+import { CopyContainer } from '#/components/common/CopyContainer';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
+import { CardHead } from '#/components/common/ListCard';
+import { makeStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { useSelect } from '#/shell/store';
+import { LeadState } from '../leads/LeadState';
+import type { Lead } from '../records';
+
+/** Where a lead comes from, what it is about, and until when it waits. */
+export function LeadHead({ lead }: { lead: Partial<Lead> }) {
+  const s = useStyles();
+  const isWide = useColumns() > 1;
+  const { trackCode, skuImage, skuName, sourceType } = lead;
+  const source = useSelect((state) => state.trackingList.sourceTypeList.find(({ type }) => type === sourceType));
+  if (!trackCode) return null;
+  return (
+    <View style={[s.head, isWide && s.ph12]}>
+      <CardHead>
+        <Text numberOfLines={1} style={s.source}>
+          {source?.name}
+        </Text>
+        <LeadState lead={lead} />
+      </CardHead>
+      <View style={s.body}>
+        {(skuName || skuImage) && <GoodsPicture uri={skuImage} />}
+        <View style={s.words}>
+          <Text numberOfLines={2} style={s.fontTitle16}>
+            {skuName}
+          </Text>
+          <CopyContainer copyText={trackCode} text={trackCode} textStyle={s.fontSubtitle14} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  head: { paddingBottom: 12, backgroundColor: c.card },
+  source: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: c.text2 },
+  body: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingHorizontal: 12 },
+  words: { flex: 1, minWidth: 0, justifyContent: 'space-between', alignItems: 'flex-start' },
+}));
