@@ -6,7 +6,6 @@ import { allDeposits, type Deposit } from './deposits';
 import { dice } from './goods';
 import type { Order } from './orderRecords';
 import { allOrders } from './orders';
-import { partOfToday } from './ordersBegun';
 import { type Booking, booked, bookings, monthOf, sumsOf } from './performance';
 import { allPrestores, sumOf as sumOfPrestore } from './prestores';
 import type { Prestore } from './prestoresBegun';
@@ -89,6 +88,7 @@ export const eventOf = (shopId: number | undefined, year: number) => {
   };
 };
 
+/** Counted at the door. */
 const VISITORS = 326;
 
 /** A day of a store, out of all that it has sold and taken back. */
@@ -109,7 +109,7 @@ export function todayOf(worker: Worker) {
   const prestores = allPrestores().filter(isPaidToday);
   return {
     ...today,
-    customerCnt: share(worker, VISITORS * partOfToday()) + today.dealCustomerCnt,
+    customerCnt: share(worker, VISITORS),
     depositIncomeAmount: allDeposits()
       .filter(isPaidToday)
       .reduce((sum, { amount }) => sum + amount, 0),
@@ -126,9 +126,9 @@ export function weekOf(worker: Worker) {
   const all = bookingsOfStore(worker);
   return [6, 5, 4, 3, 2, 1, 0].map((ago) => {
     const day = dayjs().subtract(ago, 'day');
-    const part = ago ? 0.6 + dice(60, day.date(), day.month(), worker.shopId ?? 0) / 100 : partOfToday();
-    const { saleAmount, dealCustomerCnt } = dayOf(all, day);
-    return { date: day.format(DAY), saleAmount, customerCnt: share(worker, VISITORS * part) + dealCustomerCnt };
+    const part = ago ? 0.6 + dice(60, day.date(), day.month(), worker.shopId ?? 0) / 100 : 1;
+    const { saleAmount } = dayOf(all, day);
+    return { date: day.format(DAY), saleAmount, customerCnt: share(worker, VISITORS * part) };
   });
 }
 

@@ -22,16 +22,12 @@ const OPENS = 10 * 60;
 const OPEN_FOR = 12 * 60;
 const TIME = 'YYYY-MM-DD HH:mm:ss';
 
-/** For so many minutes the stores have been open today. */
-const openToday = (): number => Math.max(0, Math.min(OPEN_FOR, dayjs().diff(dayjs().startOf('day'), 'minute') - OPENS));
-
-/** How much of their day is over, from 0 to 1. */
-export const partOfToday = (): number => openToday() / OPEN_FOR;
-
 /** So many minutes ago, counting only those in which stores are open. */
 function openMinutesAgo(minutes: number): dayjs.Dayjs {
-  const start = dayjs().startOf('day');
-  const at = openToday() - minutes;
+  const now = dayjs();
+  const start = now.startOf('day');
+  const passed = Math.max(0, Math.min(OPEN_FOR, now.diff(start, 'minute') - OPENS));
+  const at = passed - minutes;
   const day = Math.floor(at / OPEN_FOR);
   return start.add(day, 'day').add(OPENS + at - day * OPEN_FOR, 'minute');
 }

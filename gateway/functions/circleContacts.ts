@@ -1,9 +1,9 @@
 import type { Contacts } from '#/features/circleFriends/contacts/circleService';
 import { circleFriendTypeEnum, type FriendDetail, type FriendGroup } from '#/features/circleFriends/contacts/records';
-import { type CircleFriend, friendById, friendsOf, isBetween, salesThrough } from '../data/circleFriends';
+import { type CircleFriend, friendById, friendsOf, isBetween } from '../data/circleFriends';
+import { broughtSales, broughtSums } from '../data/circleSales';
 import { storeById } from '../data/company';
 import { maskedPhone } from '../data/customers';
-import { sumsOf } from '../data/performance';
 import { allPrestores } from '../data/prestores';
 import { staffByPin } from '../data/staff';
 import { seal } from '../sealed';
@@ -60,9 +60,8 @@ export const circleContactFunctions: GatewayFunctions = {
   'app.qlf.getQyDetail'({ qyId, startDate, endDate, type }: DetailQuery, { pin }) {
     const friend = friendById(qyId);
     if (!friend || ![friend.servicer, friend.recommender].includes(pin ?? '')) return { data: null };
-    const sales = salesThrough(friend).filter(({ at }) => isBetween(at, startDate, endDate));
-    const sold = sales.filter(({ amount }) => amount > 0);
-    const pieces = sold.reduce((sum, { line }) => sum + line.num, 0);
+    const sales = broughtSales(friend, startDate, endDate);
+    const { drainageSaleAmount, drainageSaleQuantity } = broughtSums(sales);
     const prestores = allPrestores().filter(
       ({ customerPin, staffPin, payTime }) =>
         staffPin === friend.servicer &&
@@ -74,8 +73,8 @@ export const circleContactFunctions: GatewayFunctions = {
     return {
       data: {
         ...{ qyId, qyName: friend.name, lastLoginTime: friend.lastLoginAt },
-        drainageSaleAmount: sumsOf(sales).performance.toFixed(2),
-        drainageSaleQuantity: String(isRecommended(type) ? new Set(sold.map(({ order }) => order.id)).size : pieces),
+        drainageSaleAmount: drainageSaleAmount.toFixed(2),
+        drainageSaleQuantity: String(isRecommended(type) ? sales.length : drainageSaleQuantity),
         prestoreOrderQuantity: String(prestores.length),
         ...{ enterpriseName: friend.company, industry: friend.industry },
         ...{ registerTime: friend.registeredAt, upgradeTime: friend.upgradedAt },

@@ -110,6 +110,7 @@ const screens: readonly Opened[] = [
   ['InternalDelivery'],
   ['InternalDeliveryDetail', async () => ({ poPlanNo: 'NB1001011' })],
   ['TrackingListView'],
+  ['SkuLeadSalesTrafficView'],
   ['TrackingDetailView', async () => ({ trackCode: 'GJ100100038' })],
   ['StaffPerformancePage'],
   ['StaffRankingPage', async () => ({ performanceType: 'gmv', month: '2026-02' })],

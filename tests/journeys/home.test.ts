@@ -60,12 +60,12 @@ it('a shopkeeper opens what the banner tells of and the messages, and comes back
     [/^旧机换新机/, inPage(page), '主推商品'],
     ['消息', page, '近一年'],
   ] as const) {
-    await page.getByText('9002').waitFor();
+    await page.getByText('成交顾客').waitFor();
     await press(page, name);
     await place.getByText(text).waitFor();
     await place.getByRole('button', { name: '返回' }).click();
   }
-  await page.getByText('9002').waitFor();
+  await page.getByText('成交顾客').waitFor();
 });
 
 it('who runs the operations is told when a colleague was first', async () => {

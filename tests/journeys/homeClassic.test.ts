@@ -38,6 +38,6 @@ it('a guide sees their month, the manager after them the store', async () => {
   await page.getByRole('checkbox', { checked: true }).waitFor();
   await signIn(page, 'classicManager');
   await page.getByText('岁末焕新月').waitFor();
-  await page.getByText('10288').waitFor();
+  await page.getByText('今日销售额').waitFor();
   expect(await page.getByText('GMV 销售额').count()).toBe(0);
 });

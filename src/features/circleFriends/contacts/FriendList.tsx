@@ -21,10 +21,14 @@ interface Props {
 
 /** All friends of one kind, under the letters of their names. */
 export function FriendList({ isRec, openedId, onOpen, onCall }: Props) {
-  const { detail, isFailed, load } = useDetail(async () => {
-    const { data, ...answer } = await getContact(isRec);
-    return { ...answer, data: data ?? {} };
-  }, 'systemErrorPleaseTryAgainLater');
+  const { detail, isFailed, load } = useDetail(
+    async () => {
+      const { data, ...answer } = await getContact(isRec);
+      return { ...answer, data: data ?? {} };
+    },
+    'systemErrorPleaseTryAgainLater',
+    2000,
+  );
   const sections = useMemo(() => generateSection(detail?.qyGroupList ?? []), [detail]);
   if (isFailed) return <ErrorState onReload={() => void load()} />;
   if (!detail) return <PlaceholderRows />;

@@ -10,6 +10,7 @@ import { LookTag } from '#/features/approvals/frame/StateTag';
 import { CallButton } from '#/features/followUp/call/CallButton';
 import { t } from '#/i18n/i18n';
 import { maskedPhone, replaceName } from '#/shell/utils';
+import { numberFixTwo } from '#/shell/utils/amounts';
 import { FriendPicture } from '../contacts/FriendPicture';
 import { consumeStatusEnum, type Opportunity, statusEnum } from './records';
 
@@ -24,7 +25,7 @@ const looks = {
 /** Whom it is about, as others may read it. */
 export const customerOf = ({ customerName, customerPhone }: Opportunity) => ({
   name: replaceName(customerName) || t('customer'),
-  phone: maskedPhone(customerPhone?.trim()),
+  phone: maskedPhone(`${customerPhone ?? ''}`.trim()),
 });
 
 interface Props {
@@ -45,7 +46,7 @@ export function OpportunityCard({ opportunity, onCall, onContacted }: Props) {
         <View style={s.foot}>
           <View style={s.amount}>
             <Text style={[s.fontRed14, s.fontBold]}>{t('prepaid')}</Text>
-            <Price amount={prestoreAmount} size={16} style={s.red} />
+            <Price amount={numberFixTwo(prestoreAmount)} size={16} style={s.red} />
           </View>
           {isWaiting ? (
             <KivButton

@@ -4,6 +4,7 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
+import { OverlayHost } from '#/kit/Portal';
 import CircleSolveView from './CircleSolveView';
 import { markContacted } from './markContacted';
 import type { Opportunity } from './records';
@@ -29,7 +30,7 @@ beforeEach(() => {
   });
   book = [
     made('苏晚', { leftEffectDays: -3, customerPhone: ' 13900000101 ' }),
-    made('陆沉', { leftEffectDays: 0, customerPhone: '61230101' }),
+    made('陆沉', { leftEffectDays: 0, customerPhone: 61230101, prestoreAmount: 50 }),
     made('岑阳', { status: '20', consumeStatus: '50', leftEffectDays: 4 }),
   ];
   mark = ({ id }) => {
@@ -57,7 +58,7 @@ it('asks for what its tabs, chips and search show', async () => {
   search('白 俊杰 ');
   await press('已联系');
   await screen.findByText('岑*', { exact: false });
-  await press('已消费');
+  await press(screen.getByRole('button', { name: '已消费' }));
   search('安晓彤');
   await pause();
   expect(screen.queryByText(/剩余/)).toBeNull();
@@ -72,6 +73,7 @@ it('asks for what its tabs, chips and search show', async () => {
 
 it('loads the list again when a colleague was faster', async () => {
   const said = vi.spyOn(KivToast, 'showString').mockImplementation(() => {});
+  render(<OverlayHost />);
   render(<CircleSolveView />);
   await screen.findByText('苏* 139****0101');
   const [, contacted] = screen.getAllByText('已联系');

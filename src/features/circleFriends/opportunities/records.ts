@@ -14,12 +14,12 @@ export interface Opportunity {
   consumeStatus?: string;
   leftEffectDays?: number;
   customerName?: string;
-  customerPhone?: string;
+  customerPhone?: string | number;
   customerPhoneEncry?: string;
   qyName?: string;
   activityName?: string;
   /** In yuan. */
-  prestoreAmount?: string;
+  prestoreAmount?: string | number;
 }
 
 export interface OpportunityFilter {

@@ -29,11 +29,11 @@ export function isPhoneCorrect({ customerPhone, areaCode }: CustomerForm): boole
 
 /**
  * Name, phone number and e-mail of a customer who pays ahead. In Hong Kong they begin with what is known of the
- * customer, masked; `plain` tells what they stand for.
+ * customer, masked; `plain` tells what they stand for. What was `written` before stands there again.
  */
-export function useCustomerForm(customerPin: string) {
+export function useCustomerForm(customerPin: string, written?: CustomerForm) {
   const [first] = useState(emptyForm);
-  const [form, setForm] = useState(first);
+  const [form, setForm] = useState(written ?? first);
   const [known, setKnown] = useState<CustomerRecord>({});
 
   const fill = useEffectEvent((record: CustomerRecord) => {

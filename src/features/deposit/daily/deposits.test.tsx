@@ -8,6 +8,7 @@ import { Global } from '#/shell/Global';
 import { BasketFoot } from '../documents/BasketFoot';
 import { payDaily } from './payDaily';
 import { ProductQuantity } from './search/ProductQuantity';
+import { newDraft } from './submit/draft';
 import SubmitDeposit from './submit/SubmitDeposit';
 
 const SAVE = 'app.dailyDeposite.saveDeposit';
@@ -90,8 +91,14 @@ async function openForm(currTenant: string) {
   const payload = { skuId: '7', skuName: '水壶', skuImage: '/kettle.svg', selectNum: 2 };
   app.dispatch({ type: 'DepositSearchView/setProductBasket', payload });
   routes = playRouter('DepositDepositList', 'DepositSubmitDeposit');
-  render(<SubmitDeposit />);
+  const form = <SubmitDeposit draft={newDraft()} />;
+  const { unmount } = render(form);
   type('订金金额', '300');
+  /** They go back for more goods, and come again. */
+  return () => {
+    unmount();
+    render(form);
+  };
 }
 const field = (name: string) => screen.getByRole('textbox', { name }) as HTMLInputElement;
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
@@ -130,7 +137,7 @@ it('sends the plain data behind untouched fields, and keeps what was typed while
 });
 
 it('takes one deposit with one form, though its answer gets lost', async () => {
-  await openForm('F0');
+  const comeAgain = await openForm('F0');
   type('订金金额', '12.50');
   expect([field('订金金额').value, said.pop()]).toEqual(['300', '仅支持整数金额']);
   type('手机号', '1390000010');
@@ -145,6 +152,7 @@ it('takes one deposit with one form, though its answer gets lost', async () => {
   await vi.waitFor(() => expect(said).toHaveLength(2));
   save = () => ({ data: { depositNum: '51' } });
   cashier = () => ({ code: 1 });
+  comeAgain();
   await submit();
   // Nobody has paid: it waits in the list.
   await vi.waitFor(() => expect(routes).toEqual(['DepositDepositList']));

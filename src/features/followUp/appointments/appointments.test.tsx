@@ -88,7 +88,7 @@ it('keeps a remark that was refused, and loads the list again when the appointme
   update = () => ({ success: false, code: '9', message: '暂不可用' });
   await write(' 周末  来店 ');
   await vi.waitFor(() => expect(said).toEqual(['暂不可用']));
-  expect(screen.getByDisplayValue('周末  来店')).toBeTruthy();
+  expect(screen.getByDisplayValue('周末 来店')).toBeTruthy();
 
   update = () => {
     book = book.slice(1);

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { navigation, router } from '#/app/router';
 import { KivToast } from '#/components/common/KivToast';
@@ -62,6 +63,7 @@ it('shows who is still to be called or wants to buy', async () => {
 });
 
 it('never shows the customers of a lead that has closed, or was followed by another', async () => {
+  playRouter('TrackingListView', 'TrackingDetailView');
   await load('before');
   items = [{ id: '1', status: 0 }];
   waiting = {};
@@ -70,6 +72,7 @@ it('never shows the customers of a lead that has closed, or was followed by anot
     waiting?.[trackCode]?.();
   };
   const closed = load('closed');
+  Actions.pop();
   dispatch({ type: 'trackingDetail/initState' });
   await arrive('closed');
   await closed;
@@ -94,14 +97,16 @@ it("asks for a customer's own number once, unless there was none", async () => {
 });
 
 const Stack = createNativeStackNavigator();
-const Detail = () => <TrackingDetailView trackCode="GJ1" />;
+const Detail = ({ route }: { route: { params?: object } }) => (
+  <TrackingDetailView {...(route.params as { trackCode: string })} />
+);
 const Other = () => null;
 
-it('narrows the customers, calls them by their record, loads again on return and forgets them at the end', async () => {
-  items = [{ id: 'GJ1-1', customerPin: 'su_wan', sourceType: 2, status: 0, dialable: true }];
+function open(...leads: string[]): void {
   setActions(router);
+  const details = leads.map((trackCode) => ({ name: 'TrackingDetailView', params: { trackCode } }));
   render(
-    <NavigationContainer ref={navigation} initialState={{ routes: [{ name: 'List' }, { name: 'TrackingDetailView' }] }}>
+    <NavigationContainer ref={navigation} initialState={{ routes: [{ name: 'List' }, ...details] }}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="List" component={Other} />
         <Stack.Screen name="TrackingDetailView" component={Detail} />
@@ -109,6 +114,11 @@ it('narrows the customers, calls them by their record, loads again on return and
       </Stack.Navigator>
     </NavigationContainer>,
   );
+}
+
+it('narrows the customers, calls them by their record, loads again on return and forgets them at the end', async () => {
+  items = [{ id: 'GJ1-1', customerPin: 'su_wan', sourceType: 2, status: 0, dialable: true }];
+  open('GJ1');
   await screen.findByText('su_wan');
   await press('待跟进');
   await press('待跟进');
@@ -127,4 +137,13 @@ it('narrows the customers, calls them by their record, loads again on return and
   await vi.waitFor(() => expect(shown()).toEqual(['GJ1-1']));
   await act(async () => Actions.pop());
   expect(shown()).toEqual([]);
+});
+
+it('shows its own lead again after another one lay above it', async () => {
+  items = [{ id: '1', status: 0 }];
+  open('GJ1', 'GJ2');
+  await screen.findByText('GJ2');
+  await act(async () => Actions.pop());
+  await screen.findByText('GJ1');
+  expect(shown()).toEqual(['1']);
 });

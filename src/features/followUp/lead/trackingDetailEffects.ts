@@ -17,25 +17,27 @@ const sayWhy = (answer: { resCodeToMessage?: string }) =>
 
 const loads = newestOnly();
 
-/** Opens a lead, and tells whether that worked; nothing where another question came after it, or the lead has closed. */
+/** Opens a lead, and tells whether it is there; nothing where another question came after it, or its page has closed. */
 export async function getTrackingDetail(
   { params }: { params: service.LeadQuery },
-  { put, select }: Effects,
+  { put, select, isStillOnTop }: Effects,
 ): Promise<boolean | undefined> {
   const lead = () => select((state) => state.trackingDetail.trackingDetail);
   const isNewest = loads.begin();
   const before = lead();
   const answer = await KivLoading.during(() => service.getTrackingDetail(params));
-  if (!isNewest() || lead() !== before) return undefined;
+  // Closing a lead empties the model; one that lies below may have asked already.
+  if (!isNewest() || (lead() !== before && !isStillOnTop())) return undefined;
   if (!answer.success) sayWhy(answer);
-  const trackingDetail: Partial<Lead> = answer.success && answer.data ? answer.data : {};
+  const data = answer.success && answer.data;
+  const trackingDetail: Partial<Lead> = data ? { ...data, trackCode: params.trackCode } : {};
   const { pending } = TrackingSheetStatusEnum;
   const { intention } = IntentionTagEnum();
   const trackDetailItems = (trackingDetail.trackDetailItems ?? []).filter(
     ({ intentionTag, status }) => intentionTag === intention.key || status === pending,
   );
   put({ type: 'trackingDetail/updateState', payload: { trackingDetail, trackDetailItems } });
-  return answer.success;
+  return Boolean(data);
 }
 
 interface NumberRequest {

@@ -33,10 +33,11 @@ export function useLead(trackCode: string, needReloadId: unknown) {
   });
   useRouteClosed(() => dispatch({ type: 'trackingDetail/initState' }));
 
-  // What another page has left behind, or another tab, is no answer to this one.
-  const isAnswered = answer?.queryCondition === queryCondition;
+  // What stands there may belong to a lead that was opened above this one, or to another tab.
+  const isOwn = trackingDetail.trackCode === trackCode;
+  const isAnswered = answer?.queryCondition === queryCondition && (isOwn || !answer.isLoaded);
   return {
-    lead: answer ? trackingDetail : nothing,
+    lead: isOwn ? trackingDetail : nothing,
     customers: isAnswered ? trackDetailItems : [],
     loadingState: !isAnswered ? loading : answer.isLoaded ? complete : error,
     queryCondition,

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
+import { KivDialog } from '#/components/common/KivDialog';
 import Feedback from './Feedback';
 
 it('keeps a blank that is typed before the next word, and sends none at the ends', async () => {
@@ -25,4 +26,14 @@ it('keeps a blank that is typed before the next word, and sends none at the ends
   await vi.waitFor(() =>
     expect(sent().map(({ params }) => params)).toEqual([{ type: '1', description: 'scan faster' }]),
   );
+});
+
+it('says that feedback may have arrived whose answer got lost', async () => {
+  const tell = vi.spyOn(KivDialog, 'showCommonOnlyConfirm').mockReturnValue();
+  const lost = () => {
+    throw new Error('no connection');
+  };
+  const { dispatch } = freshApp({ answers: { 'app.feedback.save': lost } });
+  await dispatch({ type: 'PersonalCenter/feedbackSave', payload: { type: '1', description: 'scan' } });
+  expect(tell.mock.lastCall?.[0].content).toMatch('可能已提交');
 });

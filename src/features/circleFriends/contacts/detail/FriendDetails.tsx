@@ -21,10 +21,14 @@ export interface FriendProps {
 }
 
 export const useFriend = ({ qyInfo, isRec }: FriendProps) =>
-  useDetail(async () => {
-    const { data, ...answer } = await getQyDetail(qyInfo, isRec);
-    return { ...answer, data: data?.qyId ? data : undefined };
-  }, 'systemErrorPleaseTryAgainLater');
+  useDetail(
+    async () => {
+      const { data, ...answer } = await getQyDetail(qyInfo, isRec);
+      return { ...answer, data: data?.qyId ? data : undefined };
+    },
+    'systemErrorPleaseTryAgainLater',
+    2000,
+  );
 
 /** A circle friend, and what came of them in a period. */
 export function FriendDetails({ detail, isFailed, load, ...props }: FriendProps & ReturnType<typeof useFriend>) {

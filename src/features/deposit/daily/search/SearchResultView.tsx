@@ -13,6 +13,7 @@ import { Actions } from '#/shell/Actions';
 import { getStore, useSelect } from '#/shell/store';
 import { BasketFoot } from '../../documents/BasketFoot';
 import { GoodsRow } from '../../documents/GoodsRow';
+import { newDraft } from '../submit/draft';
 import {
   getSearchResultProductListHeaderVisibleByTenant,
   getSearchResultTabBarVisibleByTenant,
@@ -29,6 +30,7 @@ const renderProduct = (product: FoundProduct) => <ResultRow product={product} />
 export default function SearchResultView({ word }: { word: string }) {
   const s = useStyles();
   const [typed, setTyped] = useState(word);
+  const [draft] = useState(newDraft);
   const [showShopBasket, setShowShopBasket] = useState(false);
   const [first] = useState(
     (): SearchRequest => ({
@@ -78,7 +80,7 @@ export default function SearchResultView({ word }: { word: string }) {
       <BasketFoot
         total={total}
         onShow={() => setShowShopBasket(!showShopBasket)}
-        onNext={() => Actions.push({ routeName: 'DepositSubmitDeposit' })}
+        onNext={() => Actions.push({ routeName: 'DepositSubmitDeposit', props: { draft } })}
       />
     </PageContainer>
   );

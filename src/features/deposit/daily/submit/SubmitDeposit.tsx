@@ -20,7 +20,6 @@ import { nameTextCorrect } from '#/shell/utils';
 import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../customer/CustomerInputs';
 import { FieldBand } from '../../customer/FieldBand';
 import { useCustomerForm } from '../../customer/useCustomerForm';
-import { formNumbers } from '../../formNumbers';
 import { BasketRows } from '../search/BasketRows';
 import { mayTakeDeposits } from '../search/beginDeposit';
 import {
@@ -29,24 +28,27 @@ import {
   isEmailVisibleByTenant,
 } from '../tenantSwitches';
 import { depositFault, depositToSave } from './depositRules';
+import type { DepositDraft } from './draft';
 
 const REMARK = 50;
 /** Beyond it an amount is a slip of the finger. */
 const DIGITS = 8;
 
 /** How much a customer leaves for the chosen goods, and who they are. */
-export default function SubmitDeposit() {
+export default function SubmitDeposit({ draft }: { draft: DepositDraft }) {
   const s = useStyles();
   const { text2, text3 } = useColors();
   // Whatever becomes of the basket, this form is about these goods and this customer.
   const [{ customerPin, productBasket }] = useState(() => getStore().getState().DepositSearchView);
-  const [numbered] = useState(() => formNumbers('formNum'));
-  const [totalAmount, setTotalAmount] = useState('');
-  const [remark, setRemark] = useState('');
+  const [totalAmount, setTotalAmount] = useState(draft.totalAmount);
+  const [remark, setRemark] = useState(draft.remark);
   const [showShopBasket, setShowShopBasket] = useState(false);
-  const customer = useCustomerForm(customerPin);
+  const customer = useCustomerForm(customerPin, draft.customer);
   const vexaErp = useSelect((state) => state.Common.userInfo.vexaErp);
   useEffect(() => setSubmitDeposit(), []);
+  useEffect(() => {
+    Object.assign(draft, { totalAmount, remark, customer: customer.form });
+  }, [draft, totalAmount, remark, customer.form]);
 
   function changeAmount(text: string): void {
     if (/^\d*$/.test(text)) setTotalAmount(text);
@@ -59,7 +61,7 @@ export default function SubmitDeposit() {
     if (!plain || !isStillOnTop()) return;
     const fault = depositFault({ ...plain, totalAmount });
     if (fault) return toast(t(fault), 2000);
-    const draft = depositToSave({
+    const deposit = depositToSave({
       ...{ customerPin, totalAmount, remark, customer: plain, goods: productBasket.list },
       customerTitleCode: customer.customerTitleCode,
     });
@@ -69,7 +71,7 @@ export default function SubmitDeposit() {
       shopId: getStore().getState().Common.shopInfo.id ?? '',
     });
     await new Promise<void>((finishCallback) => {
-      void dispatch({ type: 'DepositSubmit/submitDeposit', payload: numbered(draft), finishCallback });
+      void dispatch({ type: 'DepositSubmit/submitDeposit', payload: draft.numbered(deposit), finishCallback });
     });
   }
   return (

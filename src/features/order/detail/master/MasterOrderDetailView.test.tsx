@@ -100,6 +100,18 @@ test('an order is there again when the one above it closes', async () => {
   expect(calls(DETAIL)).toHaveLength(2);
 });
 
+test.each([
+  ['a known customer', { customerPhoneEncrypt: 'sealed' }, 1],
+  ['a walk-in customer of this till', { customerPhoneEncrypt: 'sealed', pin: 'walkin' }, 0],
+  ['a walk-in customer of another till', { customerPhoneEncrypt: '', pin: 'other' }, 0],
+])('%s can be contacted: %o', async (_, customer, buttons) => {
+  app.dispatch({ type: 'Common/updateState', payload: { publicPin: 'walkin' } });
+  orders['12'] = { ...orders['12'], ...customer };
+  await open({ masterOrderId: '12' });
+  await screen.findByText('苏晚');
+  expect(screen.queryAllByText('联系顾客')).toHaveLength(buttons);
+});
+
 test('cancelling asks once, shows what became of the order, and tells the list', async () => {
   await open({ masterOrderId: '11', masterOrderInfo: { orderState: 1 } });
   await press('取消订单');
