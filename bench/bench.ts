@@ -59,7 +59,10 @@ type Name = keyof typeof benches;
 
 const chosen = process.argv.slice(2);
 const unknown = chosen.filter((name) => !(name in benches));
-if (unknown.length) throw new Error(`No bench is named ${unknown}. There are ${Object.keys(benches).join(', ')}.`);
+if (unknown.length) {
+  console.error(`No bench is named ${unknown.join(', ')}. There are ${Object.keys(benches).join(', ')}.`);
+  process.exit(1);
+}
 const names = (chosen.length ? chosen : Object.keys(benches)) as Name[];
 
 const browser = await launchBrowser();

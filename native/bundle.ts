@@ -6,7 +6,6 @@ import { compileScript, copyAssets } from './hostFiles.ts';
 import { buildScript, chartPageFile, type HostScript, type HostSystem } from './metro.ts';
 import { startTogether } from './playedHost.ts';
 
-const { values } = parseArgs({ options: { sizes: { type: 'boolean', default: false } } });
 const output = resolve(import.meta.dirname, '../dist/host');
 
 async function write(script: HostScript, name: string, system: HostSystem): Promise<void> {
@@ -40,6 +39,8 @@ function printSizes(name: string, { modules }: HostScript): void {
 }
 
 async function main(): Promise<void> {
+  const { values } = parseArgs({ options: { sizes: { type: 'boolean', default: false } } });
+  console.log('Making the scripts for both systems takes about a minute …');
   rmSync(output, { recursive: true, force: true });
   mkdirSync(output, { recursive: true });
   writeFileSync(chartPageFile, await chartPageModule());

@@ -67,6 +67,12 @@ function unusedKeys(keys: Iterable<string>): string[] {
   return [...keys].filter((key) => !isUsed(key) && !madeKeys.some((made) => made.keys.test(key)));
 }
 
+/** Whether a pack takes the texts of a file, by itself or with those of the start. */
+const isLoaded = (language: Language, file: string): boolean =>
+  [`${PACKS}/${language}.ts`, `${PACKS}/early/${language}.ts`].some(
+    (pack) => existsSync(pack) && readFileSync(pack, 'utf8').includes(`/${language}/${file}'`),
+  );
+
 /** Everything that is wrong with the texts of the application. */
 export function checkTexts(): string[] {
   const faults: string[] = [];
@@ -76,6 +82,9 @@ export function checkTexts(): string[] {
     const textsOf = (language: Language) => readTexts(`${PACKS}/${language}/${file}`);
     const texts = { zh_CN: textsOf('zh_CN'), zh_HK: textsOf('zh_HK'), en_US: textsOf('en_US') };
     faults.push(...faultsOfFeature(texts).map((fault) => `${file}: ${fault}`));
+    for (const language of languages) {
+      if (!isLoaded(language, file)) faults.push(`${file}: ${PACKS}/${language}.ts doesn't load it`);
+    }
     for (const key of Object.keys(texts.zh_CN)) {
       const other = places.get(key);
       if (other) faults.push(`"${key}" stands in ${other} and ${file}: keep it in one, or in common.json`);

@@ -46,7 +46,8 @@ function readArguments() {
 
 const { values, route } = readArguments();
 const [width = 0, height = 0] = (values.size ?? sizes[values.client] ?? '').split('x').map(Number);
-if (!route || !width || !height) explain();
+if (!route) explain();
+if (!width || !height) explain(values.size ? `"${values.size}" is no size.` : `There is no device "${values.client}".`);
 
 const { client, theme, language, props } = values;
 const query = new URLSearchParams({ client, theme, language, route, props });

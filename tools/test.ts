@@ -33,5 +33,6 @@ const results = ['vitest.config.ts', 'tests/vitest.journeys.config.ts'].map(run)
 rmSync(folder, { recursive: true });
 const passed = results.reduce((sum, result) => sum + result.passed, 0);
 const failed = results.reduce((sum, result) => sum + result.failed, 0);
-console.log(`${passed} passed, ${failed} failed`);
-process.exitCode = failed ? 1 : 0;
+const nothing = `No test has "${filters.join('" or "')}" in its path.`;
+console.log(passed || failed || !filters.length ? `${passed} passed, ${failed} failed` : nothing);
+process.exitCode = failed || !passed ? 1 : 0;

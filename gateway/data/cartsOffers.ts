@@ -84,7 +84,7 @@ const pieceOffers = [
   { id: '6302', text: '满3件打8.5折', from: 3, rate: 0.15, isForEach: false },
 ] as const;
 
-export const hasPieceOffers = ({ at, price }: Goods): boolean => price < 1000 && dice(4, at) === 0;
+const hasPieceOffers = ({ at, price }: Goods): boolean => price < 1000 && dice(4, at) === 0;
 
 /** What such a discount takes off. */
 export function pieceReduction(offerId: string | undefined, price: number, num: number): number {

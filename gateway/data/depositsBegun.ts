@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Application, flowId } from './approvalRecords';
+import type { Application } from './approvalRecords';
 import { stores } from './company';
 import { customers } from './customers';
 import { dice } from './goods';
@@ -152,6 +152,3 @@ export const applicationForRefund = ({ refund, ...deposit }: Deposit): Applicati
     ['退款金额', `¥${deposit.amount.toFixed(2)}`],
   ],
 });
-
-export const flowOfRefund = ({ shopId, refund }: Deposit): string =>
-  flowId({ shopId, document: refund?.refundNum ?? '' });

@@ -56,7 +56,7 @@ export const isInStore = ({ productAt, isOfMerchant }: Goods, { storeId }: Place
   !isOfMerchant && dice(10, productAt, storeId) < 7;
 
 /** The state of the stock: none, there, the last pieces, or on its way from the maker. */
-export const STOCK = { none: 0, there: 1, few: 2, coming: 3 } as const;
+const STOCK = { none: 0, there: 1, few: 2, coming: 3 } as const;
 
 /** Why something can't be sold now. */
 export function obstacleOf({ at }: Goods, { cityId }: Place): { code: string; name: string } | undefined {
@@ -92,7 +92,7 @@ export function stateOf(goods: Goods, place: Place) {
   };
 }
 
-export const BOOKING = { reserve: 1, presell: 3 } as const;
+const BOOKING = { reserve: 1, presell: 3 } as const;
 
 /** Sold before it arrives. */
 export function bookingOf({ productAt }: Goods): 1 | 3 | undefined {

@@ -81,7 +81,7 @@ export function cancelPrestore(prestore: Prestore): boolean {
 }
 
 /** The coupon with this number, and what it belongs to. */
-export function itemByNumber(detailNum: unknown): { prestore: Prestore; item: PrestoreItem } | undefined {
+function itemByNumber(detailNum: unknown): { prestore: Prestore; item: PrestoreItem } | undefined {
   // An item's number is that of its prepayment, and two digits.
   const prestore = prestoreByNumber(String(detailNum).slice(0, -2));
   const item = prestore?.items.find((one) => one.detailNum === detailNum);

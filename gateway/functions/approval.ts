@@ -99,7 +99,8 @@ const consequences: Readonly<Record<string, (flow: Flow, isAgreed: boolean) => v
 
 /** Says what has to be there before anybody agrees. */
 const gapIn: Readonly<Record<string, (flow: Flow) => string | undefined>> = {
-  friendsUpgradeFlow: ({ document }) => (upgradeByNumber(document)?.servicer ? undefined : '请先指定服务人员'),
+  friendsUpgradeFlow: ({ document }) =>
+    upgradeByNumber(document)?.servicer ? undefined : '请先到“审批”中指定服务人员',
 };
 
 /** Decides on an application, wherever it was opened. */

@@ -45,6 +45,8 @@ export const goodsAppointmentsFunctions: GatewayFunctions = {
     const appointment = appointmentsIn(workplaceOf(pin, tenant).shopId).find(({ id }) => id === subId);
     if (!appointment || appointment.subscribeStatus === APPOINTMENT.over)
       return { success: false, code: '1001', message: '预约已结束' };
+    if (remark !== undefined && Number(subscribeStatus) !== appointment.subscribeStatus)
+      return { success: false, code: '1001', message: '预约状态已变化，请刷新后重试' };
     changeAppointment(subId, { subscribeStatus: Number(subscribeStatus), ...(remark !== undefined && { remark }) });
     return {};
   },

@@ -5,7 +5,7 @@ import { isWalkIn } from '../data/customers';
 import { type BundleOffer, bundleOffers, DISCOUNT, type DiscountOffer, discountOffers } from '../data/settleOffers';
 import { type Basis, cents, type Remainder, thisMonth } from './settleSums';
 
-export const highestOf = ({ ownSum }: Basis, { share = 0 }: DiscountOffer): number => Math.floor(ownSum * share);
+const highestOf = ({ ownSum }: Basis, { share = 0 }: DiscountOffer): number => Math.floor(ownSum * share);
 
 /** Partners grant theirs on each sale, the store its own on some. */
 const offersFor = ({ kept }: Basis): DiscountOffer[] =>
@@ -15,7 +15,7 @@ const offersFor = ({ kept }: Basis): DiscountOffer[] =>
   );
 
 /** The discount that counts, with its amount. */
-export function discountChosen(basis: Basis): { offer: DiscountOffer; amount: number } | undefined {
+function discountChosen(basis: Basis): { offer: DiscountOffer; amount: number } | undefined {
   const { discount, dropPrice } = basis.kept;
   const offer = dropPrice ? undefined : offersFor(basis).find(({ activityId }) => activityId === discount?.activityId);
   if (!offer || basis.ownSum < offer.from) return undefined;

@@ -88,7 +88,7 @@ export function ChoiceRow(props: ChoiceRowProps) {
 }
 
 /** Says below a field what is wrong with it. */
-export function FormError({ text }: { text: string }) {
+function FormError({ text }: { text: string }) {
   const s = useStyles();
   const { actionText } = useColors();
   return (

@@ -17,7 +17,7 @@ const routes = {
 
   MarketingActivitiesVerification: screen(() => import('./checkin/hub/MarketingActivitiesVerificationView')),
   AppointmentCheckIn: screen(() => import('./checkin/page/AppointmentCheckInView')),
-  CheckInList: screen(() => import('./checkin/history/CheckInListView')),
+  CheckInList: screen(() => import('./checkin/CheckInListView')),
   CheckInSuccess: screen(() => import('./checkin/CheckInSuccessView')),
 
   ActivityCouponVerifyList: screen(() => import('./activity/ActivityCouponVerifyListView')),

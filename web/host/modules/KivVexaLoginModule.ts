@@ -12,6 +12,7 @@ import { hostText } from '../texts';
 const { login: played } = launchOptions;
 
 const accountLocked = { code: -1004, data: {} };
+const accountUnknown = -1403;
 const codeExpired = { code: -1090, data: { replyCode: '0x1e' } };
 
 const verificationCanceled = { code: -1009 };
@@ -37,7 +38,8 @@ export default {
   async getVexaLoginInfo() {
     // `?as=manager`
     const account = takeGiven('as');
-    if (account) await askLogin('authorize', { account });
+    const answer = account && (await askLogin('authorize', { account }));
+    if (answer && answer.code === accountUnknown) console.error(`No demo account is named "${account}".`);
     return askLogin('keptLogin');
   },
   async vexaLogin(params) {

@@ -75,7 +75,7 @@ export interface SkuDelivery {
 export type Emptying = { cartDeleteRequestData?: CartDeletion };
 
 /** The line with this id after a change, wherever it stands. */
-export function changedLine(lines: CartInfo['productInfos'], id: unknown): CartProduct | CartSuit | undefined {
+function changedLine(lines: CartInfo['productInfos'], id: unknown): CartProduct | CartSuit | undefined {
   const isIt = (goods?: { id?: unknown } | null) => goods?.id === id;
   const inLine = (line: CartLine): CartProduct | CartSuit | null | undefined => {
     if (line.productType === 1 && isIt(line.product)) return line.product;

@@ -8,17 +8,12 @@ import { StatusChips } from '#/components/common/StatusChips';
 import { sayFailure } from '#/components/common/sayFailure';
 import { emptyIcon3 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import type { ServiceResult } from '#/net/result';
 import { useSteady } from '#/shell/useSteady';
 import { CallPanel } from '../call/CallPanel';
 import type { AppointmentStep } from './AppointmentCard';
 import { AppointmentRows } from './AppointmentRows';
-import {
-  type Appointment,
-  type AppointmentChange,
-  appointmentEnum,
-  orderEnum,
-  updateAppointment,
-} from './appointmentService';
+import { type Appointment, type AppointmentChange, markCalled, orderEnum, saveRemark } from './appointmentService';
 import { RemarkPanel } from './RemarkPanel';
 import { type AppointmentGroup, useAppointments } from './useAppointments';
 
@@ -35,10 +30,10 @@ export default function SkuLeadSalesTrafficView() {
   const isOpen = (step: AppointmentStep) => open?.step === step;
   const { appointment } = open ?? {};
 
-  async function update(one: Appointment, change: AppointmentChange): Promise<void> {
-    const answer = await KivLoading.during(() => updateAppointment(one.id, change));
+  async function update(one: Appointment, save: () => Promise<ServiceResult<AppointmentChange>>): Promise<void> {
+    const answer = await KivLoading.during(save);
     const isOutdated = OUTDATED.includes(String(answer.code));
-    if (answer.success) list.change(one, change);
+    if (answer.success) list.change(one, answer.data ?? {});
     else sayFailure(answer, 'systemErrorPleaseTryAgainLater', 2000);
     if (answer.success || isOutdated) close();
     if (!answer.success && isOutdated) list.onRefresh();
@@ -49,7 +44,7 @@ export default function SkuLeadSalesTrafficView() {
       content: t('markReturnVisitContent', [one.userName || t('customer')]),
       onConfirm() {
         KivDialog.hide();
-        void update(one, { subscribeStatus: appointmentEnum.called });
+        void update(one, () => markCalled(one));
       },
     });
   }
@@ -95,9 +90,7 @@ export default function SkuLeadSalesTrafficView() {
         visible={isOpen('remark')}
         remark={appointment?.remark}
         onClose={close}
-        onSave={(remark) =>
-          appointment && void update(appointment, { subscribeStatus: appointment.subscribeStatus, remark })
-        }
+        onSave={(remark) => appointment && void update(appointment, () => saveRemark(appointment, remark))}
       />
     </PageContainer>
   );

@@ -66,6 +66,12 @@ export async function getAppointments({ order, isWaiting }: AppointmentSearch, p
 /** What staff change of an appointment. */
 export type AppointmentChange = Pick<Appointment, 'subscribeStatus' | 'remark'>;
 
+const findAppointment = (id: string) =>
+  findRecord(
+    (page) => getAppointments({ order: orderEnum.arrival, isWaiting: false }, page),
+    (one) => one.id === id,
+  );
+
 export const updateAppointment = (id: string, change: AppointmentChange): Promise<ServiceResult> =>
   writeOnce({
     place: `appointment ${id}`,
@@ -76,12 +82,29 @@ export const updateAppointment = (id: string, change: AppointmentChange): Promis
         method: 'POST',
         params: { subId: id, ...change, ...ofStore() },
       }),
-    look: () =>
-      findRecord(
-        (page) => getAppointments({ order: orderEnum.arrival, isWaiting: false }, page),
-        (one) => one.id === id,
-      ),
+    look: () => findAppointment(id),
     isDone: ({ data }) =>
       data?.subscribeStatus === change.subscribeStatus &&
       (change.remark === undefined || (data?.remark ?? '') === change.remark),
   });
+
+/** Changes an appointment, and tells what it has become. */
+const change = async ({ id }: Appointment, to: AppointmentChange): Promise<ServiceResult<AppointmentChange>> => ({
+  ...(await updateAppointment(id, to)),
+  data: to,
+});
+
+export const markCalled = (appointment: Appointment) => change(appointment, { subscribeStatus: called });
+
+/** The refusal of a remark that comes with another status than the appointment has by now. */
+const OTHER_STATUS = '1001';
+
+/** Saves a remark; a mark that a colleague has set meanwhile stays. */
+export async function saveRemark(appointment: Appointment, remark: string): Promise<ServiceResult<AppointmentChange>> {
+  const { id, subscribeStatus } = appointment;
+  const answer = await change(appointment, { subscribeStatus, remark });
+  if (String(answer.code) !== OTHER_STATUS) return answer;
+  const status = (await findAppointment(id)).data?.subscribeStatus;
+  const isOpen = status === waiting || status === called;
+  return isOpen && status !== subscribeStatus ? change(appointment, { subscribeStatus: status, remark }) : answer;
+}

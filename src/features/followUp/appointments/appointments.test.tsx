@@ -4,7 +4,7 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
-import { type Appointment, updateAppointment } from './appointmentService';
+import { type Appointment, saveRemark, updateAppointment } from './appointmentService';
 import SkuLeadSalesTrafficView from './SkuLeadSalesTrafficView';
 import { groupsOf, useAppointments } from './useAppointments';
 
@@ -104,6 +104,15 @@ it('keeps a remark that was refused, and loads the list again when the appointme
     remark: '周末  来店',
     shopId: 1001,
   });
+});
+
+it('saves a remark beside the mark that a colleague has set meanwhile', async () => {
+  const [one] = book as [Appointment];
+  keep({ subId: one.id, ...{ subscribeStatus: 2 } });
+  update = (change: { subId: string; subscribeStatus?: number }) =>
+    change.subscribeStatus === 2 ? keep(change) : { success: false, code: '1001', message: '预约状态已变化' };
+  expect(await saveRemark(one, '周末来店')).toMatchObject({ success: true, data: { subscribeStatus: 2 } });
+  expect(book[0]).toMatchObject({ subscribeStatus: 2, remark: '周末来店' });
 });
 
 it('sees on whichever page that a change was kept whose answer got lost', async () => {

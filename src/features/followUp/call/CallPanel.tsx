@@ -22,6 +22,10 @@ export function CallPanel({ visible, name, phone, customerPhoneEncrypt, onClose 
   const title = t('callCustomer');
   // Another tab of the same page doesn't close that page, by which the call would know.
   useEffect(() => cancelPrivacyCall, []);
+  // The number of whoever was to be called before would arrive above this one's name.
+  useEffect(() => {
+    if (visible) cancelPrivacyCall();
+  }, [visible]);
   const call = () => {
     onClose();
     if (!customerPhoneEncrypt) return;

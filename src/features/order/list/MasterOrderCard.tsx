@@ -34,14 +34,14 @@ interface Props {
   onOffer: (offer: MasterOffer, order: MasterOrderRow) => void;
 }
 
-export function masterTypeText(order: MasterOrderRow): MessageKey | undefined {
+function masterTypeText(order: MasterOrderRow): MessageKey | undefined {
   if (order.orderProtoType === 1) return 'sample';
   if (order.customerOrderSubs?.[0]?.projectMachine === 1) return 'prototypeProduct';
   return order.clearOrderFlag ? 'clearanceGoods' : undefined;
 }
 
 /** Services bring the whole address. */
-export function pictureOfOrder(order: MasterOrderRow): string | undefined {
+function pictureOfOrder(order: MasterOrderRow): string | undefined {
   const imgUrl = order.customerOrderSubs?.[0]?.imgUrl;
   if (!imgUrl) return undefined;
   if (isServiceOrder(order)) return imgUrl;

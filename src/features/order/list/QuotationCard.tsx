@@ -23,12 +23,12 @@ const SAMPLE = 2;
 const CLEARANCE = 10;
 
 const LONGEST_NAME = 3;
-export const shortName = (name?: string | null): string => {
+const shortName = (name?: string | null): string => {
   const letters = [...(name ?? '')];
   return letters.slice(0, LONGEST_NAME).join('') + (letters.length > LONGEST_NAME ? '...' : '');
 };
 
-export function quotationTypeText({ orderType, provisionalOrderSkuList }: QuotationRow): MessageKey | undefined {
+function quotationTypeText({ orderType, provisionalOrderSkuList }: QuotationRow): MessageKey | undefined {
   if (orderType === SAMPLE) return 'sample';
   if (provisionalOrderSkuList?.[0]?.specialPrototype === PROJECT_MACHINE) return 'prototypeProduct';
   return orderType === CLEARANCE ? 'clearanceGoods' : undefined;

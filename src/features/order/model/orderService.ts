@@ -9,7 +9,7 @@ const bigNumKeys = [
 ];
 
 /** What orders and quotations say in numbers. */
-export const orderNumbers = [
+const orderNumbers = [
   ...[
     'orderState',
     'orderType',

@@ -29,7 +29,7 @@ const rebuilt = (jgFlag?: number): MessageKey | undefined => (jgFlag === 1 ? 'pa
 const at = (table: Partial<Record<number, MessageKey>>, code?: number) => table[code ?? Number.NaN];
 
 /** How the goods of a line reach the customer. */
-export const consignmentText = ({ skuAccess }: Pick<MasterOrderLine, 'skuAccess'>): MessageKey | undefined =>
+const consignmentText = ({ skuAccess }: Pick<MasterOrderLine, 'skuAccess'>): MessageKey | undefined =>
   at(deliveryOfMaster, skuAccess);
 
 /** Orders of this kind sell project machines only to companies. */

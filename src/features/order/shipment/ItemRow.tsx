@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivButton } from '#/components/common/KivButton';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { GoodsPicture } from './GoodsPicture';
 import { orderSkuTypeEnum, type PickupItem } from './records';
 import { StatusChip } from './StatusChip';
 import { Origin, TaggedGoods } from './TaggedGoods';

@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { GoodsPicture } from './GoodsPicture';
 import type { ShipmentRecord, ShippedSku } from './records';
 
 export const timeOf = ({ outDate }: ShipmentRecord): string =>

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivButton } from '#/components/common/KivButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
@@ -6,7 +7,6 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { GoodsPicture } from './GoodsPicture';
 import { tipsIcon } from './pictures';
 import type { PickupItem } from './records';
 import { Origin, TaggedGoods } from './TaggedGoods';

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
-import { GoodsPicture } from './GoodsPicture';
 import { timeOf } from './RecordCard';
 
 /** All goods of one record. */

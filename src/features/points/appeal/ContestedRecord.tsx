@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { SignedPoints } from '../pieces/SignedPoints';
-import { Thumbnails } from '../pieces/Thumbnails';
+import { SignedPoints } from '../parts/SignedPoints';
+import { Thumbnails } from '../parts/Thumbnails';
 import type { PointsRecord } from '../records';
 
 /** The deduction that an appeal is about. */

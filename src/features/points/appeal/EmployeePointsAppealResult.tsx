@@ -5,7 +5,7 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { APPEALED_FAIL, APPEALED_SUCCESS } from '../constants';
-import { Thumbnails } from '../pieces/Thumbnails';
+import { Thumbnails } from '../parts/Thumbnails';
 import { noRecord, type PointsRecord } from '../records';
 import { ContestedRecord } from './ContestedRecord';
 

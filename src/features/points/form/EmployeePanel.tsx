@@ -1,7 +1,7 @@
 import { SheetPanel } from '#/components/common/Sheet';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import { PickSheet } from '../pieces/PickSheet';
+import { PickSheet } from '../parts/PickSheet';
 import { queryStaffPage } from '../pointsService';
 import type { Colleague } from '../records';
 

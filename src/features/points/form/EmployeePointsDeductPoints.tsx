@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { DirectionEnum } from '../constants';
-import { Granted } from '../pieces/Granted';
+import { Granted } from '../parts/Granted';
 import { BookingForm } from './BookingForm';
 import { useSent } from './useSent';
 

@@ -1,7 +1,7 @@
 import { RemarkBox } from '#/components/common/RemarkBox';
 
 /** More than anybody writes at a counter. */
-export const LONGEST_REASON = 200;
+const LONGEST_REASON = 200;
 
 interface Props {
   label: string;

@@ -14,7 +14,7 @@ import { useSelect } from '#/shell/store';
 import { setEmployeePointsPV } from '#/shell/tracks/staff';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
-import { NoticeBar } from '../pieces/NoticeBar';
+import { NoticeBar } from '../parts/NoticeBar';
 import { queryPointsFlowList } from '../pointsService';
 import { useMay } from '../rights';
 

@@ -5,9 +5,9 @@ import { makeStyles } from '#/components/common/styles';
 import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { t } from '#/i18n/i18n';
 import { mayAppeal, wasAppealed } from '../constants';
-import { DetailSheet } from '../pieces/DetailSheet';
-import { SignedPoints } from '../pieces/SignedPoints';
-import { Thumbnails } from '../pieces/Thumbnails';
+import { DetailSheet } from '../parts/DetailSheet';
+import { SignedPoints } from '../parts/SignedPoints';
+import { Thumbnails } from '../parts/Thumbnails';
 import type { PointsRecord } from '../records';
 import { getAppealStyle } from './appealStates';
 

@@ -5,9 +5,9 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { showPhoto } from '#/features/order/photos/PhotoPreview';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { cardPictureOf } from '../pieces/CardPicture';
-import { SignedPoints } from '../pieces/SignedPoints';
-import { Thumbnails } from '../pieces/Thumbnails';
+import { cardPictureOf } from '../parts/CardPicture';
+import { SignedPoints } from '../parts/SignedPoints';
+import { Thumbnails } from '../parts/Thumbnails';
 import type { PointsRecord } from '../records';
 
 interface Props {

@@ -3,8 +3,8 @@ import { KivButton } from '#/components/common/KivButton';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { mayAppeal, wasAppealed } from '../constants';
-import { CardPicture, cardPictureOf } from '../pieces/CardPicture';
-import { RecordCard } from '../pieces/RecordCard';
+import { CardPicture, cardPictureOf } from '../parts/CardPicture';
+import { RecordCard } from '../parts/RecordCard';
 import type { PointsRecord } from '../records';
 import { getAppealStyle } from './appealStates';
 

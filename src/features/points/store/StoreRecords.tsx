@@ -13,8 +13,8 @@ import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
+import { DetailSheet, type Fact } from '../parts/DetailSheet';
 import { getDefaultMonthRange, isThisMonth, monthFrom, periodText } from '../period';
-import { DetailSheet, type Fact } from '../pieces/DetailSheet';
 import { noRecord, type PointsRecord } from '../records';
 import { type CardOption, type RecordFilter, RecordFilterDrawer } from './RecordFilterDrawer';
 

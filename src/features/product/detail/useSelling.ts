@@ -25,7 +25,7 @@ import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';
 
 /** What the sku panel is open for. */
-export const selectTypes = { choose: 0, addToCart: 1, orderSoon: 2 } as const;
+const selectTypes = { choose: 0, addToCart: 1, orderSoon: 2 } as const;
 type SelectType = (typeof selectTypes)[keyof typeof selectTypes];
 
 /** What the checkout is told of it. */

@@ -121,7 +121,7 @@ function tellExpired(): void {
 }
 
 /** The choice stands alone: below it would be a splash screen, or the form of a login that is done. */
-export function openTenantChoice(): void {
+function openTenantChoice(): void {
   KivLoading.hide();
   Actions.resetTo({ routeName: 'TenantConfirmView' });
 }

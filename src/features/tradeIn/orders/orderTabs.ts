@@ -11,7 +11,7 @@ export const CHECKED = 30;
 export const ALL = 0;
 /** By tab. */
 export const statusNames = ['all', 'awaitingVisit', 'completed', 'canceled'] as const satisfies readonly MessageKey[];
-export const statusCodes: Readonly<Record<Orders, ReadonlyArray<readonly number[]>>> = {
+const statusCodes: Readonly<Record<Orders, ReadonlyArray<readonly number[]>>> = {
   [ORDERS.renewal]: [[10, 20, CHECKED, 40], [10, 20], [CHECKED], [40]],
   [ORDERS.viz]: [[10, CHECKED, 40], [10], [CHECKED], [40]],
 };

@@ -68,7 +68,7 @@ function DropPriceFloor({ openPopup }: Props) {
 }
 
 /** What the chosen discount of the store or of a partner takes off. */
-export function totalDiscountOf(settlement: Settlement): Settlement['totalStoreExclusiveDiscount'] {
+function totalDiscountOf(settlement: Settlement): Settlement['totalStoreExclusiveDiscount'] {
   const chosen = settlement.variousMatesDiscountVo?.actInfoList?.find(({ selected }) => selected);
   const isExclusive =
     isOnlyExclusiveDiscountTabByTenant() || chosen?.discountTypeCode === ActDiscountTypeEnum.shopExclusive;

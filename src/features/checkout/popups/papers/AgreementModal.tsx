@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CheckoutPanel } from '../CheckoutPanel';
-import { AgreementPopup, type AgreementPopupProps } from './agreement/AgreementPopup';
+import { AgreementPopup, type AgreementPopupProps } from './AgreementPopup';
 
 export interface AgreementModalProps extends AgreementPopupProps {
   visible?: boolean;

@@ -9,7 +9,7 @@ import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
 import type { AuthorizedCustomer } from '../records';
 
-export const validityOf = (time: string | number): string =>
+const validityOf = (time: string | number): string =>
   dayjs(time).isSame(dayjs(), 'day') ? t('keyValidToday') : timeFormat(time, t('keyValidBefore'));
 
 interface Props {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
-import { PickSheet } from '#/features/points/pieces/PickSheet';
+import { PickSheet } from '#/features/points/parts/PickSheet';
 import { queryStaffPage } from '#/features/points/pointsService';
 import type { Colleague } from '#/features/points/records';
 import { keepWord, lastWords } from '#/features/product/search/lastWords';

@@ -11,7 +11,7 @@ import { makeStyles } from '#/components/common/styles';
 import { WheelPanel } from '#/components/common/WheelPanel';
 import { formNumbers } from '#/features/deposit/formNumbers';
 import { FormPage } from '#/features/points/form/FormPage';
-import { PickSheet } from '#/features/points/pieces/PickSheet';
+import { PickSheet } from '#/features/points/parts/PickSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
 import { Actions, notePage } from '#/shell/Actions';

@@ -59,7 +59,7 @@ export function GoodsCard({ order, onNumbers }: Props) {
 const BY_STORE = 2;
 const FROM_FACTORY = 3;
 
-export function promiseText(promise: DeliveryPromise): string {
+function promiseText(promise: DeliveryPromise): string {
   const { businessType, cxSupportReserveDelivery, installDate } = promise;
   if (businessType === BY_STORE && cxSupportReserveDelivery) return t('quorlaLarDeliveryTime');
   if (businessType === BY_STORE && installDate) return t('quorlaLargeItemInstallationTime') + installDate;

@@ -8,7 +8,7 @@ import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { RecordCard } from '../../lists/RecordCard';
+import { RecordCard } from '../../RecordCard';
 import { verifyQueryScene } from '../giftEnums';
 import type { GiftRecordsQuery, GiftVerificationRow } from '../giftRecords';
 import { queryGiftVerificationPage } from '../giftService';

@@ -2,7 +2,7 @@ import type { RebateActivity, RebateLists } from '../../../benefitRecords';
 import type { DeliveryPlan, DeliverySku } from '../../../deliveryRecords';
 
 /** Tabs of the popup. */
-export const SINGLE_PRODUCT = 0;
+const SINGLE_PRODUCT = 0;
 export const PACKAGE = 1;
 
 /** The tab to begin with: the one that has something to choose, else something to tell. */

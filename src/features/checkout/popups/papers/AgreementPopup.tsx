@@ -7,8 +7,8 @@ import { makeStyles, px2dp } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import type { Agreement } from '../../../records';
-import { usePopupStyles } from '../../styleSheet';
+import type { Agreement } from '../../records';
+import { usePopupStyles } from '../styleSheet';
 
 export interface AgreementPopupProps {
   agreement?: Agreement | null;

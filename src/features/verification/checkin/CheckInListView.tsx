@@ -9,9 +9,9 @@ import { getCurrentRouteName } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
-import { RecordCard } from '../../lists/RecordCard';
-import type { CheckInRow } from '../appointment';
-import { queryCheckInHistory } from '../checkInService';
+import { RecordCard } from '../RecordCard';
+import type { CheckInRow } from './appointment';
+import { queryCheckInHistory } from './checkInService';
 
 const keyOf = ({ fullVoucherCode }: CheckInRow) => fullVoucherCode;
 const all = {};
