@@ -2,6 +2,7 @@ import { defineFeature, screen } from '#/shell/feature';
 import { depositApprovalDetails } from './daily/approvalDetailsModel';
 import { depositSearchView } from './daily/search/basketModel';
 import { depositSubmit } from './daily/submit/depositSubmitModel';
+import { deliveryModels, deliveryRoutes } from './delivery/deliveryScreens';
 import { prestoreSubmit } from './prestore/submit/prestoreSubmitModel';
 
 const routes = {
@@ -26,11 +27,13 @@ const routes = {
   PrestoreRefundOrderList: screen(() => import('./prestore/refund/RefundOrderList')),
   PrestoreRefundOrderDetails: screen(() => import('./prestore/refund/RefundOrderDetails')),
   PrestoreApprovalDetails: screen(() => import('./prestore/refund/ApprovalDetails')),
+
+  ...deliveryRoutes,
 };
 
 export const depositFeature = defineFeature({
   name: 'deposit',
-  models: [depositApprovalDetails, depositSearchView, depositSubmit, prestoreSubmit],
+  models: [depositApprovalDetails, depositSearchView, depositSubmit, prestoreSubmit, ...deliveryModels],
   routes,
 });
 

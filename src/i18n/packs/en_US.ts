@@ -17,6 +17,7 @@ import components from './en_US/components.json';
 import couponVerification from './en_US/couponVerification.json';
 import customer from './en_US/customer.json';
 import dashboards from './en_US/dashboards.json';
+import deliveryDeposit from './en_US/deliveryDeposit.json';
 import deposit from './en_US/deposit.json';
 import documents from './en_US/documents.json';
 import equityVerification from './en_US/equityVerification.json';
@@ -93,6 +94,7 @@ export const en_US = {
   ...miniApp,
   ...miniAppView,
   ...dashboards,
+  ...deliveryDeposit,
   ...deposit,
   ...documents,
   ...webPages,

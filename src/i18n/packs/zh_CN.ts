@@ -16,6 +16,7 @@ import collection from './zh_CN/collection.json';
 import couponVerification from './zh_CN/couponVerification.json';
 import customer from './zh_CN/customer.json';
 import dashboards from './zh_CN/dashboards.json';
+import deliveryDeposit from './zh_CN/deliveryDeposit.json';
 import deposit from './zh_CN/deposit.json';
 import documents from './zh_CN/documents.json';
 import equityVerification from './zh_CN/equityVerification.json';
@@ -81,6 +82,7 @@ export const zh_CN = {
   ...miniApp,
   ...miniAppView,
   ...dashboards,
+  ...deliveryDeposit,
   ...deposit,
   ...documents,
   ...webPages,

@@ -16,6 +16,7 @@ import collection from './zh_HK/collection.json';
 import couponVerification from './zh_HK/couponVerification.json';
 import customer from './zh_HK/customer.json';
 import dashboards from './zh_HK/dashboards.json';
+import deliveryDeposit from './zh_HK/deliveryDeposit.json';
 import deposit from './zh_HK/deposit.json';
 import documents from './zh_HK/documents.json';
 import equityVerification from './zh_HK/equityVerification.json';
@@ -81,6 +82,7 @@ export const zh_HK = {
   ...miniApp,
   ...miniAppView,
   ...dashboards,
+  ...deliveryDeposit,
   ...deposit,
   ...documents,
   ...webPages,
