@@ -2,6 +2,7 @@ import { launchBrowser } from '../tests/browser.ts';
 import { benchCart } from './cart.ts';
 import { benchCheckout } from './checkout.ts';
 import { benchCircleFriends } from './circleFriends.ts';
+import { benchDepositPrice } from './depositPrice.ts';
 import { benchDeposits } from './deposits.ts';
 import { benchFavourites } from './favourites.ts';
 import { benchGateway } from './gateway.ts';
@@ -39,6 +40,7 @@ const benches = {
   products: benchProducts,
   favourites: benchFavourites,
   deposits: benchDeposits,
+  depositPrice: benchDepositPrice,
   circleFriends: benchCircleFriends,
   orders: benchOrders,
   messages: benchMessages,

@@ -1,44 +1,17 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Browser, CDPSession, Page } from 'playwright-core';
-import { changeCart } from '../gateway/data/carts.ts';
-import { hindranceOf } from '../gateway/data/cartsGoods.ts';
-import { mixedGoods } from '../gateway/data/goods.ts';
-import { placeOf } from '../gateway/data/goodsInStore.ts';
-import { openStore, saveStore } from '../gateway/store.ts';
 import { takeUpSale } from '../tests/saleSteps.ts';
 import type { Row } from './bench.ts';
+import { withCarts } from './filledCarts.ts';
 import { cpuTime, newMeasured } from './measure.ts';
 import { servePage } from './servePage.ts';
 
 const VISITS = 3;
-const SHOP = 1001;
 const FEW = { pin: 'lu_chen', name: '陆沉', lines: 5 };
 const MANY = { pin: 'su_wan', name: '苏晚', lines: 100 };
 /** Lines that a phone shows at once. */
 const TICKED = 4;
 const ROUNDS = 3;
 const QUESTIONS = 300;
-
-/** Puts the carts of two customers into a folder, from which the gateway begins. */
-function fillCarts(folder: string): void {
-  openStore(folder, true);
-  const place = placeOf({ shopId: SHOP });
-  const goods = mixedGoods().filter((one) => one.picture && !hindranceOf(one, place));
-  for (const { pin, lines } of [FEW, MANY])
-    changeCart({ userPin: pin, cartType: 0 }, SHOP, (cart) => {
-      cart.lines = goods.slice(0, lines).map(({ skuId }, at) => ({
-        id: `${cart.id}${1000 + at}`,
-        itemType: 1,
-        skuId,
-        num: 1,
-        isTicked: true,
-        services: [],
-      }));
-    });
-  saveStore();
-}
 
 /** Runs in the page: ticks or unticks lines one after the other, each time until the sum has followed. */
 async function tickLines(count: number): Promise<void> {
@@ -122,14 +95,10 @@ async function waitForConsent(browser: Browser, url: string): Promise<{ start: n
 }
 
 /** A customer who takes their time, and their cart as it grows. */
-export async function benchCart(browser: Browser): Promise<Row[]> {
-  const folder = mkdtempSync(join(tmpdir(), 'selvo-bench-'));
-  fillCarts(folder);
-  const ownFolder = process.env.SELVO_DATA;
-  process.env.SELVO_DATA = folder;
+export const benchCart = (browser: Browser): Promise<Row[]> => withCarts(0, [FEW, MANY], () => measure(browser));
+
+async function measure(browser: Browser): Promise<Row[]> {
   const { url, close } = await servePage('web');
-  if (ownFolder === undefined) delete process.env.SELVO_DATA;
-  else process.env.SELVO_DATA = ownFolder;
   const few: number[] = [];
   const many: number[] = [];
   for (let i = 0; i < VISITS; i += 1) {
@@ -138,7 +107,6 @@ export async function benchCart(browser: Browser): Promise<Row[]> {
   }
   const memory = await waitForConsent(browser, url);
   await close();
-  rmSync(folder, { recursive: true, force: true });
   // Other work on the machine only ever adds.
   const [fewest, most] = [Math.min(...few), Math.min(...many)];
   const ms = (time: number) => `${time.toFixed(1)} ms`;

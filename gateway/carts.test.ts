@@ -162,13 +162,16 @@ it('sells a discount pack at its own price', async () => {
   expect(info.totalPrice).toBe(pack?.packPromotionPrice);
 });
 
-it('takes a negotiated price within its limits', async () => {
-  await add(kettle, 2);
-  const { id, lowPrice, highPrice } = productOf(await change('getCartInfo'), kettle);
-  const offer = (price: unknown) => ask('changeCartPrice', { skuPrimaryId: id, price: String(price) });
-  for (const price of [Number(lowPrice) - 1, Number(highPrice) + 1, 'x'])
-    expect(await offer(price)).toMatchObject({ success: false });
-  expect((await offer(lowPrice)).data).toMatchObject({ totalPrice: Number(lowPrice) * 2 });
+it.each([
+  [0, 'lowPrice', 'highPrice', '2010250'],
+  [1, 'depositLowPrice', 'depositHighPrice', '9007'],
+] as const)('takes a negotiated price for cart %i from %s to %s, or answers %s', async (cartType, low, high, code) => {
+  await ask('getAddCartItem', { cartType, shopId: 1001, skuItem: itemOf(kettle) });
+  const { id, [low]: lowest, [high]: highest } = productOf(await change('getCartInfo', { cartType }), kettle);
+  const offer = (price: unknown) => ask('changeCartPrice', { cartType, skuPrimaryId: id, price: String(price) });
+  for (const price of [Number(lowest) - 1, Number(highest) + 1, 'x'])
+    expect(await offer(price)).toMatchObject({ success: false, code });
+  expect((await offer(lowest)).data).toMatchObject({ totalPrice: Number(lowest) });
 });
 
 it('delivers only to where the vans go, and only to the customer', async () => {

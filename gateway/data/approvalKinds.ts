@@ -19,6 +19,7 @@ export const approvalKinds: Readonly<Record<string, ApprovalKind>> = {
   salesCommissionFlow: { name: '佣金发放申报' },
   maxelReplWorkFlow: { name: '门店间调货申请' },
   MaxelIbApplyFlow: { name: '门店内部订货' },
+  deliveryDepositFlow: { name: '发货定金申请' },
   dailyDepositRefundFlow: { name: '日常订金退款' },
   preUnuseReverseOrderFlow: { name: '预存退款' },
   operatorIssueCouponFlow: { name: '运营商单据申请' },

@@ -27,6 +27,8 @@ export interface KeptLine {
   hasNoCashGift?: boolean;
   /** Negotiated. */
   price?: number;
+  /** Paid ahead for all pieces, in a sale that was a deposit. */
+  depositPrice?: number;
 }
 
 export interface KeptCart {

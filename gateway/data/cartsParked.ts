@@ -30,6 +30,8 @@ const plans: ReadonlyArray<readonly [pin: string, cartType: number, shopId: numb
   ['ye_zhiqiu', 9, 1001, 1, '两件一起买，能否便宜些'],
   ['song_ci', 9, 1001, 20, ''],
   ['ho_ka_yan', 0, 1401, 5, '星期六再來'],
+  ['lu_chen', 1, 1001, 4, '新房下月交付，先付定金'],
+  ['cen_yang', 1, 1001, 30, ''],
 ];
 
 const begunParked = (): KeptParked[] =>

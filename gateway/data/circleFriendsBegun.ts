@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { hongKong } from '../words/hongKong';
 import { customers } from './customers';
 import { dice } from './goods';
 import { staff } from './staff';
@@ -50,6 +51,14 @@ const given = [
   ...'小满 雨桐 立新 佳琪 国栋 晨曦 文博 玉兰 少华 一鸣 月华 青松 若溪 长庚 云帆 知夏 北辰 南星 景行 向阳'.split(' '),
 ];
 
+/** Family names that stay as they are in Hong Kong, though the same characters are written otherwise in words. */
+const unchanged = '范于';
+
+function nameIn(tenant: string, family: string, first: string): string {
+  if (tenant !== 'T4') return family + first;
+  return (unchanged.includes(family) ? family : hongKong(family)) + hongKong(first);
+}
+
 /** Shops that go by a number or a Latin name stand at the end. */
 const withoutLetter = '365 家装工作室';
 const companies = ['安居装饰', '木匠世家', '和光设计', '万家置业', '邻里优选', '青瓦物业'];
@@ -79,7 +88,7 @@ export function begunFriends(): Map<string, CircleFriend> {
         const place = at + person * 7;
         const family = families[place % families.length];
         const turn = Math.floor(place / families.length);
-        const name = `${family?.name}${given[(turn * 7 + place * 3) % given.length]}`;
+        const name = nameIn(tenant, family?.name ?? '', given[(turn * 7 + place * 3) % given.length] ?? '');
         const hasLetter = at !== USUAL - 1;
         const number = `${shopId}${String(person).padStart(2, '0')}${String(at).padStart(4, '0')}`;
         const isOld = at % 3 > 0;

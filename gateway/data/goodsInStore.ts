@@ -108,6 +108,12 @@ export const isEngineeringMachine = ({ productAt, kindId, isOfMerchant }: Goods)
 export const isForCompanies = (goods: Goods): boolean =>
   isEngineeringMachine(goods) || (!goods.isOfMerchant && dice(3, goods.productAt, 3) === 0);
 
+/** Large pieces can wait in the warehouse until the customer's home is ready. */
+export const isForDeposit = ({ price, isOfMerchant }: Goods): boolean => price >= 1000 && !isOfMerchant;
+
+/** The maker sends some of the tenant's own products to customers' homes. */
+export const isSentByMaker = ({ productAt, isOwnBrand }: Goods): boolean => isOwnBrand && dice(5, productAt, 13) === 0;
+
 export const offerTextsOf = ({ at, price, isOwnBrand }: Goods): string[] => [
   ...(price >= 3000 ? ['满3000减200'] : []),
   ...(isOwnBrand ? ['延保一年'] : []),

@@ -153,6 +153,11 @@ const rules: readonly Rule[] = [
 ];
 
 const saleLabels: Readonly<Partial<Record<number, Omit<Promotion, 'promId'>>>> = {
+  [businessTypesEnum.DELIVERYDEPOSIT]: {
+    promotionLabel: LABEL.deliveryDeposit,
+    promTypeName: '发货定金',
+    promContent: '现在锁定价格，需要时再送货',
+  },
   [businessTypesEnum.ENGINEMACH]: {
     promotionLabel: LABEL.publicSales,
     promTypeName: '企业价',

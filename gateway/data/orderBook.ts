@@ -1,4 +1,5 @@
 import { stored } from '../store';
+import { begunDeliveryDeposits } from './deliveryDepositsBegun';
 import { goodsBySku } from './goods';
 import { takeGoods } from './goodsInStore';
 import type { Holding, Order, Quotation, Sale } from './orderRecords';
@@ -8,7 +9,14 @@ import { giveBack, spend } from './settlePurse';
 export const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** The year before the demo began. It is worked out again at each start, and never kept. */
-const begun = stored('ordersBegun', begunOrders);
+const begun = stored('ordersBegun', () => {
+  const sales = begunOrders();
+  const deposits = begunDeliveryDeposits();
+  return {
+    orders: new Map([...sales.orders, ...deposits.orders]),
+    quotations: new Map([...sales.quotations, ...deposits.quotations]),
+  };
+});
 
 /** What has been made or changed since. */
 const book = stored('orderBook', () => ({

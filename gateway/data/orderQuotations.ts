@@ -6,16 +6,19 @@ import { fileApplication, withdraw } from './approvals';
 import { newestFirst, nextNumber, orders, quotations, released, TIME, take } from './orderBook';
 import { scheduled } from './orderDeliveries';
 import { bySeller } from './orderParts';
-import type { Quotation } from './orderRecords';
+import { isDeposit, isOfDeposit, type Quotation } from './orderRecords';
 import { payOrder } from './orders';
 import { applicationFor } from './quotationApprovals';
 
 const FIRST_CODE = 26_000_000;
 const FIRST_ORDER = 310_000_000;
 
-/** All quotations that nobody has deleted, the newest first. */
-export const allQuotations = (): readonly Quotation[] =>
-  newestFirst(quotations.all().filter(({ isDeleted }) => !isDeleted));
+const kept = (): readonly Quotation[] => newestFirst(quotations.all().filter(({ isDeleted }) => !isDeleted));
+const isAboutDeposit = (quotation: Quotation) => isDeposit(quotation) || isOfDeposit(quotation);
+
+/** All quotations that nobody has deleted, the newest first. Those about deposits have a list of their own. */
+export const allQuotations = (): readonly Quotation[] => kept().filter((quotation) => !isAboutDeposit(quotation));
+export const allDepositQuotations = (): readonly Quotation[] => kept().filter(isAboutDeposit);
 
 export function quotationByCode(code: unknown): Quotation | undefined {
   const quotation = quotations.find(code);
@@ -23,7 +26,7 @@ export function quotationByCode(code: unknown): Quotation | undefined {
 }
 
 export const quotationOfSettlement = (settleId: string): Quotation | undefined =>
-  allQuotations().find((quotation) => quotation.settleId === settleId);
+  kept().find((quotation) => quotation.settleId === settleId);
 
 /** It takes its goods, the customer's coupons and what was paid ahead. */
 export function addQuotation(sale: Omit<Quotation, 'code' | 'state' | 'createTime'>): Quotation {
@@ -49,7 +52,7 @@ export function submitQuotation(code: unknown): { quotation: Quotation } | { ref
   if (quotation.state === STATE.CANCELLED) return { refusal: '报价单已取消，请刷新列表' };
   if (quotation.state === STATE.IN_APPROVAL) return { refusal: '报价单审批中，通过后可提交' };
   if (quotation.state !== STATE.TO_SUBMIT) return { refusal: '报价单当前状态不能提交' };
-  const { code: _, state: __, settleId, addressId, isForCustomer, isDeleted, orderId, ...sale } = quotation;
+  const { code: _, state: __, settleId, addressId, isForCustomer, isDeleted, orderId, depositId, ...sale } = quotation;
   const made = bySeller(sale).map((part) => ({ ...scheduled(part), id: String(FIRST_ORDER + nextNumber()) }));
   const rootId = made[0]?.id ?? '';
   const createTime = dayjs().format(TIME);
@@ -67,7 +70,10 @@ export function submitQuotation(code: unknown): { quotation: Quotation } | { ref
 export function settleApproval(code: string, isAgreed: boolean): void {
   const quotation = quotationByCode(code);
   if (quotation?.state !== STATE.IN_APPROVAL) return;
-  quotations.keep({ ...quotation, state: isAgreed ? STATE.TO_SUBMIT : STATE.SUBMISSION_FAILED });
+  const refused = isOfDeposit(quotation) ? STATE.CONVERSION_FAILED : STATE.SUBMISSION_FAILED;
+  quotations.keep({ ...quotation, state: isAgreed ? STATE.TO_SUBMIT : refused });
+  // Its customer has paid already: nobody has to submit it.
+  if (isAgreed && isOfDeposit(quotation)) submitQuotation(code);
 }
 
 /** Says why it can't be cancelled, or nothing when it now is. */

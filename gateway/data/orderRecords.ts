@@ -123,7 +123,17 @@ export interface Quotation extends Sale {
   approval?: QuotationApproval;
   /** The order that came of it. */
   orderId?: string;
+  /** The order with the deposit that becomes this sale. */
+  depositId?: string;
 }
+
+/** Money for goods that are delivered later: no sale yet. */
+export const isDeposit = ({ settleType }: Pick<Sale, 'settleType'>): boolean =>
+  settleType === orderTypeEnum.deliveryDeposit;
+
+/** The sale that such a deposit becomes. */
+export const isOfDeposit = ({ settleType }: Pick<Sale, 'settleType'>): boolean =>
+  settleType === orderTypeEnum.deliveryDepositTransfer;
 
 export const isOfCompany = ({ settleType }: Sale): boolean =>
   settleType === orderTypeEnum.Corporate || settleType === orderTypeEnum.CreditSaleCorporate;

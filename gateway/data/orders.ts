@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { newestFirst, orders, released, TIME } from './orderBook';
-import { type Order, PAY_LIMIT, type Sale } from './orderRecords';
+import { isDeposit, type Order, PAY_LIMIT, type Sale } from './orderRecords';
 
 const cancelled = (order: Order): Order =>
   orders.keep({
@@ -16,8 +16,9 @@ const isLate = ({ state, createTime, isTransfer }: Order): boolean =>
 
 const all = (): Order[] => orders.all().map((order) => (isLate(order) ? cancelled(order) : order));
 
-/** All master orders, the newest first. */
-export const allOrders = (): readonly Order[] => newestFirst(all());
+/** All master orders, the newest first. Deposits for goods that are delivered later have a list of their own. */
+export const allOrders = (): readonly Order[] => newestFirst(all().filter((order) => !isDeposit(order)));
+export const allDepositOrders = (): readonly Order[] => newestFirst(all().filter(isDeposit));
 
 export function orderById(id: unknown): Order | undefined {
   const order = orders.find(id);
@@ -62,6 +63,13 @@ export const sumsOf = ({ toPay, thirdPayDiscount = 0 }: Sale) => ({
   thirdPayDiscount: fen(Math.min(toPay, thirdPayDiscount)),
 });
 
+function stateOfPaid(order: Order): number {
+  // Nothing else happens to it until it becomes a sale.
+  if (isDeposit(order)) return STATE.COMPLETED;
+  const isFetched = order.lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service');
+  return isFetched ? STATE.PENDING_PICKUP : STATE.PENDING_SHIPMENT;
+}
+
 /**
  * Says why it can't be paid, or nothing when it now is. An order with nothing to pay has no way to do it.
  * Third parties take their offer off what they charge.
@@ -71,14 +79,11 @@ export function payOrder(id: unknown, payWay?: number, hasOffer = false): string
   if (!order) return '订单不存在';
   if (isCancelled(order)) return '订单已取消，不能支付';
   if (order.state !== STATE.PENDING_PAYMENT) return '订单已支付';
-  const state = order.lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service')
-    ? STATE.PENDING_PICKUP
-    : STATE.PENDING_SHIPMENT;
   const { payAmount, thirdPayDiscount } = sumsOf(order);
   const taken = hasOffer ? thirdPayDiscount : 0;
   orders.keep({
     ...order,
-    state,
+    state: stateOfPaid(order),
     payWay,
     payTime: dayjs().format(TIME),
     toPay: (payAmount - taken) / 100,

@@ -23,7 +23,7 @@ const OPEN_FOR = 12 * 60;
 const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** So many minutes ago, counting only those in which stores are open. */
-function openMinutesAgo(minutes: number): dayjs.Dayjs {
+export function openMinutesAgo(minutes: number): dayjs.Dayjs {
   const now = dayjs();
   const start = now.startOf('day');
   const passed = Math.max(0, Math.min(OPEN_FOR, now.diff(start, 'minute') - OPENS));
@@ -58,7 +58,7 @@ function remarkFor(plan: Plan, at: number, lines: readonly SoldLine[], pickupCod
   return dice(6, at, 16) ? '' : '送货前请先打电话';
 }
 
-function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale {
+export function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs): Sale {
   const { shopId, tenant, staff } = shop;
   const userPin = buyerOf(shop, at, plan);
   const address = addressesOf(userPin)[0];
@@ -163,7 +163,7 @@ const channelOrders = (shop: Shop): Order[] =>
     return { ...sale, staffPin: '', id, rootId: id, state, payTime, payWay: 1, channelNo, held: undefined };
   });
 
-const approvals = Object.keys(quotationApprovals) as QuotationApproval[];
+const approvals = (Object.keys(quotationApprovals) as QuotationApproval[]).filter((one) => one !== 'deposit');
 
 function quotationFor(shop: Shop, at: number): Quotation {
   const { state, needsApproval, ...plan } = quoted[at % quoted.length] ?? { state: QUOTATION.TO_SUBMIT };

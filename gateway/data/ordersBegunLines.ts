@@ -20,6 +20,8 @@ export interface Wish {
   isPhone?: boolean;
   /** Built to order: it never sees a store. */
   isFromFactory?: boolean;
+  /** In yuan, what each of the goods costs at least. */
+  dearerThan?: number;
 }
 
 /** Kinds of goods that a tenant sells most. */
@@ -90,7 +92,8 @@ export function linesFor(wish: Wish, at: number, tenant: string, place: Place): 
         (wish.isOfCompany || !isEngineeringMachine(one)) &&
         !(isPickedUp && kindOf(one).isInstalled) &&
         !obstacleOf(one, place) &&
-        !isSoldOut(one),
+        !isSoldOut(one) &&
+        priceAt(one, place) >= (wish.dearerThan ?? 0),
       at,
       place.storeId,
       nth,

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { dice } from './goods';
 import { orders, TIME } from './orderBook';
-import { isOfCompany, type Order, type SoldLine } from './orderRecords';
+import { isDeposit, isOfCompany, type Order, type SoldLine } from './orderRecords';
 import { allOrders } from './orders';
 
 /** What somebody has sold, or has taken back. */
@@ -41,7 +41,8 @@ const bookingsOf = (order: Order): Booking[] =>
   });
 
 /** Companies are served by the head office: what they buy counts for nobody. */
-export const countsForStaff = (order: Order): boolean => order.payTime !== undefined && !isOfCompany(order);
+export const countsForStaff = (order: Order): boolean =>
+  order.payTime !== undefined && !isOfCompany(order) && !isDeposit(order);
 
 /** GMV counts everything, POS what was handed out in the store. */
 export type Kind = 'gmv' | 'pos';

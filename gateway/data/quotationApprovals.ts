@@ -2,7 +2,9 @@ import type { DiscountAudit, PartnerDiscount } from '#/features/approvals/examin
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { Application } from './approvalRecords';
 import { customerOf } from './customers';
-import type { Quotation, Reductions, Sale, SoldLine } from './orderRecords';
+import { goodsBySku } from './goods';
+import { placeOf, priceAt } from './goodsInStore';
+import { isDeposit, type Quotation, type Reductions, type Sale, type SoldLine } from './orderRecords';
 
 /** What a quotation may need a yes for, with the numbers that orders have for it. */
 export const quotationApprovals = {
@@ -10,6 +12,7 @@ export const quotationApprovals = {
   rebate: { flowType: 1, flowKey: 'fullRebateFlow', reason: '老顾客换新，返券留住下一单' },
   credit: { flowType: 3, flowKey: 'CreditSalesOrder', reason: '长期合作顾客，月底统一结款' },
   partner: { flowType: 4, flowKey: 'DiffDiscountLimitUse', reason: '顾客持合作银行卡，优惠超出单笔额度' },
+  deposit: { flowType: 2, flowKey: 'deliveryDepositFlow', reason: '新房未装修好，先付订金锁定活动价' },
 } as const;
 export type QuotationApproval = keyof typeof quotationApprovals;
 
@@ -24,6 +27,7 @@ export function askingFor(sale: Sale, approval: QuotationApproval): Sale {
     rebate: {},
     credit: { store: discountOn(total) },
     partner: { partner: discountOn(total) },
+    deposit: {},
   }[approval];
   const toPay = total - ((off.store ?? 0) + (off.partner ?? 0));
   return { ...sale, off, toPay, ...(approval === 'credit' && { settleType: orderTypeEnum.CreditSaleNormal }) };
@@ -45,7 +49,7 @@ export function applicationFor(quotation: Quotation, approval: QuotationApproval
       ['商品', lines.map(({ name }) => name).join('、')],
       ['应付金额', `¥${toPay.toFixed(2)}`],
     ],
-    keys: { tmpOrderCode: code, ...(approval === 'credit' && { promotionType: '1' }) },
+    keys: { tmpOrderCode: code, orderCode: code, ...(approval === 'credit' && { promotionType: '1' }) },
   };
 }
 
@@ -55,6 +59,14 @@ const inFen = (amount: number) => Math.round(amount * 100);
 export function reducedPrice({ price, num }: SoldLine, { total, toPay }: Quotation) {
   const off = total ? inFen((price * num * (total - toPay)) / total) / 100 : 0;
   return { originalPrice: price, realPrice: inFen(price - off / num) / 100, promotionPrice: off };
+}
+
+/** What was agreed for goods that are delivered later, and what they cost without that. */
+export function depositPrice({ kind, skuId, price }: SoldLine, sale: Quotation) {
+  const goods = kind === 'goods' && isDeposit(sale) ? goodsBySku(skuId) : undefined;
+  if (!goods) return {};
+  const originPrice = priceAt(goods, placeOf({ shopId: sale.shopId, cityId: sale.address?.cityId }));
+  return { depositChangedPrice: price, depositSkuExtInfo: JSON.stringify({ originPrice }) };
 }
 
 /** The coupon offer that a quotation asks for, and the goods that it counts for. */

@@ -17,6 +17,8 @@ export interface KeptSettlement {
   settleType: number;
   tenant: string;
   shopId: number;
+  /** Of the deposit order that becomes a sale: its goods are settled, no cart's. */
+  trialOrderCode?: string;
   /** Province, city, county and town, joined by "-". */
   locationId: string;
   /** Absent as long as the customer has no address: then it is the store's region. */
@@ -54,7 +56,9 @@ const keyOf = ({ userPin, settleType }: Visit) => `${userPin} ${Number(settleTyp
 
 export const settlementBy = (visit: Visit): KeptSettlement | undefined => settlements.value[keyOf(visit)];
 
-export function beginSettlement(begun: Pick<KeptSettlement, 'tenant' | 'shopId' | 'locationId'> & Visit) {
+type Begun = Pick<KeptSettlement, 'tenant' | 'shopId' | 'locationId' | 'trialOrderCode'> & Visit;
+
+export function beginSettlement(begun: Begun) {
   const id = serials.change((numbers) => `JS${++numbers.last}`);
   const empty = { coupons: [], deposits: [], dropPrice: 0, tradeIns: {}, thirdPay: [], rebates: [], shipments: {} };
   const kept: KeptSettlement = { ...begun, id, ...structuredClone(empty), days: {} };

@@ -90,6 +90,7 @@ const consequences: Readonly<Record<string, (flow: Flow, isAgreed: boolean) => v
   fullRebateFlow: ofQuotation,
   CreditSalesOrder: ofQuotation,
   DiffDiscountLimitUse: ofQuotation,
+  deliveryDepositFlow: ofQuotation,
   dailyDepositRefundFlow: ({ document }, isAgreed) => settleRefund(document, isAgreed),
   preUnuseReverseOrderFlow: ({ document }, isAgreed) => settlePrestoreRefund(document, isAgreed),
   operatorIssueCouponFlow: ({ document }, isAgreed) => carrierPapers.settle(document, isAgreed),

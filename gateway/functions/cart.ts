@@ -7,7 +7,7 @@ import { customerOf } from '../data/customers';
 import type { Answer, Call, GatewayFunctions, Handler } from '../types';
 import { add, lineFrom, refused, twinOf } from './cartAdd';
 import { cartInfoOf, giftKeyOf } from './cartInfo';
-import { placeOfCart, pricedLine, shortageOf } from './cartLine';
+import { DEPOSIT, isInBounds, placeOfCart, pricedLine, shortageOf } from './cartLine';
 import { storeOf } from './productStore';
 
 const isGone = refused('商品已不在购物车中，请刷新');
@@ -93,8 +93,8 @@ const negotiate: Change<Owner & { skuPrimaryId: string; price: number | string }
   const product = line && pricedLine(line, cart, placeOfCart(cart))?.line.product;
   if (!line || !product) return isGone;
   const price = Number(params.price);
-  const isInRange = price >= Number(product.lowPrice) && price <= Number(product.highPrice);
-  if (!isInRange) return refused('议价超出可议范围，请刷新后重试');
+  if (!isInBounds(price, product))
+    return { ...refused('议价超出可议范围，请刷新后重试'), ...(cart.cartType === DEPOSIT && { code: '9007' }) };
   line.price = price;
   return undefined;
 };

@@ -30,6 +30,20 @@ const FOR_COMPANIES = ['3', '6'];
 /** Under which prices are negotiated, and by how much. */
 const NEGOTIATION = '6501';
 const LEAST = 0.9;
+/** The cart of deposits on later deliveries. Whoever pays so early gets more off. */
+export const DEPOSIT = '1';
+const LEAST_DEPOSIT = 0.8;
+
+/** Within which the price of a line may be changed. */
+const boundsOf = ({ cartType }: KeptCart, price: number): Partial<CartProduct> =>
+  cartType === DEPOSIT
+    ? { depositLowPrice: Math.ceil(price * LEAST_DEPOSIT), depositHighPrice: price }
+    : { lowPrice: Math.ceil(price * LEAST), highPrice: price, changedPromotionId: NEGOTIATION };
+
+export function isInBounds(price: number, product: CartProduct): boolean {
+  const { lowPrice = product.depositLowPrice, highPrice = product.depositHighPrice } = product;
+  return price >= Number(lowPrice) && price <= Number(highPrice);
+}
 
 export const placeOfCart = ({ shopId, locationId }: KeptCart): Place =>
   placeOf({ shopId, cityId: locationId.split('-')[1] });
@@ -118,13 +132,10 @@ function singleLine(kept: KeptLine, goods: Goods, cart: KeptCart, place: Place):
       ...product,
       showPrice: price,
       checkType: isTicked && isSellable ? 1 : 0,
-      ...(!goods.isOfMerchant && {
-        lowPrice: Math.ceil(listPrice * LEAST),
-        highPrice: listPrice,
-        changedPromotionId: NEGOTIATION,
-      }),
+      ...(!goods.isOfMerchant && boundsOf(cart, listPrice)),
       availableDeliveryTypes: types,
       deliveryType: types.find((type) => type === kept.deliveryType) ?? types[0] ?? null,
+      ...(kept.depositPrice && { depositPrice: kept.depositPrice, changedPrice: kept.price }),
       selectPromotionList: promotionsOfLine(goods, kept),
       serviceSkuList,
       ...extrasOf(goods, place),

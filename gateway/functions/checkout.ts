@@ -1,6 +1,7 @@
 import type { Settlement, SettleRequest } from '#/features/checkout/records';
 import { addressOf, isReached } from '../data/customerAddresses';
 import { customerOf } from '../data/customers';
+import { depositByTrialCode } from '../data/deliveryDeposits';
 import { beginSettlement, dropSettlement, type KeptSettlement, settlementBy, type Visit } from '../data/settlements';
 import type { Answer, Call, GatewayFunctions, Handler } from '../types';
 import { refused } from './cartAdd';
@@ -12,6 +13,8 @@ const refuse = (code: string, message: string): Answer => ({ success: false, cod
 const nothingToSell = refuse('2010239', '订单中的商品都无法购买，请返回购物车修改');
 const nothingTicked = refuse('80000101', '购物车中没有可结算的商品');
 const wrongPrice = refuse('2010241', '议价已失效，请在购物车中重新议价');
+/** A colleague was faster. */
+export const isSold = refused('定金单已转销售，请刷新列表');
 export const isClosed = refused('结算信息已失效，请返回购物车重新结算');
 
 const visitOf = ({ userPin, settleType }: SettleRequest): Visit => ({ userPin, settleType: Number(settleType) });
@@ -27,7 +30,7 @@ export function tried(kept: KeptSettlement): Settlement | undefined {
 /** The settlement as it is after a change, or why there can't be one. */
 export function answerFor(kept: KeptSettlement): Answer {
   const settled = settledCartOf(kept);
-  if (!settled) return nothingTicked;
+  if (!settled) return kept.trialOrderCode ? isSold : nothingTicked;
   if (!settled.cart.lines.length) return settled.unusable.length ? nothingToSell : nothingTicked;
   return hasWrongPrice(settled) ? wrongPrice : { data: show(kept, settled) };
 }
@@ -46,11 +49,18 @@ export const inSettlement =
 function settle(request: SettleRequest, call: Call): Answer {
   const visit = visitOf(request);
   if (!customerOf(visit.userPin)) return refused('请先让顾客授权');
-  const address = addressOf(visit.userPin, request.addressVO?.addressId);
+  // What becomes a sale goes where it was to go.
+  const { address: agreed } = depositByTrialCode(request.trialOrderCode) ?? {};
+  const address = addressOf(visit.userPin, request.addressVO?.addressId ?? agreed?.addressId);
   const { provinceId, cityId, countyId, townId } = address ?? {};
   const locationId = address ? [provinceId, cityId, countyId, townId].join('-') : (request.locationId ?? '');
   const shopId = Number(request.shopId ?? storeOf(call)?.id ?? 0);
-  const known = settlementBy(visit) ?? beginSettlement({ ...visit, shopId, tenant: call.tenant, locationId });
+  const { trialOrderCode } = request;
+  const before = settlementBy(visit);
+  const known =
+    before && before.trialOrderCode === trialOrderCode
+      ? before
+      : beginSettlement({ ...visit, shopId, tenant: call.tenant, locationId, trialOrderCode });
   return answerFor({
     ...known,
     shopId,

@@ -1,18 +1,21 @@
 import type { CreatedOrder, OrderRequest, Settlement } from '#/features/checkout/records';
+import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { creditAffiliates } from '../data/affiliates';
 import { changeCart } from '../data/carts';
 import { dropParked } from '../data/cartsParked';
+import { convertDeposit, depositByTrialCode, fileDeposit, type NewSale } from '../data/deliveryDeposits';
 import { DELIVERY } from '../data/goodsInStore';
 import { addQuotation, noteOn, quotationOfSettlement } from '../data/orderQuotations';
-import type { Quotation } from '../data/orderRecords';
+import { isDeposit, isOfDeposit, type Quotation } from '../data/orderRecords';
 import { dropSettlement, type KeptSettlement } from '../data/settlements';
 import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
-import { isClosed, settlementFor } from './checkout';
+import { isClosed, isSold, settlementFor } from './checkout';
 import { notesOf, quotationOf } from './orderOfCheckout';
 import { type SettledCart, settledCartOf } from './settleCart';
 import { daysIn } from './settleDelivery';
 import { settlementOf } from './settlement';
+import { cents } from './settleSums';
 
 /** Shown to the user in a dialog. */
 const refuse = (message: string): Answer => ({ success: false, code: '2010465', message });
@@ -53,8 +56,17 @@ function emptyCart({ shopId }: KeptSettlement, { cart }: SettledCart) {
   });
 }
 
-const created = ({ code, isTransfer }: Quotation): Answer => ({
-  data: { orderCode: code, isBankTransfer: Boolean(isTransfer) } satisfies CreatedOrder,
+/** While a sale is being made of a deposit; until its discount is approved, it waits like any other. */
+const BECOMES_SALE = 4;
+const acceptedAs = (quotation: Quotation): number =>
+  isDeposit(quotation) || quotation.state === quotationStateEnum.IN_APPROVAL ? quotation.state : BECOMES_SALE;
+
+const created = (quotation: Quotation): Answer => ({
+  data: {
+    orderCode: quotation.code,
+    isBankTransfer: Boolean(quotation.isTransfer),
+    ...((isDeposit(quotation) || isOfDeposit(quotation)) && { orderState: acceptedAs(quotation) }),
+  } satisfies CreatedOrder,
 });
 
 /** The answer was lost on the way, or what came after it has failed. */
@@ -64,12 +76,22 @@ function createdBefore(quotation: Quotation, request: OrderRequest): Answer {
   return isSame ? created(noteOn(quotation, notesOf(request))) : isClosed;
 }
 
+/** Each kind of sale has a book of its own. */
+function add(sale: NewSale, { trialOrderCode }: KeptSettlement): Quotation {
+  if (isDeposit(sale)) return fileDeposit(sale);
+  const deposit = depositByTrialCode(trialOrderCode);
+  if (!deposit) return addQuotation(sale);
+  const toPay = Math.max(0, cents(sale.toPay - deposit.toPay));
+  return convertDeposit(deposit, { ...sale, off: { ...sale.off, deposit: cents(sale.toPay - toPay) }, toPay });
+}
+
 function create(request: OrderRequest, call: Call): Answer {
   const { settleId, userPin } = request;
   const known = quotationOfSettlement(settleId);
   if (known) return createdBefore(known, request);
   const kept = settlementFor(request);
   const settled = kept && settledCartOf(kept);
+  if (kept?.trialOrderCode && !settled) return isSold;
   if (!settled || kept.id !== settleId || (request.addressId && request.addressId !== kept.addressId)) return isClosed;
   const settlement = settlementOf(kept, settled);
   const obstacle = obstacleTo(kept, settled, settlement);
@@ -77,9 +99,9 @@ function create(request: OrderRequest, call: Call): Answer {
   const { settleType, shopId, tenant } = kept;
   const { bStoreId } = workplaceOf(call.pin, tenant);
   const sale = quotationOf(settlement, { userPin, settleType, shopId, bStoreId, tenant, staffPin: call.pin ?? '' });
-  const quotation = addQuotation({ ...sale, ...notesOf(request) });
-  creditAffiliates(call.pin ?? '', quotation.lines);
-  emptyCart(kept, settled);
+  const quotation = add({ ...sale, ...notesOf(request) }, kept);
+  if (!isDeposit(quotation)) creditAffiliates(call.pin ?? '', quotation.lines);
+  if (!kept.trialOrderCode) emptyCart(kept, settled);
   dropSettlement(kept);
   return created(quotation);
 }

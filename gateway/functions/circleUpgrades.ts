@@ -18,6 +18,7 @@ import { postOf, staff } from '../data/staff';
 import { workplaceOf } from '../data/workplaces';
 import { qrPicture } from '../qrPicture';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { inBothWays } from '../words/hongKong';
 import { staffRecordOf } from './session';
 
 const SIZE = 10;
@@ -123,7 +124,7 @@ export const circleUpgradesFunctions: GatewayFunctions = {
     decide(friend, call, { isAgreed: false, remark: rejectMsg }),
   'app.qlf.queryAllIndustryInfo': () => ({ data: industries }),
   'app.qlf.enterprise.page'({ shopId, enterpriseName = '', page, size }: Record<string, string>) {
-    const found = companiesOf(Number(shopId)).filter((one) => one.enterpriseName.includes(enterpriseName));
+    const found = companiesOf(Number(shopId)).filter((one) => inBothWays(one.enterpriseName).includes(enterpriseName));
     const end = Number(page) * Number(size);
     const content = found.slice(end - Number(size), end);
     return { data: { content, totalPages: Math.ceil(found.length / Number(size)), last: end >= found.length } };

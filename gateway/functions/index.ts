@@ -29,6 +29,7 @@ import { customerFunctions } from './customer';
 import { customerAddressFunctions } from './customerAddress';
 import { customerConsentFunctions } from './customerConsent';
 import { dailyQuestionFunctions } from './dailyQuestion';
+import { deliveryDepositOrderFunctions } from './deliveryDepositOrders';
 import { depositFunctions } from './deposit';
 import { educationFunctions } from './education';
 import { equityFunctions } from './equity';
@@ -141,6 +142,7 @@ const worded: GatewayFunctions = {
   ...internalOrderFunctions,
   ...storeContentFunctions,
   ...couponVerifFunctions,
+  ...deliveryDepositOrderFunctions,
   ...depositFunctions,
   ...prestoreFunctions,
   ...carrierPapersFunctions,

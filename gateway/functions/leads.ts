@@ -1,11 +1,10 @@
 import type { BaseData } from '#/features/followUp/leads/leadSearch';
 import { SourceTypeEnum } from '#/features/followUp/records';
-import { customerOf } from '../data/customers';
 import { allLeads, DOCUMENT } from '../data/leads';
 import { workplaceOf } from '../data/workplaces';
 import type { GatewayFunctions } from '../types';
 import { pageOf } from './orderSearch';
-import { shownLead } from './shownLead';
+import { phoneOf, shownLead } from './shownLead';
 
 const { QKZH, ZZQK, ZZYY, YCHF, RCDJ, XSDD, TGYH, XQQK } = SourceTypeEnum;
 
@@ -79,7 +78,7 @@ export const leadFunctions: GatewayFunctions = {
           lead.shopId === shopId &&
           isAmong(lead.sourceType, query.sourceTypeList) &&
           isAmong(lead.documentType, query.documentTypeList) &&
-          (!customerPhone || lead.customers.some((one) => customerOf(one.customerPin)?.phone === customerPhone)),
+          (!customerPhone || lead.customers.some((one) => phoneOf(one) === customerPhone)),
       )
       .map(shownLead)
       .filter(

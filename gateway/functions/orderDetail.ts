@@ -8,7 +8,7 @@ import { customerOf, maskedPhone } from '../data/customers';
 import { goodsBySku } from '../data/goods';
 import { servicesOf } from '../data/goodsServices';
 import { arrivalOf, deliveriesIn, deliveryKindIn, deliveryOf } from '../data/orderDeliveries';
-import { isOfCompany, type Order } from '../data/orderRecords';
+import { isDeposit, isOfCompany, type Order } from '../data/orderRecords';
 import { staffByPin } from '../data/staff';
 import { seal } from '../sealed';
 import { orderPhotos } from './orderPhotos';
@@ -68,6 +68,8 @@ const offersFor = ({ lines }: Order): ServiceOffers[] =>
 
 /** The last that is known of its delivery and installation. */
 function newsOf(order: Order): Partial<MasterOrderDetail> {
+  // Its goods are on their way once it has become a sale.
+  if (isDeposit(order) && order.state === STATE.COMPLETED) return {};
   const { distributionResDTO, installationResDTO } = trackOf(order);
   const latest = distributionResDTO?.distributionResult?.[0];
   if (!latest) return {};

@@ -1,10 +1,17 @@
+import { OrderListSuperOrderTypeSceneEnum as ABOUT } from '#/features/order/enums';
 import type { QuotationPage, QuotationQuery } from '#/features/order/model/orderService';
 import { flowById } from '../data/approvals';
-import { allQuotations, cancelQuotation, deleteQuotation, quotationByCode } from '../data/orderQuotations';
+import {
+  allDepositQuotations,
+  allQuotations,
+  cancelQuotation,
+  deleteQuotation,
+  quotationByCode,
+} from '../data/orderQuotations';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 import { quotationDetail, quotationRow } from './orderQuotes';
-import { isSoldBy, pageOf } from './orderSearch';
+import { fitsWord, isSoldBy, isWithin, pageOf } from './orderSearch';
 import { orderSubmitFunctions } from './orderSubmit';
 import { storeOf } from './productStore';
 
@@ -20,13 +27,22 @@ const withQuotation =
 /** Quotations: found, shown, cancelled and deleted. */
 export const orderQuotationFunctions: GatewayFunctions = {
   ...orderSubmitFunctions,
-  'app.ordering.provisOrder.queryForPage'({ shopId, orderState, pageDTO }: QuotationQuery, call) {
+  'app.ordering.provisOrder.queryForPage'(query: QuotationQuery, call) {
+    const { shopId, orderState, pageDTO, superOrderTypeScene } = query;
     const ofShop = shopId || storeOf(call)?.id;
-    const found = allQuotations().filter(
-      (quotation) => isSoldBy(quotation, ofShop, call) && orderState.map(Number).includes(quotation.state),
+    const isAboutDeposits = Number(superOrderTypeScene) === ABOUT.DELIVERYDEPOSIT;
+    const word = query.searchKeyWord?.trim();
+    const found = (isAboutDeposits ? allDepositQuotations() : allQuotations()).filter(
+      (quotation) =>
+        isSoldBy(quotation, ofShop, call) &&
+        orderState.map(Number).includes(quotation.state) &&
+        isWithin(quotation.createTime, query.orderCreateTimeStart, query.orderCreateTimeEnd) &&
+        (!word || fitsWord(quotation, quotation.code, word)),
     );
-    const { rows, totalPage } = pageOf(found, pageDTO.pageNum, pageDTO.pageSize);
-    return { data: { provisionalOrderList: rows.map(quotationRow), totalPage } satisfies QuotationPage };
+    const { pageNum } = pageDTO;
+    const { rows, totalPage } = pageOf(found, pageNum, pageDTO.pageSize);
+    const provisionalOrderList = rows.map(quotationRow);
+    return { data: { provisionalOrderList, pageNum: Number(pageNum), totalPage } satisfies QuotationPage };
   },
   'app.ordering.provisionalOrder.getDetail'(
     key: Partial<Record<'orderCode', string>> & { processDTO?: { processId: string } },

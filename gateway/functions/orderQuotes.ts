@@ -14,7 +14,13 @@ import { goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
 import { deliveryOf } from '../data/orderDeliveries';
 import type { Quotation, SoldLine } from '../data/orderRecords';
-import { offersOf, type QuotationApproval, quotationApprovals, reducedPrice } from '../data/quotationApprovals';
+import {
+  depositPrice,
+  offersOf,
+  type QuotationApproval,
+  quotationApprovals,
+  reducedPrice,
+} from '../data/quotationApprovals';
 import { deliveryKindOf, isInstalled } from '../data/settleGoods';
 import { staffByPin } from '../data/staff';
 import type { Call } from '../types';
@@ -149,7 +155,9 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
     remark: quotation.remark,
     provisionalCartProductDTOList: lines.map((line) => ({
       itemType: itemTypes[line.kind],
-      provisionalOrderSkuDTOList: [{ ...quotedLine(line), ...reducedPrice(line, quotation) }],
+      provisionalOrderSkuDTOList: [
+        { ...quotedLine(line), ...reducedPrice(line, quotation), ...depositPrice(line, quotation) },
+      ],
     })),
     provisionalOrderShipmentInfoDTOList: shipmentsOf(quotation, language),
     kivFactoryFlag: isFromFactory,

@@ -3,10 +3,19 @@ import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/records';
 import { customerOf, maskedPhone } from '../data/customers';
+import { saleOf } from '../data/deliveryDeposits';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
 import { isFactoryDirect } from '../data/orderDeliveries';
-import { type Order, PAY_LIMIT, type Sale, type SaleKind, SHIPPED, type SoldLine } from '../data/orderRecords';
+import {
+  isDeposit,
+  type Order,
+  PAY_LIMIT,
+  type Sale,
+  type SaleKind,
+  SHIPPED,
+  type SoldLine,
+} from '../data/orderRecords';
 import { payLimitOf, relatedTo } from '../data/orders';
 import { deliveryKindOf, isInstalled, needsSignature } from '../data/settleGoods';
 
@@ -58,6 +67,8 @@ const orderTypes: Partial<Record<SaleKind, number>> = { sample: 2, clearance: 10
 
 /** Orders and quotations number their types in another way than settlements. */
 const typesBySettlement: Readonly<Record<number, number>> = {
+  [orderTypeEnum.deliveryDeposit]: 3,
+  [orderTypeEnum.deliveryDepositTransfer]: 4,
   [orderTypeEnum.Corporate]: 3,
   [orderTypeEnum.AppleEducation]: 5,
   [orderTypeEnum.CreditSaleNormal]: 7,
@@ -107,6 +118,7 @@ export function masterOrder(order: Order) {
     shopId,
     userName: name,
     userPhone: maskedPhone(phone),
+    ...(isDeposit(order) && { transferStatus: saleOf(order) ? 1 : 0 }),
     realPayFee: toPay,
     orderCreateTime: createTime,
     shopPin: order.staffPin,

@@ -6,8 +6,9 @@ import {
 import type { MasterOrderPage, MasterOrderQuery } from '#/features/order/model/orderService';
 import type { OrderTag } from '#/features/order/records';
 import { customerOf } from '../data/customers';
+import { saleOf } from '../data/deliveryDeposits';
 import { isOfCompany, type Order, PAY_LIMIT, type Sale } from '../data/orderRecords';
-import { allOrders } from '../data/orders';
+import { allDepositOrders, allOrders } from '../data/orders';
 import { postOf } from '../data/staff';
 import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call } from '../types';
@@ -34,17 +35,18 @@ export function pageOf<T>(list: readonly T[], pageNum: unknown, pageSize: unknow
 }
 
 /** A limit that isn't set leaves everything in. */
-const isWithin = (time: string | undefined, from?: string | null, to?: string | null) =>
+export const isWithin = (time: string | undefined, from?: string | null, to?: string | null) =>
   (!from || (time !== undefined && time.slice(0, 10) >= from)) &&
   (!to || (time !== undefined && time.slice(0, 10) <= to));
 
 const fitsPhone = (asked: string | undefined, phone = '') => !asked || phone.includes(asked.trim());
 
-function fitsWord(order: Order, word: string, merchant: string): boolean {
-  const { name = '', phone = '' } = customerOf(order.userPin) ?? {};
-  const { address, lines } = order;
+/** Its number is a word, too. */
+export function fitsWord(sale: Sale, number: string, word: string, merchant = ''): boolean {
+  const { name = '', phone = '' } = customerOf(sale.userPin) ?? {};
+  const { address, lines } = sale;
   const texts = [
-    order.id,
+    number,
     name,
     phone,
     address?.name,
@@ -70,11 +72,13 @@ function fits(order: Order, query: MasterOrderQuery): boolean {
     isCorporateOrder,
     orderTagCodes,
     isFollowVisited,
+    transferStatus,
   } = query;
   const word = searchKeyWord?.trim();
   return (
     (!orderStateList.length || orderStateList.map(Number).includes(order.state)) &&
     (Number(query.superOrderTypeScene) !== ABOUT.EXTENDWARRANTY || order.kind === 'warranty') &&
+    (transferStatus == null || Number(transferStatus) === (saleOf(order) ? 1 : 0)) &&
     (isCorporateOrder == null || Number(isCorporateOrder) === Number(isOfCompany(order))) &&
     isWithin(order.createTime, query.orderCreateTimeStart, query.orderCreateTimeEnd) &&
     isWithin(order.payTime, query.orderPayTimeStart, query.orderPayTimeEnd) &&
@@ -83,7 +87,7 @@ function fits(order: Order, query: MasterOrderQuery): boolean {
     fitsPhone(query.receipientPhone, order.address?.mobile) &&
     (!orderTagCodes?.length || orderTags.some((tag) => orderTagCodes.includes(tag.tagCode) && tag.fits(order))) &&
     (!isFollowVisited || waits(order, isFollowVisited)) &&
-    (!word || fitsWord(order, word, venderShopName?.trim() ?? ''))
+    (!word || fitsWord(order, order.id, word, venderShopName?.trim() ?? ''))
   );
 }
 
@@ -92,14 +96,14 @@ export function searchOrders(query: MasterOrderQuery, call: Call): Answer {
   const isWhole = Number(query.queryScene) === WHOLE_STORE;
   if (isWhole && postOf(call.pin, call.tenant)?.role === 'guide') return refused('暂无查看门店订单的权限');
   const shopId = String((isWhole ? undefined : query.shopId) || storeOf(call)?.id);
-  const found =
-    Number(query.superOrderTypeScene) === ABOUT.DELIVERYDEPOSIT
-      ? []
-      : allOrders().filter(
-          (order) => isSoldBy(order, shopId, call) && (isWhole || order.staffPin !== '') && fits(order, query),
-        );
+  const isAboutDeposits = Number(query.superOrderTypeScene) === ABOUT.DELIVERYDEPOSIT;
+  const found = (isAboutDeposits ? allDepositOrders() : allOrders()).filter(
+    (order) => isSoldBy(order, shopId, call) && (isWhole || order.staffPin !== '') && fits(order, query),
+  );
   const { rows, totalPage } = pageOf(found, query.pageNum, query.pageSize);
-  return { data: { orderList: rows.map(masterRow), totalPage } satisfies MasterOrderPage };
+  return {
+    data: { orderList: rows.map(masterRow), pageNum: Number(query.pageNum), totalPage } satisfies MasterOrderPage,
+  };
 }
 
 /** A franchise store and the store that it belongs to don't see each other's sales. */

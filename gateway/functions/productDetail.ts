@@ -5,6 +5,8 @@ import { brandIdOf, type Goods, goodsBySku, isReduced, isSet, kindOf, PICTURES, 
 import {
   DELIVERY,
   forCompanies,
+  isForDeposit,
+  isSentByMaker,
   listPriceAt,
   type Place,
   placeOf,
@@ -12,6 +14,7 @@ import {
   priceAt,
   stateOf,
 } from '../data/goodsInStore';
+import { promotionsOf } from '../data/goodsOffers';
 import { type Piece, pieceByCode } from '../data/goodsPieces';
 import { landingServicesOf, promisesOf, surveyOf } from '../data/goodsServices';
 import { isPieceSold } from '../data/pieceSales';
@@ -84,6 +87,19 @@ const ofPiece = (piece: Piece, isSold: boolean, newPrice: number): Partial<Produ
   selectedDeliveryType: waysOf(piece)[0],
 });
 
+const notForDeposit = { code: '31', name: '不支持发货定金' };
+
+/** Deposit goods bring their promotions along. Returns and subsidies wait for the sale. */
+const ofDeposit = (goods: Goods, place: Place): Partial<ProductDetail> => ({
+  factoryShip: isSentByMaker(goods) ? 1 : 0,
+  ...(!isForDeposit(goods) && { marketable: false, unMarketableCause: notForDeposit }),
+  promotionResult: {
+    promoInfos: promotionsOf(goods, place, businessTypesEnum.DELIVERYDEPOSIT).filter(
+      ({ promotionLabel }) => !promotionLabel,
+    ),
+  },
+});
+
 const isOfPieces = (type: unknown) => type === businessTypesEnum.PROTOTYPE || type === businessTypesEnum.CLEARANCE;
 
 export const productDetailFunctions: GatewayFunctions = {
@@ -122,6 +138,7 @@ export const productDetailFunctions: GatewayFunctions = {
       surveyInfo: surveyOf(goods),
       templateItemNameAndChargeVos: [{ items: landingServicesOf(goods) }],
       ...textsOf(goods),
+      ...(Number(request.businessTypes) === businessTypesEnum.DELIVERYDEPOSIT && ofDeposit(goods, place)),
       ...(piece && ofPiece(piece, isPieceSold(piece), priceAt(goods, store))),
     };
     return { data };

@@ -30,6 +30,7 @@ import {
   forCompanies,
   isEngineeringMachine,
   isForCompanies,
+  isForDeposit,
   isInStore,
   obstacleOf,
   offerTextsOf,
@@ -136,7 +137,7 @@ function rangeTest(request: SearchRequest, place: Place): Test[] {
   if (skuIds) return [];
   if (isEducation(request)) return [({ kindId }) => /^1[56]/.test(kindId)];
   if (sourceType === SOURCE_TYPE.store) return [(goods) => isInStore(goods, place)];
-  if (sourceType === SOURCE_TYPE.deliveryDeposit) return [({ price, isOfMerchant }) => price >= 1000 && !isOfMerchant];
+  if (sourceType === SOURCE_TYPE.deliveryDeposit) return [isForDeposit];
   if (sourceType === SOURCE_TYPE.publicSales)
     return [Number(businessType) === 2 ? isEngineeringMachine : isForCompanies];
   return [];

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import {
   type AttachedGoods,
   type CartLine,
@@ -6,14 +7,16 @@ import {
   type ManGift,
   productTypes,
 } from '#/features/cart/records';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { ServiceChange, UnusableGoods } from '#/features/checkout/records';
 import { cartOf, type KeptCart, type KeptLine } from '../data/carts';
 import { hindranceOf, isServed, machinesOf, serviceOf } from '../data/cartsGoods';
+import { depositByTrialCode } from '../data/deliveryDeposits';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
-import { isJustSoldOut, type Place, placeOf } from '../data/goodsInStore';
+import { DELIVERY, isJustSoldOut, type Place, placeOf } from '../data/goodsInStore';
 import type { KeptSettlement } from '../data/settlements';
 import { cartInfoOf } from './cartInfo';
-import { type PricedLine, placeOfCart, pricedLine, shortageOf } from './cartLine';
+import { DEPOSIT, isInBounds, type PricedLine, placeOfCart, pricedLine, shortageOf } from './cartLine';
 
 /** Pieces of one sku in an order. */
 export interface OrderedGoods {
@@ -43,8 +46,37 @@ export interface SettledCart {
 
 const FRANCHISE = 10;
 
+/** So many days the agreed price counts; later it is that of today. */
+const PRICE_HOLDS = 14;
+
+/** The goods of a deposit order. */
+function cartOfDeposit({ trialOrderCode, userPin, shopId, locationId }: KeptSettlement): KeptCart | undefined {
+  const order = depositByTrialCode(trialOrderCode);
+  if (order?.userPin !== userPin) return undefined;
+  const isHeld = dayjs().diff(order.payTime, 'day') < PRICE_HOLDS;
+  const services = order.lines.filter(({ kind }) => kind === 'service');
+  const lines = order.lines.flatMap(({ kind, uuid, skuId, num, price, isPickedUp }): KeptLine[] => {
+    const goods = goodsBySku(skuId);
+    if (!goods || kind !== 'goods') return [];
+    return [
+      {
+        ...{ id: uuid, itemType: 1, skuId, num, isTicked: true },
+        services: services
+          .filter((one) => serviceOf(goods, one.skuId))
+          .map((one) => ({ id: one.uuid, skuId: one.skuId })),
+        deliveryType: isPickedUp ? DELIVERY.pickUp : DELIVERY.home,
+        depositPrice: price,
+        ...(isHeld && { price }),
+      },
+    ];
+  });
+  return { id: order.id, userPin, cartType: DEPOSIT, shopId, locationId, gifts: {}, lines };
+}
+
 /** Franchise stores settle the common cart in their own way, unless they have one. */
-function cartFor({ userPin, settleType }: KeptSettlement): KeptCart | undefined {
+function cartFor(kept: KeptSettlement): KeptCart | undefined {
+  const { userPin, settleType } = kept;
+  if (settleType === orderTypeEnum.deliveryDepositTransfer) return cartOfDeposit(kept);
   const cart = cartOf({ userPin, cartType: settleType });
   return cart?.lines.length || settleType !== FRANCHISE ? cart : cartOf({ userPin, cartType: 0 });
 }
@@ -182,7 +214,4 @@ export function settledCartOf(kept: KeptSettlement): SettledCart | undefined {
 
 /** A negotiated price holds only within the limits of the region. */
 export const hasWrongPrice = ({ lines }: SettledCart): boolean =>
-  lines.some(({ kept, line: { product } }) => {
-    const isBelow = Number(kept.price) < Number(product?.lowPrice ?? 0);
-    return kept.price !== undefined && (isBelow || Number(kept.price) > Number(product?.highPrice ?? Infinity));
-  });
+  lines.some(({ kept: { price }, line: { product } }) => price !== undefined && product && !isInBounds(price, product));

@@ -1,4 +1,4 @@
-import { hasCoupon, hasShopExclusiveDiscount } from '#/features/cart/settle/orderTypes';
+import { hasCoupon, hasShopExclusiveDiscount, isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
 import type { BundleActivity, BundleDeals, BundleTier, DiscountActivity } from '#/features/checkout/benefitRecords';
 import type { Settlement } from '#/features/checkout/records';
 import { isWalkIn } from '../data/customers';
@@ -7,11 +7,12 @@ import { type Basis, cents, type Remainder, thisMonth } from './settleSums';
 
 const highestOf = ({ ownSum }: Basis, { share = 0 }: DiscountOffer): number => Math.floor(ownSum * share);
 
-/** Partners grant theirs on each sale, the store its own on some. */
-const offersFor = ({ kept }: Basis): DiscountOffer[] =>
-  discountOffers.filter(
-    ({ discountTypeCode }) =>
-      discountTypeCode === DISCOUNT.ofPartner || hasShopExclusiveDiscount.includes(kept.settleType),
+/** Partners grant theirs on each sale of today, the store its own on some. */
+const offersFor = ({ kept: { settleType } }: Basis): DiscountOffer[] =>
+  discountOffers.filter(({ discountTypeCode }) =>
+    discountTypeCode === DISCOUNT.ofPartner
+      ? !isDeliveryDeposit.includes(settleType)
+      : hasShopExclusiveDiscount.includes(settleType),
   );
 
 /** The discount that counts, with its amount. */

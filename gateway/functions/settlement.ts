@@ -1,8 +1,9 @@
 import type { Seller } from '#/features/cart/merchant/records';
-import { hasDropPrice } from '#/features/cart/settle/orderTypes';
+import { hasDropPrice, isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
 import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/records';
 import { addressOf } from '../data/customerAddresses';
 import { maskedPhone } from '../data/customers';
+import { depositByTrialCode } from '../data/deliveryDeposits';
 import { barCodeOf } from '../data/goods';
 import { DELIVERY } from '../data/goodsInStore';
 import { promisesOf } from '../data/goodsServices';
@@ -110,6 +111,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     totalPrice: cents(Number(info.totalPrice) + Number(info.discountPrice)),
     totalPromotionPrice: info.discountPrice,
     totalPayPrice: toPay.left,
+    ...(kept.trialOrderCode && { deliveryDepositTotalPayPrice: depositByTrialCode(kept.trialOrderCode)?.toPay }),
     totalFreight,
     skuIdFreightMap,
     freightAmountVO: {},
@@ -132,7 +134,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     partialRemodelableMap: Object.fromEntries(
       ordered.flatMap((one) => (isRebuilt(one.goods) ? [[one.goods.skuId, true]] : [])),
     ),
-    recycleSpecificationVo: recycled ?? null,
+    recycleSpecificationVo: isDeliveryDeposit.includes(kept.settleType) ? null : (recycled ?? null),
     serviceChangeList: services,
   };
 }

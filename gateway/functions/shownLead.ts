@@ -32,6 +32,10 @@ const documentOf = (
         )?.id
       : undefined;
 
+/** The number that a customer gave last, or the one of their account. */
+export const phoneOf = ({ customerPin, businessNo }: Lead['customers'][number]): string =>
+  followUpsOf(businessNo).find((visit) => visit.phone)?.phone || customerOf(customerPin)?.phone || '';
+
 /** A lead with its customers, as staff see them. */
 export function shownLead(lead: Lead) {
   const { trackCode, sourceType, documentType, createTime, customers, skuId, skuName, skuImage } = lead;
@@ -40,9 +44,8 @@ export function shownLead(lead: Lead) {
   const trackDetailItems = customers.map((record, at) => {
     const { customerPin, businessNo } = record;
     const customer = customerOf(customerPin);
-    const visits = followUpsOf(businessNo);
-    const [last] = visits;
-    const phone = visits.find((visit) => visit.phone)?.phone || customer?.phone || '';
+    const [last] = followUpsOf(businessNo);
+    const phone = phoneOf(record);
     return {
       ...{ id: businessNo, businessNo: documentOf(lead, record), customerPin },
       ...sexAndAge(customerPin),

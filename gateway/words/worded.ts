@@ -4,7 +4,7 @@ import { hongKong } from './hongKong';
 
 /** Fields that hold what people have written: it stays as it is. */
 const written =
-  /^(remarks?|(evidence|appeal)Remark|deductReason|addressDetail|description|personName|(receiver|customer|electronTitle|invoice\w+)Name)$/;
+  /^(remarks?|(evidence|appeal)Remark|deductReason|addressDetail|description|personName|(receiver|customer|electronTitle|invoice\w+|qy)Name)$/;
 
 type Say = (text: string, field: string) => string;
 

@@ -7,6 +7,8 @@ import { KivToast } from '#/components/common/KivToast';
 import { fileGoods } from '#/features/approvals/goods/fileGoods';
 import { saveStkMove } from '#/features/approvals/transfer/transferService';
 import { payDaily } from '#/features/deposit/daily/payDaily';
+import { deliveryGoods } from '#/features/deposit/delivery/inDeliverySale';
+import { registerCustom } from '#/features/deposit/delivery/orders/registerCustom';
 import { homeMenuItemClick } from '#/features/home/menuDispatch';
 import { sell } from '#/features/home/newHome/products/openProduct';
 import { repeatOrder } from '#/features/order/detail/repeatOrder';
@@ -14,6 +16,7 @@ import { operateMaster } from '#/features/order/list/masterOperations';
 import { submitProvisionalOrder } from '#/features/order/list/submitQuotation';
 import { useSelling } from '#/features/product/detail/useSelling';
 import { useShare } from '#/features/product/detail/useShare';
+import { type GoodsSale, normalSale } from '#/features/product/goodsSale';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -25,10 +28,10 @@ const order = { orderId: '31', userPin: 'zhao' };
 const shop = { id: 1, name: '滨江店' };
 const nothing = () => {};
 
-async function orderSoon(): Promise<void> {
+async function orderSoon(sale: GoodsSale): Promise<void> {
   const detail = { skuId: '1' };
-  dispatch({ type: 'productDetail/setProductDetail', productDetail: detail });
-  const product = { detail, sale: { current: {} }, isSettled: async () => true } as never;
+  dispatch({ type: `${sale.detail}/setProductDetail` as const, productDetail: detail });
+  const product = { detail, sale, terms: { current: {} }, isSettled: async () => true } as never;
   const { result } = renderHook(() => useSelling(product, useAlone()));
   act(() => result.current.orderSoon());
   await act(() => result.current.onSubmitProduct([]));
@@ -65,7 +68,9 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     3,
     () => dispatch({ type: 'OrderManage/isAllowPrint', payload: { ...order, pin: 'zhao' } }),
   ],
-  ['the checkout of a product', {}, orderSoon],
+  ['the consent to a deposit on a later delivery', { existNotTransferred: false }, registerCustom],
+  ['the checkout of a product', {}, () => orderSoon(normalSale)],
+  ['the checkout of goods for a deposit', {}, () => orderSoon(deliveryGoods)],
   ['an order once more', {}, () => repeatOrder('zhao', [{ skuId: '1' }])],
   [
     'the delivery of a sample',

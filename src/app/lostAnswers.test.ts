@@ -49,6 +49,13 @@ const works: ReadonlyArray<
     [],
   ],
   [
+    'DeliveryHandingOrder/delHangingOrderData',
+    { params: { id: '1' } },
+    ['app.cart.cartIntent.deleteCartIntent', 'app.cart.cartIntent.getCartIntentList'],
+    [{ id: '1' }],
+    [],
+  ],
+  [
     'GiftVerification/toGiftVerify',
     { payload: { receiveFormNum: 'R1' } },
     ['app.store.gift.verify', 'app.store.gift.receiveForm.info'],

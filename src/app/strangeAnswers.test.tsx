@@ -52,8 +52,8 @@ async function orderWith(isIt: (order: MasterOrderDetail) => unknown, more: obje
   throw new Error('no such order');
 }
 const detailOf = ({ orderId, pin }: MasterOrderDetail) => ({ masterOrderId: orderId, userPin: pin, queryScene: 1 });
-async function quotation() {
-  const query = { shopId: 1001, orderState: [1], pageDTO: { pageNum: 1, pageSize: 9 } };
+async function quotation(superOrderTypeScene = 1) {
+  const query = { shopId: 1001, orderState: [1], superOrderTypeScene, pageDTO: { pageNum: 1, pageSize: 9 } };
   const { data } = await ask<QuotationPage>('app.ordering.provisOrder.queryForPage', query);
   return { provisionalOrderId: data.provisionalOrderList?.[0]?.orderCode };
 }
@@ -85,7 +85,9 @@ type Opened = [routeName: string, props?: () => Promise<object>, orderTye?: numb
 
 const screens: readonly Opened[] = [
   ['ProductCart'],
+  ['DeliveryProductCart'],
   ['OrderCheckout', async () => ({ from: 'productCart' })],
+  ['DeliveryDedOrderCheckout', async () => ({ from: 'productCart' })],
   ['AddressList'],
   ['OrderList', withoutProps, 1],
   ['OrderList', withoutProps, 2],
@@ -99,6 +101,8 @@ const screens: readonly Opened[] = [
   ['OrderEditShippingInfoView', () => orderWith((one) => one.modifyDeliveryBtnShowFlag)],
   ['RapidDeliveryOrderList'],
   ['ProductDetail', product],
+  ['DeliveryProductList'],
+  ['DeliveryProductDetail', product],
   ['ProductCollection'],
   ['OldToNew'],
   ['RenewOrderList'],
@@ -127,6 +131,13 @@ const screens: readonly Opened[] = [
   ['PrestoreActivityDetails', async () => ({ code: 'YCF0101' })],
   ['PrestoreSubmitOrder', prepayment],
   ['PrestoreOrderList'],
+  ['DeliveryDedOrderListView'],
+  ['DeliveryDedOrderListView', async () => ({ initialMasterStatus: '18' })],
+  [
+    'DeliveryDedMasterOrderDetailView',
+    async () => detailOf(await orderWith((one) => one.transferStatus === 0, { superOrderTypeScene: 2 })),
+  ],
+  ['DeliveryDedProvisionalOrderDetailView', () => quotation(2)],
   ['PrestoreOrderDetails', async () => ({ depositNum: '710010049' })],
   ['PrestoreRefundOrderList'],
   ['PrestoreRefundOrderDetails', async () => ({ refundNum: '81001005001' })],

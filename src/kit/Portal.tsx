@@ -78,6 +78,9 @@ export function OverlayHost() {
   );
 }
 
+/** Contexts end at the overlay layer. A screen that gives one puts it around its overlays here. */
+export const OverlayFrame = createContext<((overlay: ReactNode) => ReactNode) | undefined>(undefined);
+
 interface PortalProps {
   /** Above all others, also from within an overlay. */
   isOwnLayer?: boolean;
@@ -88,13 +91,15 @@ interface PortalProps {
 export function Portal({ isOwnLayer = false, children }: PortalProps) {
   const isInOverlay = useContext(InOverlay);
   const inPlace = (isInOverlay && !isOwnLayer) || hosts.size === 0;
+  const frame = useContext(OverlayFrame);
   const key = useRef<string>(undefined);
   useLayoutEffect(() => {
     if (inPlace) return;
     const shownKey = key.current;
-    if (shownKey) change((next) => next.set(shownKey, children));
-    else key.current = addOverlay(children);
-  }, [children, inPlace]);
+    const overlay = frame ? frame(children) : children;
+    if (shownKey) change((next) => next.set(shownKey, overlay));
+    else key.current = addOverlay(overlay);
+  }, [children, frame, inPlace]);
   useLayoutEffect(
     () => () => {
       if (key.current) removeOverlay(key.current);

@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { pressBack } from '#/../web/backKey';
 import { addOverlay, OverlayHost, removeOverlay } from './Portal';
+import { VexaAlertDialog, type VexaAlertDialogProps } from './VexaAlertDialog';
 import { VexaConfirmDialog } from './VexaConfirmDialog';
 import { VexaDialog, type VexaDialogProps } from './VexaDialog';
+import { VexaDialog2, type VexaDialog2Props } from './VexaDialog2';
 
 function Page(props: VexaDialogProps) {
   const [show, setShow] = useState(false);
@@ -114,6 +116,37 @@ test('a confirmation hands over the answer, and back means no', () => {
   fireEvent.click(button('取消'));
   act(pressBack);
   expect(answers).toEqual(['yes', 'no', 'no']);
+});
+
+const told: string[] = [];
+const notice = '1 至 3 天内到账';
+
+test.each<[VexaAlertDialogProps, string[]]>([
+  [{}, ['close']],
+  [{ onButtonClick: () => told.push('button'), okText: '知道了' }, ['button']],
+  [{ onClose: undefined }, []],
+])('a notice with %o answers its button with %j', (props, expected) => {
+  told.length = 0;
+  render(
+    <VexaAlertDialog show title={() => '退款'} onClose={() => told.push('close')} {...props}>
+      {notice}
+    </VexaAlertDialog>,
+  );
+  expect(screen.getByRole('dialog', { name: '退款' }).textContent).toContain(notice);
+  fireEvent.click(screen.getByRole('button'));
+  fireEvent.click(screen.getByTestId('dialogOverlay'));
+  expect(told).toEqual(expected);
+});
+test.each<[VexaDialog2Props, string[]]>([
+  [{}, ['close']],
+  [{ overlayClickable: false }, []],
+  [{ onRequestClose: () => told.push('back') }, ['back', 'close']],
+])('a bare box with %o hears %j of a back press and one beside it', (props, expected) => {
+  told.length = 0;
+  render(<VexaDialog2 show onClose={() => told.push('close')} {...props} />);
+  act(pressBack);
+  fireEvent.click(screen.getByTestId('dialogOverlay'));
+  expect(told).toEqual(expected);
 });
 
 test('overlays stand in the order in which they came, each until its own key is removed', () => {

@@ -46,6 +46,9 @@ export interface VexaDialogProps {
   /** Whether the box moves up when the keyboard would cover it. */
   onFocusUp?: boolean;
   overlayStyle?: StyleProp<ViewStyle>;
+  overlayPressedStyle?: StyleProp<ViewStyle>;
+  /** How the dialog appears. */
+  animationType?: 'fade' | 'none';
   /** Style of the box. */
   dialogStyle?: StyleProp<ViewStyle>;
   /** What a screen reader calls the dialog, as a rule its title; without it, the dialog's words. */
@@ -74,6 +77,8 @@ function Frame({
   onDismiss,
   onFocusUp = false,
   overlayStyle,
+  overlayPressedStyle,
+  animationType = 'fade',
   dialogStyle,
   accessibilityLabel,
   children,
@@ -96,10 +101,16 @@ function Frame({
       tellDismissal();
     };
   }, []);
+  const Layer = animationType === 'fade' ? Fade : View;
   return (
-    <Fade style={styles.layer}>
+    <Layer style={styles.layer}>
       <Pressable
-        style={[StyleSheet.absoluteFill, mergeStyle(styles, 'overlay', colorTheme), overlayStyle]}
+        style={({ pressed }) => [
+          StyleSheet.absoluteFill,
+          mergeStyle(styles, 'overlay', colorTheme),
+          overlayStyle,
+          pressed && overlayPressedStyle,
+        ]}
         onPress={overlayClickable ? onClose : undefined}
         tabIndex={-1}
         aria-hidden
@@ -123,7 +134,7 @@ function Frame({
           {children}
         </View>
       </KeyboardAvoidingView>
-    </Fade>
+    </Layer>
   );
 }
 

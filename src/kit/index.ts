@@ -1,9 +1,11 @@
 /** The kit's components. Each one's code loads when its name is first read. */
 export { VexaDevice } from './device';
+export { VexaAlertDialog } from './VexaAlertDialog';
 export { VexaAppearance } from './VexaAppearance';
 export { VexaButton } from './VexaButton';
 export { VexaConfirmDialog } from './VexaConfirmDialog';
 export { VexaDialog } from './VexaDialog';
+export { VexaDialog2 } from './VexaDialog2';
 export { VexaDrawerLayout } from './VexaDrawerLayout';
 export { VexaImage } from './VexaImage';
 export { VexaLoadingView } from './VexaLoadingView';

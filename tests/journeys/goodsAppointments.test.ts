@@ -8,6 +8,7 @@ it('a customer who wants to see a product is called, marked and remarked', async
   await button(page, '更多').first().click();
   await press(page, '预约回访');
   await press(page, '待回访');
+  await page.getByRole('button', { name: '待回访', pressed: true }).waitFor();
   await button(page, '拨打电话').first().click();
   await press(page, '立即拨打');
   await page.getByText(/^虚拟号码/).waitFor();

@@ -11,11 +11,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { Portal } from '#/kit/Portal';
 import { mergeStyle, useColorTheme } from '#/kit/theme';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import { VexaDrawerLayout } from '#/kit/VexaDrawerLayout';
 import { curve, isMotionReduced } from './motion';
+import { PageOverlay } from './PageOverlay';
 import { px2dp } from './styles';
 
 const { left: Left, right: Right } = VexaDrawerLayout.DrawerPosition;
@@ -48,9 +48,9 @@ export interface KivDrawerLayoutProps {
 export function KivDrawerLayout({ visible = false, ...rest }: KivDrawerLayoutProps) {
   if (!visible) return null;
   return (
-    <Portal isOwnLayer>
+    <PageOverlay>
       <Drawer {...rest} />
-    </Portal>
+    </PageOverlay>
   );
 }
 KivDrawerLayout.DrawerPosition = DrawerPosition;

@@ -11,19 +11,22 @@ interface CardProps {
   children: ReactNode;
   /** Stands below what opens the record. */
   foot?: ReactNode;
+  /** The foot follows at once, also where a higher card beside this one leaves room. */
+  isFootNear?: boolean;
 }
 
 /** The frame of a record in a list: a press above its foot opens it. */
-export function ListCard({ onOpen, children, foot }: CardProps) {
+export function ListCard({ onOpen, children, foot, isFootNear }: CardProps) {
   const s = useStyles();
+  const style = isFootNear ? undefined : s.open;
   return (
     <View style={s.card}>
       {onOpen ? (
-        <RowTouchable style={s.open} onPress={onOpen}>
+        <RowTouchable style={style} onPress={onOpen}>
           {children}
         </RowTouchable>
       ) : (
-        <View style={s.open}>{children}</View>
+        <View style={style}>{children}</View>
       )}
       {foot}
     </View>

@@ -54,7 +54,7 @@ export function ListTabs<T extends string | number | null>(props: Props<T>) {
 const useStyles = makeStyles((c) => ({
   bar: { height: 46.8, flexDirection: 'row', justifyContent: 'space-between', backgroundColor: c.card },
   tabs: { flexDirection: 'row', flexShrink: 1 },
-  tab: { minWidth: 72, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  tab: { minWidth: 48, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   word: { fontSize: 16, lineHeight: 24, color: c.text2 },
   wordOn: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
   underline: { position: 'absolute', bottom: 0, width: 24, height: 4, borderRadius: 2, backgroundColor: c.mark },

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { KivCalendar, type KivCalendarProps } from '#/components/calendar/KivCalendar';
+import { PageOverlay } from '#/components/common/PageOverlay';
 import { SlideIn } from '#/components/common/SlideIn';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
-import { Portal } from '#/kit/Portal';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import { VexaThemeText } from '#/kit/VexaThemeText';
 import { VexaTouchableWithoutFeedback } from '#/kit/VexaTouchableWithoutFeedback';
@@ -35,9 +35,9 @@ export interface CalendarProps extends KivCalendarProps {
 export function Calendar({ visible, ...sheet }: CalendarProps) {
   if (!visible) return null;
   return (
-    <Portal isOwnLayer>
+    <PageOverlay>
       <Sheet {...sheet} />
-    </Portal>
+    </PageOverlay>
   );
 }
 

@@ -154,6 +154,12 @@ export interface CartProduct extends SaleMarks {
   lowPrice?: Amount;
   highPrice?: Amount;
   changedPromotionId?: string | number | null;
+  /** Limits for the price in a deposit order. */
+  depositLowPrice?: Amount;
+  depositHighPrice?: Amount;
+  /** In the sale that a deposit becomes: what was paid ahead, and the agreed price where that still counts. */
+  depositPrice?: Amount;
+  changedPrice?: Amount;
 
   /** 0: picked up in the store, 1: brought home. */
   deliveryType?: number | null;

@@ -34,22 +34,19 @@ export function GoodsOrders({ needReloadId, changeOrderType }: KindProps) {
     <CashierPage
       kind="goodsOrder"
       changeOrderType={changeOrderType}
-      searchValue={orders.searchValue}
+      searchValue={orders.search.value}
       searchPlaceholder="searchByOrderNumberDes"
-      onChangeSearch={orders.changeSearch}
+      onChangeSearch={orders.search.onChange}
       onSearch={orders.searchMethod}
       selectedTab={selectedTab}
       onChangeTab={onChangeTab}
     >
       <OrderRows
-        ref={list}
+        {...orders.rows}
         orders={masterOrderList}
         keyOf={numberOf}
         renderOrder={renderOrder}
         orderListLoadingState={orderListLoadingState}
-        refreshing={orders.refreshing}
-        onRefresh={orders.onRefresh}
-        onEndReached={orders.onEndReached}
         isNarrowed={orders.isNarrowed}
         noneText="emptyNoOrderTip"
       />

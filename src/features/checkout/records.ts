@@ -71,6 +71,8 @@ export interface Settlement
 
   totalPrice?: Amount;
   totalPayPrice?: Amount;
+  /** The deposit that was paid for what becomes a sale. */
+  deliveryDepositTotalPayPrice?: Amount;
   totalFreight?: Amount;
   totalPromotionPrice?: Amount;
   totalCouponPrice?: Amount;
@@ -155,6 +157,9 @@ export interface SettleRequest {
   addressId?: string;
   addressVO?: Partial<CustomerAddress> | null;
   shopAddressVO?: ShopAddress;
+  shopGuidePin?: string;
+  /** Of the deposit order that becomes a sale. */
+  trialOrderCode?: string;
 }
 
 /** The invoice of an order. */
@@ -197,12 +202,13 @@ export interface Agreement {
 /** What `submitOrder` creates an order from. The same settlement (`settleId`) never makes two. */
 export interface OrderRequest extends SettleRequest {
   settleId: string;
+  /** Of deposits on later deliveries and of their sales, which are counted apart. */
+  orderType?: 3 | 4;
   /** 1: the store's public customer. */
   userPinType: 0 | 1;
   userName?: string;
   userPhone?: string;
   avatar?: string;
-  shopGuidePin?: string;
   shopGuideName?: string;
   /** 4 on a POS terminal, else 2. */
   paymentPath: 2 | 4;
@@ -223,6 +229,8 @@ export interface OrderRequest extends SettleRequest {
 /** An order that is still to be submitted. */
 export interface CreatedOrder {
   orderCode: string;
+  /** Deposits on later deliveries: 0 when it waits for its approval, 4 while the sale is being made. */
+  orderState?: number;
   isBankTransfer?: boolean;
 }
 

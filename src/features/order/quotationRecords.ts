@@ -11,6 +11,9 @@ export interface QuotationLine extends OrderLine {
   originalPrice?: Amount;
   realPrice?: Amount;
   promotionPrice?: Amount;
+  /** Agreed for a deposit; `depositSkuExtInfo` is a JSON text with the `originPrice`. */
+  depositChangedPrice?: Amount;
+  depositSkuExtInfo?: string | null;
   num?: number;
   /** 0: goods, 1: an attachment, 2, 3 and 6: a gift, 5: a service. */
   itemType?: number;
@@ -50,6 +53,8 @@ interface QuotationBase extends Omit<Composed, 'orderType'> {
   supportPlaceOrderConfig?: PlaceOrderConfig | null;
   /** The approvals that it waits for; only the first counts. */
   flowInfoList?: ReadonlyArray<{ flowIdStr?: string; flowType?: number; flowKey?: string }> | null;
+  /** The approval of a deposit that has none there. */
+  depositProcessId?: string | null;
   provisionalOrderPromotionInfoDTOList?: ReadonlyArray<{ processId?: string; promotionType?: number }> | null;
   provisionalOrderRecouponActivityDTOList?: readonly CouponBackOffer[] | null;
 }

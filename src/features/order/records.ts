@@ -66,6 +66,8 @@ interface MasterOrder extends Omit<MerchantOrder, 'customerOrderSubs' | 'orderSt
   shopPin?: string;
   imagePrefix?: string;
   customerOrderSubs?: readonly MasterOrderLine[] | null;
+  /** Of a deposit for goods that are delivered later. 1: it has become a sale. */
+  transferStatus?: number;
   /** Cancelling it cancels others. */
   relatedCancelFlag?: boolean;
 

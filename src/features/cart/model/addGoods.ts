@@ -15,8 +15,8 @@ import {
 import type { AddedGoods, CartAddition } from '../records';
 import { getExternalOrderCode } from '../settle/smartComfort';
 import { cartService, getPlanceCartItem, getQueryCartNum } from './cartService';
-import { piecesIn } from './count';
-import { cartRequest, ownerOf } from './question';
+import type { CartCount } from './count';
+import { cartRequest, ownerOf, type SaleCartName } from './question';
 import { ownCart } from './sharedCart';
 
 type Added = AddedGoods | readonly AddedGoods[];
@@ -50,9 +50,9 @@ const holdsPopGoods = ({ cartConditions, skuItem, skuItems = [] }: CartAddition)
   (Array.isArray(cartConditions) && cartConditions.includes(POP_CART_CONDITION_RESULT_SHOP)) ||
   [skuItem, ...skuItems].some((item) => isPopSku(item?.baseSkuItem));
 
-function additionOf(params: CartAddition, tools: Effects): CartAddition {
+function additionOf(cart: SaleCartName, params: CartAddition, tools: Effects): CartAddition {
   const { shopInfo, salesScene, smartOpportunityInfo } = tools.select((s) => s.Common);
-  const { cartInfos, merchantProductGroups } = tools.select((s) => s.ProductCart);
+  const { cartInfos, merchantProductGroups } = tools.select((s) => s[cart]);
   const isWithMerchants =
     isTovrinAppPopSalesEnabled() && (holdsPopGoods(params) || cartHasPopProducts(cartInfos, merchantProductGroups));
   const request = {
@@ -65,42 +65,52 @@ function additionOf(params: CartAddition, tools: Effects): CartAddition {
 
 type Add = typeof cartService.getAddCartItem;
 
-/** Puts goods into the cart, and counts it when no answer comes: they may lie in it already. */
-async function add(call: Add, params: CartAddition, tools: Effects): Promise<ServiceResult<Added>> {
-  const request = additionOf(params, tools);
-  const { cartType, userPin, skuItems = [] } = request;
-  const owner = { cartType, userPin };
-  const before = await piecesIn(owner, tools);
-  const result = await writeOnce<Added, { quantity: number }>({
-    place: `cart ${ownerOf(owner)}`,
-    content: request,
-    write: () => ownCart(call, tools)(request),
-    look: () => getQueryCartNum(owner),
-    isDone: ({ data }) =>
-      Number(data?.quantity) > before && { successSkuIds: skuItems.map(({ baseSkuItem }) => baseSkuItem.skuId) },
-  });
-  if (result.success) void tools.put({ type: 'ProductCart/getQueryCartNum', params });
-  else refuseGoods(result);
-  return result;
+export interface Additions {
+  addCart: (addition: Addition, tools: Effects) => Promise<void>;
+  /** As `addCart`, for goods with which the customer goes straight to the checkout. */
+  addCartOrder: (addition: Addition, tools: Effects) => Promise<void>;
 }
 
-export async function addCart({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
-  try {
-    const result = await add(cartService.getAddCartItem, params, tools);
-    if (!result.success) return;
-    toast(t('addToCartSuccess'), 5000);
-    callBack?.(result.data);
-  } finally {
-    finishCallback?.();
+export function additions(cart: SaleCartName, { piecesIn }: CartCount): Additions {
+  /** Puts goods into the cart, and counts it when no answer comes: they may lie in it already. */
+  async function add(call: Add, params: CartAddition, tools: Effects): Promise<ServiceResult<Added>> {
+    const request = additionOf(cart, params, tools);
+    const { cartType, userPin, skuItems = [] } = request;
+    const owner = { cartType, userPin };
+    const before = await piecesIn(owner, tools);
+    const result = await writeOnce<Added, { quantity: number }>({
+      place: `cart ${ownerOf(owner)}`,
+      content: request,
+      write: () => ownCart(call, tools)(request),
+      look: () => getQueryCartNum(owner),
+      isDone: ({ data }) =>
+        Number(data?.quantity) > before && { successSkuIds: skuItems.map(({ baseSkuItem }) => baseSkuItem.skuId) },
+    });
+    if (result.success) void tools.put({ type: `${cart}/getQueryCartNum` as const, params });
+    else refuseGoods(result);
+    return result;
   }
-}
 
-/** As `addCart`, for goods with which the customer goes straight to the checkout. */
-export async function addCartOrder({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
-  try {
-    const result = await KivLoading.during(() => add(getPlanceCartItem, params, tools));
-    if (result.success) callBack?.();
-  } finally {
-    finishCallback?.();
-  }
+  return {
+    async addCart({ params, callBack, finishCallback }, tools) {
+      try {
+        const adding = () => add(cartService.getAddCartItem, params, tools);
+        // A deposit is for one piece: nobody presses once more while it is on its way.
+        const result = await (cart === 'DeliveryProductCart' ? KivLoading.during(adding) : adding());
+        if (!result.success) return;
+        toast(t('addToCartSuccess'), 5000);
+        callBack?.(result.data);
+      } finally {
+        finishCallback?.();
+      }
+    },
+    async addCartOrder({ params, callBack, finishCallback }, tools) {
+      try {
+        const result = await KivLoading.during(() => add(getPlanceCartItem, params, tools));
+        if (result.success) callBack?.();
+      } finally {
+        finishCallback?.();
+      }
+    },
+  };
 }

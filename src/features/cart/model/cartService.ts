@@ -34,7 +34,11 @@ export type CartService = ReturnType<typeof operationsOf>;
 export const cartService = operationsOf('app.cart');
 export const quickCartService = operationsOf('app.cart.quick');
 /** By the name of the model that shows the cart. */
-export const cartServices = { ProductCart: cartService, ProductCartForQuick: quickCartService };
+export const cartServices = {
+  ProductCart: cartService,
+  DeliveryProductCart: cartService,
+  ProductCartForQuick: quickCartService,
+};
 
 export const getQueryCartNum = post<{ quantity: number; cartId: string }>('app.cart.getQueryCartNum');
 /** As `getAddCartItem`, for goods that go to the checkout at once. */

@@ -35,16 +35,16 @@ export interface PromotionChange {
   cartChangePromotionProductRequestData: ReadonlyArray<{ id: string; [field: string]: unknown }>;
 }
 
-interface LineOperations {
+export interface LineOperations {
   changeCartSku: Operation<{ oldSkuId: string; skuItem: CartSkuItem }>;
   checkProduct: Operation<{ checkType: 0 | 1; productIdList: readonly string[]; suitIdList: readonly string[] }>;
   checkAllProduct: Operation<{ checkType: 0 | 1 }>;
   /** The quantity shows at once; of a burst of changes only the last goes out. */
   changeSkuNum: Operation<SkuNumChange>;
-  /** `callBack` hears whether the price is taken. */
+  /** `callBack` hears whether the price is taken; of a deposit also the code when it is out of range. */
   changePriceWithCart: Operation<
-    { skuPrimaryId: string; changedPromotionId: string | number; price: string | number },
-    { callBack?: (isChanged: boolean) => void }
+    { skuPrimaryId: string; changedPromotionId?: string | number; price: string | number },
+    { callBack?: (isChanged: boolean, code?: string) => void }
   >;
   changePromotion: Operation<PromotionChange, { callBackRefreshProduct?: (line: CartProduct | CartSuit) => void }>;
   addGift: Operation<{
@@ -88,6 +88,9 @@ function changedLine(lines: CartInfo['productInfos'], id: unknown): CartProduct 
   return lines.map(inLine).findLast(Boolean) ?? undefined;
 }
 
+/** The price of a deposit isn't within its bounds. */
+const OUT_OF_RANGE = ['9007', '2010244'];
+
 interface Wish {
   params: CartOwner & SkuNumChange;
   tools: Effects;
@@ -117,11 +120,12 @@ export function lineOperations(cart: CartName, service: CartService): LineOperat
       },
     });
   });
+  const saidByPage = cart === 'DeliveryProductCart' ? OUT_OF_RANGE : [];
   const change = <P extends CartOwner>(
     call: (request: P) => Promise<CartAnswer>,
     params: P,
     tools: Effects,
-    then?: { succeed?: (answer: CartAnswer) => void; fail?: () => void },
+    then?: Pick<Parameters<typeof operate>[0], 'succeed' | 'fail' | 'saidByPage'>,
   ) => {
     const before = quantities.finish();
     return operate({ cart, call, params, tools, before, ...then });
@@ -142,7 +146,12 @@ export function lineOperations(cart: CartName, service: CartService): LineOperat
     changePriceWithCart: ({ params, callBack }, tools) =>
       change(service.changeCartPrice, params, tools, {
         succeed: () => callBack?.(true),
-        fail: () => callBack?.(false),
+        fail({ code }) {
+          const refusal = String(code);
+          if (saidByPage.includes(refusal)) callBack?.(false, refusal);
+          else callBack?.(false);
+        },
+        saidByPage,
       }),
 
     changePromotion: ({ params, callBackRefreshProduct }, tools) =>

@@ -21,7 +21,9 @@ interface Operation<P> {
   /** Has to end before this one goes out. */
   before?: Promise<unknown>;
   succeed?: (answer: CartAnswer) => void;
-  fail?: () => void;
+  fail?: (answer: CartAnswer) => void;
+  /** Codes of refusals that the page words itself. */
+  saidByPage?: readonly string[];
 }
 
 /** Where only the answer got lost, the cart itself shows whether it was changed. */
@@ -44,7 +46,7 @@ async function lookAgain(
 
 /** Changes a cart while the user waits, and shows what has become of it. Gives the answer after a success only. */
 export async function operate<P extends CartOwner>(operation: Operation<P>): Promise<CartAnswer | undefined> {
-  const { cart, call, params, tools, before, succeed, fail } = operation;
+  const { cart, call, params, tools, before, succeed, fail, saidByPage = [] } = operation;
   const request = cartRequest(params, tools);
   const question = ask(cart, request, tools);
   const answer = await KivLoading.during(async () => {
@@ -53,8 +55,8 @@ export async function operate<P extends CartOwner>(operation: Operation<P>): Pro
     return hasNoAnswer(answer) ? KivLoading.during(() => lookAgain(cart, request, answer, tools)) : answer;
   });
   if (!answer.success) {
-    sayFailure(answer, 'operationFailed', 5000);
-    fail?.();
+    if (!saidByPage.includes(String(answer.code))) sayFailure(answer, 'operationFailed', 5000);
+    fail?.(answer);
     return undefined;
   }
   succeed?.(answer);

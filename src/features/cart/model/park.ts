@@ -7,9 +7,9 @@ import type { Effects } from '#/shell/store';
 import { getQueryHangingOrder } from '../parked/handingOrderService';
 import type { ParkedCart } from '../records';
 import { addCartIntent as park } from './cartService';
-import { cartRequest } from './question';
+import { cartRequest, type SaleCartName } from './question';
 
-interface Parking {
+export interface Parking {
   params: ParkedCart;
   /** Whether a success is told, too. */
   showTip?: boolean;
@@ -20,29 +20,28 @@ interface Parking {
 }
 
 /** Puts a cart aside, to be taken up again later. */
-export async function addCartIntent(
-  { params, showTip = true, successCallback, finishCallback }: Parking,
-  tools: Effects,
-): Promise<void> {
-  try {
-    const request = cartRequest(params, tools);
-    const { success, message, resCodeToMessage } = await KivLoading.during(async () => {
-      await tools.put({ type: 'ProductCart/finishChanges' });
-      const { cartId, cartType, customerPin, remark } = request;
-      return writeOnce({
-        place: `parked cart ${cartId}`,
-        content: request,
-        write: () => park(request),
-        look: () => getQueryHangingOrder({ cartType, customerPin }),
-        isDone: ({ data }) =>
-          data?.some((one) => String(one.cartId) === String(cartId) && (one.remark ?? '') === remark),
+export const parking =
+  (cart: SaleCartName) =>
+  async ({ params, showTip = true, successCallback, finishCallback }: Parking, tools: Effects): Promise<void> => {
+    try {
+      const request = cartRequest(params, tools);
+      const { success, message, resCodeToMessage } = await KivLoading.during(async () => {
+        await tools.put({ type: `${cart}/finishChanges` as const });
+        const { cartId, cartType, customerPin, remark } = request;
+        return writeOnce({
+          place: `parked cart ${cartId}`,
+          content: request,
+          write: () => park(request),
+          look: () => getQueryHangingOrder({ cartType, customerPin }),
+          isDone: ({ data }) =>
+            data?.some((one) => String(one.cartId) === String(cartId) && (one.remark ?? '') === remark),
+        });
       });
-    });
-    if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
-    // An answer that says nothing comes with a text for failures.
-    if (showTip) toast((message && resCodeToMessage) || t('pendingOrderSuccess'), 5000);
-    successCallback?.();
-  } finally {
-    finishCallback?.();
-  }
-}
+      if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
+      // An answer that says nothing comes with a text for failures.
+      if (showTip) toast((message && resCodeToMessage) || t('pendingOrderSuccess'), 5000);
+      successCallback?.();
+    } finally {
+      finishCallback?.();
+    }
+  };

@@ -1,19 +1,27 @@
+import { CARTTYPEEnum } from '#/features/permissions/permissions';
+import { saleTypeOf } from '#/features/session/common/saleTypes';
 import { handleParmasByIdentity } from '#/features/session/identity/identityRules';
 import type { Effects } from '#/shell/store';
 import type { CartOwner } from '../records';
 import { handleCartBySmartComfort } from '../settle/smartComfort';
 
-/** The cart of normal sales, or that of quick sales. */
-export type CartName = 'ProductCart' | 'ProductCartForQuick';
+/** The cart of normal sales, or that of deposits on goods that are delivered later. */
+export type SaleCartName = 'ProductCart' | 'DeliveryProductCart';
+/** Or that of quick sales. */
+export type CartName = SaleCartName | 'ProductCartForQuick';
 
-/** A request as it goes out: smart-comfort sales and shopkeepers have carts of their own. */
-export const cartRequest = <P extends object>(params: P, { select }: Pick<Effects, 'select'>): P =>
-  handleParmasByIdentity(
-    handleCartBySmartComfort(
-      params,
-      select((s) => s.Common.salesScene),
-    ),
-  );
+type Select = Pick<Effects, 'select'>;
+
+/** The kind of cart that the sale in progress fills. */
+export const cartTypeOf = (cart: SaleCartName, { select }: Select): number =>
+  cart === 'DeliveryProductCart' ? CARTTYPEEnum.deliveryDeposit : saleTypeOf(select((s) => s.Common.businessType));
+
+/** A request as it goes out: smart-comfort sales and shopkeepers have carts of their own, except for deposits. */
+export function cartRequest<P extends Partial<CartOwner> | object>(params: P, { select }: Select): P {
+  if ('cartType' in params && params.cartType === CARTTYPEEnum.deliveryDeposit) return params;
+  const scene = select((s) => s.Common.salesScene);
+  return handleParmasByIdentity(handleCartBySmartComfort(params, scene));
+}
 
 export const ownerOf = ({ cartType, userPin }: Partial<CartOwner>): string => `${cartType} ${userPin}`;
 

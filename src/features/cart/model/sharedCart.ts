@@ -1,3 +1,4 @@
+import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { CartOwner } from '../records';
@@ -17,7 +18,7 @@ function empty(request: Owner, service: Service): Promise<ServiceResult> {
   return emptying;
 }
 
-/** The carts that were emptied for a customer, by their `serving`. */
+/** The carts that were emptied for a customer before they were used, by their `serving`. */
 const emptied = new WeakMap<object, Map<string, Promise<ServiceResult>>>();
 
 /** Why the cart of a stranger still holds what the one before has left in it; nothing when it doesn't. */
@@ -49,7 +50,16 @@ export const ownCart =
   async (request: P): Promise<ServiceResult<T>> =>
     ((await hindrance(request, service, tools)) as ServiceResult<T> | undefined) ?? call(request);
 
+interface Leaving {
+  params: CartOwner;
+  /** What stood for the customer. */
+  serving?: object;
+}
+
 /** A walk-in customer has gone. If this doesn't arrive, the next one's begin makes up for it. */
-export async function emptySharedCart({ params }: { params: CartOwner }, tools: Effects): Promise<void> {
-  await empty(cartRequest(params, tools), cartService);
+export async function emptySharedCart({ params, serving }: Leaving, tools: Effects): Promise<void> {
+  const deposit = { ...params, cartType: CARTTYPEEnum.deliveryDeposit };
+  const hasDeposit = serving && emptied.get(serving)?.has(ownerOf(deposit));
+  const carts = [cartRequest(params, tools), ...(hasDeposit ? [deposit] : [])];
+  await Promise.all(carts.map((cart) => empty(cart, cartService)));
 }

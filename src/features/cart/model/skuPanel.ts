@@ -19,7 +19,7 @@ interface SkuQuery {
   };
 }
 
-interface SkuPanel {
+export interface SkuPanel {
   /** The sku that is to take a line's place, with the services on offer for it. */
   getProductDetailInfo: (action: SkuQuery, tools: Effects) => Promise<void>;
   getProductExtendedWarrantyInfo: (action: { params: WarrantyRequest }, tools: Effects) => Promise<void>;

@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { addressLine } from './cartRegion';
@@ -19,8 +20,9 @@ interface Props {
 export function AddressContent({ onAddressPress, refreshBargain }: Props) {
   const s = useStyles();
   const colors = useColors();
-  const line = useSelect(({ ProductCart, Common }) =>
-    addressLine(ProductCart.checkAddress, ProductCart.cartInfos, Common.shopInfo),
+  const { cart } = useGoodsSale();
+  const line = useSelect(({ [cart]: { checkAddress, cartInfos }, Common }) =>
+    addressLine(checkAddress, cartInfos, Common.shopInfo),
   );
   const address = (
     <>

@@ -2,12 +2,14 @@ import { type Dispatch, type SetStateAction, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { canPark } from '#/features/product/list/saleTypes';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { CartFoot, EditFoot } from './CartFoot';
 import type { CartOperations } from './cartOperations';
 import { nothing, type Selection, wholeCart } from './selection';
+import { useCart } from './useCart';
 import type { CartScreen } from './useCartScreen';
 
 interface DeletionProps {
@@ -20,7 +22,7 @@ interface DeletionProps {
 /** Takes the ticked lines out of the cart. */
 export function DeletionFoot({ isBeside, selection, select, deleteCart }: DeletionProps) {
   const [showConfirmDelete, setShowConfirmDelete] = useState(false);
-  const whole = useSelect((state) => state.ProductCart.unusableSortProductList);
+  const whole = useCart((cart) => cart.unusableSortProductList);
   const countOf = ({ productIdList, suitIdList }: Selection) => productIdList.length + suitIdList.length;
   const count = countOf(selection);
   const all = wholeCart(whole);
@@ -84,8 +86,9 @@ interface SaleProps {
 
 /** The way on: to the checkout, to the parked carts, or back to the customer with new prices. */
 export function SaleFoot({ isBeside, screen, toggleCartIntent }: SaleProps) {
-  const isParkable = useSelect((state) => canPark(state.Common));
-  const count = useSelect((state) => state.ProductCart.cartInfos.selectedCount);
+  const sale = useGoodsSale();
+  const isParkable = useSelect((state) => canPark(state.Common, sale));
+  const count = useCart(({ cartInfos }) => cartInfos.selectedCount);
   if (screen.isCustomerDiscussionPriceOrder)
     return (
       <CartFoot isBeside={isBeside} main={{ title: t('submitNegotiation'), onPress: () => submitBargain(screen) }} />

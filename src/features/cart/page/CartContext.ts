@@ -1,8 +1,10 @@
 import { createContext, useContext } from 'react';
 import type { CartOperations } from './cartOperations';
+import type { LineRules } from './lineRules';
 
 export interface CartPage {
   operations: CartOperations;
+  rules: LineRules;
   /** The customer has asked for other prices: goods and quantities are theirs. */
   isNegotiation: boolean;
   /** Lines are being chosen for deletion. */

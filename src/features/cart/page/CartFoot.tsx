@@ -8,8 +8,8 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { useSelect } from '#/shell/store';
 import { numberFixTwo, numberFixTwoWithZero } from '#/shell/utils/amounts';
+import { useCart } from './useCart';
 
 interface Action {
   title: string;
@@ -27,7 +27,7 @@ interface Props {
 /** What the ticked lines come to, and what can be done with them. */
 export function CartFoot({ isBeside, second, main }: Props) {
   const s = useStyles();
-  const { totalPrice, discountPrice } = useSelect((state) => state.ProductCart.cartInfos);
+  const { totalPrice, discountPrice } = useCart(({ cartInfos }) => cartInfos);
   return (
     <Frame isBeside={isBeside}>
       <View style={isBeside ? s.sums : s.flex1}>

@@ -2,14 +2,15 @@ import { useMemo, useRef, useState } from 'react';
 import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { useCommonStyles } from '#/components/common/styles';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { authorizeCustomer } from '#/features/product/list/cart/customerSale';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { useSelect } from '#/shell/store';
 import { keepEqual } from '../model/keepEqual';
 import { CartRowView } from './CartRowView';
 import { type CartRow, cartRows } from './cartRows';
 import type { Selection } from './selection';
+import { useCart } from './useCart';
 import type { CartScreen } from './useCartScreen';
 
 const { loading, error, complete } = ListLoadingStateEnum;
@@ -28,9 +29,10 @@ interface Props extends Pick<CartScreen, 'status' | 'load'> {
 /** Everything in the cart. */
 export function CartLines({ status, load, emptyText, selection }: Props) {
   const s = useCommonStyles();
-  const lines = useSelect((state) => state.ProductCart.unusableSortProductList);
-  const groups = useSelect((state) => state.ProductCart.merchantProductGroups);
-  const gaps = useSelect((state) => state.ProductCart.cartInfos.unusableProducts);
+  const sale = useGoodsSale();
+  const lines = useCart((cart) => cart.unusableSortProductList);
+  const groups = useCart((cart) => cart.merchantProductGroups);
+  const gaps = useCart((cart) => cart.cartInfos.unusableProducts);
   // Rows that are as they were aren't drawn again.
   const drawn = useRef<readonly CartRow[]>([]);
   const rows = useMemo(() => {
@@ -44,7 +46,7 @@ export function CartLines({ status, load, emptyText, selection }: Props) {
     void load().finally(() => setPulled(false));
   };
   if (status === 'nobody') {
-    const action = { title: t('authorizeCustomer'), onPress: authorizeCustomer };
+    const action = { title: t('authorizeCustomer'), onPress: () => authorizeCustomer(sale) };
     return <ListEmptyImage text={t('cartNeedsCustomer')} action={action} />;
   }
   return (

@@ -1,30 +1,32 @@
 import { useEffect, useState } from 'react';
-import { dispatch, useSelect } from '#/shell/store';
-import { setCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
+import { useGoodsSale } from '#/features/product/goodsSale';
+import { dispatch } from '#/shell/store';
 import type { CartPromotion } from '../records';
-import { BargainDialog } from './BargainDialog';
-import type { CartOperations, OpenSheet, SheetName } from './cartOperations';
+import { useCartPage } from './CartContext';
+import type { OpenSheet, SheetName } from './cartOperations';
 import { findLine } from './cartRows';
 import { ProductCartDeliveryModal } from './ProductCartDeliveryModal';
 import { CashGiftSheet, PromotionSheet } from './PromotionSheets';
 import { chosenOf, isNone, NONE, singleDiscounts } from './promotions';
 import { SingleProductDiscountModal } from './SingleProductDiscountModal';
 import { SkuSheet } from './SkuSheet';
+import { useCart } from './useCart';
 import type { CartScreen } from './useCartScreen';
 
 interface Props {
   open?: OpenSheet;
   onClose: () => void;
   screen: CartScreen;
-  operations: CartOperations;
 }
 
 /** What is chosen for one line. A line that is gone, or can't be sold any more, takes its sheet along. */
-export function CartSheets({ open, onClose, screen, operations }: Props) {
+export function CartSheets({ open, onClose, screen }: Props) {
   const { owner, alone, isNormalModuleEntry } = screen;
+  const { operations, rules } = useCartPage();
   const { changePromotion } = operations;
-  const cartInfos = useSelect((state) => state.ProductCart.cartInfos);
-  const lines = useSelect((state) => state.ProductCart.unusableSortProductList);
+  const { cart } = useGoodsSale();
+  const cartInfos = useCart((state) => state.cartInfos);
+  const lines = useCart((state) => state.unusableSortProductList);
   const found = open && findLine(lines, open.id);
   const line = found?.isUnusable || found?.isUnavailable ? undefined : found;
   const product = line?.product;
@@ -52,8 +54,8 @@ export function CartSheets({ open, onClose, screen, operations }: Props) {
     if (!product) return;
     const { skuUuid, skuId } = product;
     const params = { ...owner(), skuDeliveryList: { skuUuid, deliveryType, skuId } };
-    setCartChangeDeliveryModeClick(params);
-    void dispatch({ type: 'ProductCart/changeSkuDelivery', params });
+    rules.trackDelivery(params);
+    void dispatch({ type: `${cart}/changeSkuDelivery` as const, params });
   }
 
   return (
@@ -83,7 +85,7 @@ export function CartSheets({ open, onClose, screen, operations }: Props) {
         <SkuSheet key={open.id} line={line} owner={owner} alone={alone} onClose={onClose} />
       )}
       {line && open?.name === 'bargain' && (
-        <BargainDialog key={open.id} currentSku={line.product} owner={owner} alone={alone} onClose={onClose} />
+        <rules.BargainDialog key={open.id} currentSku={line.product} owner={owner} alone={alone} onClose={onClose} />
       )}
     </>
   );

@@ -44,10 +44,10 @@ export function Chip({ text, label, icon = ChevronDown, onPress }: ChipProps) {
 /** How a line gets home, what it costs, and the promotions that it takes part in. */
 export function LineChoices({ product }: { product: CartProduct }) {
   const s = useStyles();
-  const { operations, isNegotiation } = useCartPage();
+  const { operations, isNegotiation, rules } = useCartPage();
   const open = (name: SheetName) => () => operations.openSheet({ name, id: product.id });
-  const { deliveryType, availableDeliveryTypes, changedPromotionId } = product;
-  const bargain = changedPromotionId ? (
+  const { deliveryType, availableDeliveryTypes } = product;
+  const bargain = rules.isNegotiable(product) ? (
     <Chip text={t('negotiate')} icon={ChevronRight} onPress={open('bargain')} />
   ) : null;
   if (isNegotiation) return bargain && <View style={s.chips}>{bargain}</View>;

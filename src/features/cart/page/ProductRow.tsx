@@ -116,12 +116,13 @@ interface QuantityProps {
 
 export function Quantity({ line: { id, num }, productType, extInfo }: QuantityProps) {
   const s = useStyles();
-  const { operations, isNegotiation } = useCartPage();
-  if (isNegotiation) return <Text style={s.fontSubtitle14}>{times(num)}</Text>;
+  const { operations, isNegotiation, rules } = useCartPage();
+  // There is nothing to change in a number that may only be one.
+  if (isNegotiation || (num === 1 && rules.most === 1)) return <Text style={s.fontSubtitle14}>{times(num)}</Text>;
   const change = (quantity: number) => operations.changeSkuNum(quantity, productType, id, extInfo);
   // A field that is left as it was has changed nothing.
   const leave = (quantity: number) => quantity !== num && change(quantity);
-  return <Kiv_Stepper num={num} min={1} max={200} onAdd={change} onSub={change} onBlur={leave} />;
+  return <Kiv_Stepper num={num} min={1} max={Math.max(rules.most, num)} onAdd={change} onSub={change} onBlur={leave} />;
 }
 
 const useStyles = makeStyles((c) => ({

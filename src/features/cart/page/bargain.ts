@@ -2,7 +2,7 @@ import type { MessageKey } from '#/i18n/i18n';
 import { type Amount, computerMultiply, computerPlus } from '#/shell/utils/amounts';
 import type { CartProduct } from '../records';
 
-const numberOf = (amount: Amount): number =>
+export const numberOf = (amount: Amount): number =>
   amount === null || amount === undefined || String(amount).trim() === '' ? Number.NaN : Number(amount);
 
 interface Judgement {

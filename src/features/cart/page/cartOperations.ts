@@ -1,5 +1,7 @@
 import type { Dispatch, SetStateAction } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { openPage } from '#/features/product/detail/openPage';
+import type { GoodsSale } from '#/features/product/goodsSale';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -27,6 +29,7 @@ export interface OpenSheet {
 }
 
 interface Page {
+  sale: GoodsSale;
   owner: () => CartOwner;
   /** Leaves out what is pressed while a change is under way. */
   alone: Alone;
@@ -49,20 +52,21 @@ function contractLimit(extInfo: CartProduct['extInfo']): number | undefined {
 }
 
 /** What the rows of the cart can start. They stay the same for as long as the page is open. */
-export function cartOperations({ owner, alone, load, select, openSheet }: Page) {
-  const isEdit = () => state().ProductCart.isEdit;
+export function cartOperations({ sale, owner, alone, load, select, openSheet }: Page) {
+  const { cart, prefix } = sale;
+  const isEdit = () => state()[cart].isEdit;
 
   const checkProduct = (change: Partial<CheckIds> & { checkType: boolean }): Promise<void> =>
     alone(async () => {
       const { checkProductIdList: productIdList = [], checkSuitIdList: suitIdList = [], checkType } = change;
       if (isEdit()) return select((selection) => changeSelection(selection, change, checkType));
       const params = { ...owner(), checkType: checkType ? 1 : 0, productIdList, suitIdList } as const;
-      await dispatch({ type: 'ProductCart/checkProduct', params });
+      await dispatch({ type: `${cart}/checkProduct` as const, params });
     });
 
   function openGifts(currentManSuit: CartManSuit): void {
-    dispatch({ type: 'ProductCart/setCurrentManSuit', currentManSuit });
-    Actions.push({ routeName: 'CartAddGift' });
+    dispatch({ type: `${cart}/setCurrentManSuit` as const, currentManSuit });
+    openPage(`${prefix}CartAddGift`);
   }
 
   return {
@@ -84,18 +88,18 @@ export function cartOperations({ owner, alone, load, select, openSheet }: Page) 
         toast(t('maxAllowOrderItems', [limit]));
         num = limit;
       }
-      void dispatch({ type: 'ProductCart/changeSkuNum', params: { ...owner(), productType, skuId: id, num } });
+      void dispatch({ type: `${cart}/changeSkuNum` as const, params: { ...owner(), productType, skuId: id, num } });
     },
 
     changePromotion: (change: PromotionChange): Promise<void> =>
-      alone(() => dispatch({ type: 'ProductCart/changePromotion', params: { ...owner(), ...change } })),
+      alone(() => dispatch({ type: `${cart}/changePromotion` as const, params: { ...owner(), ...change } })),
 
     deleteCart(wanted: Partial<CartDeletion>): void {
       const cartDeleteRequestData = {
         ...{ suitIdList: [], productIdList: [], serveIdList: [], promotionRequestData: [] },
         ...wanted,
       };
-      void dispatch({ type: 'ProductCart/deleteCart', params: { ...owner(), cartDeleteRequestData } });
+      void dispatch({ type: `${cart}/deleteCart` as const, params: { ...owner(), cartDeleteRequestData } });
     },
 
     /** The gifts that a line's own promotion offers. */
@@ -103,7 +107,7 @@ export function cartOperations({ owner, alone, load, select, openSheet }: Page) 
       alone(() => {
         const { promotionId, needMoney, needNum, kivPromotionMessage } = promotion;
         return dispatch({
-          type: 'ProductCart/getFullGiftList',
+          type: `${cart}/getFullGiftList` as const,
           params: { newPromoId: promotionId, needMoney, needNum },
           callBack([offer]) {
             const stateOf = (skuId: string) => manGiftList?.find((gift) => gift.skuId === skuId)?.giftSelectState;
@@ -122,19 +126,20 @@ export function cartOperations({ owner, alone, load, select, openSheet }: Page) 
       }),
 
     /** Not every tenant's cart leads to the products. */
-    openDetail: getProductCarToDeatilByTenantConfig().enableProductCarToDetail
-      ? ({ skuId, vexaPrice, showPrice }: CartProduct): void => {
-          const { checkAddress } = state().ProductCart;
-          const props = { skuId, skuPrice: vexaPrice || showPrice, pageFrom: 'ProductCart' } as const;
-          const productCartAddress = checkAddress?.addressId ? regionOfAddress(checkAddress) : null;
-          // The customer may have been let go there.
-          const reload = () => void (state().Common.currentCpin && load());
-          Actions.push({
-            routeName: 'ProductDetail',
-            props: { ...props, productCartAddress, ProductCartCallBack: reload },
-          });
-        }
-      : undefined,
+    openDetail:
+      cart === 'ProductCart' && getProductCarToDeatilByTenantConfig().enableProductCarToDetail
+        ? ({ skuId, vexaPrice, showPrice }: CartProduct): void => {
+            const { checkAddress } = state()[cart];
+            const props = { skuId, skuPrice: vexaPrice || showPrice, pageFrom: 'ProductCart' } as const;
+            const productCartAddress = checkAddress?.addressId ? regionOfAddress(checkAddress) : null;
+            // The customer may have been let go there.
+            const reload = () => void (state().Common.currentCpin && load());
+            Actions.push({
+              routeName: 'ProductDetail',
+              props: { ...props, productCartAddress, ProductCartCallBack: reload },
+            });
+          }
+        : undefined,
   };
 }
 

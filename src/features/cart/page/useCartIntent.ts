@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { sameCustomer, servedCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { configFunction, HONG_KONG_PHONE_CODE, isHKTenant, isHongKongAreaCode, type TenantTable } from '#/i18n/tenant';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { isInputTextCorrect } from '#/shell/utils/texts';
+import { useCart } from './useCart';
 import type { CartScreen } from './useCartScreen';
 
 const namedFromTheStart: TenantTable<boolean> = { T4: true, default: false };
@@ -32,7 +34,7 @@ const codeOfPhone: Partial<Record<number, string>> = { 8: HONG_KONG_PHONE_CODE, 
 function useKnown(): Form {
   const isPublicPin = useSelect((state) => state.Common.isPublicPin);
   const served = useSelect(servedCustomer);
-  const areaCode = useSelect((state) => state.ProductCart.checkAddress?.areaCode);
+  const areaCode = useCart((cart) => cart.checkAddress?.areaCode);
   const customer = !isPublicPin && served.pin ? served : undefined;
   const mobile = customer?.mobile ?? '';
   const ownCode = codeOfPhone[mobile.length] || areaCode;
@@ -45,7 +47,8 @@ function useKnown(): Form {
 }
 
 /** Puts the cart aside, to be taken up again later. What was typed stays for as long as the page is open. */
-export function useCartIntent({ owner, alone }: Pick<CartScreen, 'owner' | 'alone'>) {
+export function useCartIntent({ owner, alone, load }: Pick<CartScreen, 'owner' | 'alone' | 'load'>) {
+  const { cart } = useGoodsSale();
   const [isOpen, setOpen] = useState(false);
   const known = useKnown();
   const customer = useSelect((state) => state.Common.serving);
@@ -60,28 +63,30 @@ export function useCartIntent({ owner, alone }: Pick<CartScreen, 'owner' | 'alon
       if (!isPhone(cartIntentMobilePhone, cartIntentPhoneCode)) return toast(t('inputCorrectPhoneNumber'), 1500);
       if (!isInputTextCorrect(cartIntentName) || !isInputTextCorrect(remarksValue))
         return toast(t('noEmojisOrSpecialChars'));
-      KivLog.i('ProductCartView', '新增挂单');
-      const { Common, ProductCart } = getStore().getState();
+      KivLog.i(cart === 'ProductCart' ? 'ProductCartView' : cart, '新增挂单');
+      const { Common, [cart]: parked } = getStore().getState();
       const { cartType } = owner();
       const isServed = sameCustomer();
       await dispatch({
-        type: 'ProductCart/addCartIntent',
+        type: `${cart}/addCartIntent` as const,
         params: {
           customerName: cartIntentName,
           customerPhone: cartIntentMobilePhone,
           customerPin: Common.currentCpin ?? undefined,
           customerImg: servedCustomer({ Common }).yunMidImageUrl,
           remark: remarksValue,
-          cartId: ProductCart.cartInfos.id,
+          cartId: parked.cartInfos.id,
           cartType,
           areaCode: cartIntentPhoneCode,
         },
-        // Otherwise the cart would be parked once more when the sale ends.
         successCallback() {
-          if (isServed()) dispatch({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: true });
+          setOpen(false);
+          if (!isServed()) return;
+          // Otherwise the cart would be parked once more when the sale ends.
+          dispatch({ type: `${cart}/setManuallyHandingOrder` as const, manuallyHandingOrder: true });
+          void load();
         },
       });
-      setOpen(false);
     });
 
   return {

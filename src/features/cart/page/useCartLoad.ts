@@ -1,15 +1,19 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
+import type { SaleCartName } from '../model/question';
 import type { CartOwner } from '../records';
+import { regionOfCart } from './cartRegion';
 
 /** The page whose cart the model holds: of several open ones, the one last on top. */
-let holder: object | undefined;
+const holders: Partial<Record<SaleCartName, object>> = {};
 
 /** Loads a page's cart whenever it has to. */
 export function useCartLoad(ownerOf: () => CartOwner) {
+  const { cart } = useGoodsSale();
   const [me] = useState(() => ({}));
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed' | 'nobody'>('loading');
   const [newest] = useState(newestOnly);
@@ -21,24 +25,24 @@ export function useCartLoad(ownerOf: () => CartOwner) {
     const params = ownerOf();
     if (!params.userPin) return setStatus('nobody');
     setStatus('loading');
-    const cart = await dispatch({ type: 'ProductCart/getCartInfo', params });
+    const found = await dispatch({ type: `${cart}/getCartInfo` as const, params });
     if (!isNewest()) return;
     // An emptied model has had its answer, too.
-    const { asked, answered } = getStore().getState().ProductCart;
-    setStatus(cart || asked === answered ? 'loaded' : 'failed');
+    const { asked, answered } = getStore().getState()[cart];
+    setStatus(found || asked === answered ? 'loaded' : 'failed');
   });
 
   const begin = useSteady((isBack = false): void => {
     const { currentCpin, serving } = getStore().getState().Common;
-    if (holder === me && loadedFor.current === serving) return;
+    if (holders[cart] === me && loadedFor.current === serving) return;
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
     if (!isFirst && !currentCpin && !isBack) return;
-    const isOthers = !isFirst || holder !== undefined;
-    holder = me;
+    const isOthers = !isFirst || holders[cart] !== undefined;
+    holders[cart] = me;
     loadedFor.current = serving;
     // Nothing of another customer, or of another page, shows meanwhile.
-    if (isOthers) dispatch({ type: 'ProductCart/initProductCart' });
+    if (isOthers) dispatch({ type: `${cart}/initProductCart` as const });
     void load();
   });
   // The question is on its way before the page is drawn for the first time.
@@ -54,11 +58,18 @@ export function useCartLoad(ownerOf: () => CartOwner) {
   return {
     status,
     load,
-    /** Runs when the page closes: true when the model still holds its cart. */
-    letGo(): boolean {
-      const isMine = holder === me;
-      if (isMine) holder = undefined;
-      return isMine;
+    /** Runs when the page closes. Ends when the service knows every change. */
+    letGo(): Promise<unknown> {
+      const { checkAddress, cartInfos } = getStore().getState()[cart];
+      const changes = dispatch({ type: `${cart}/finishChanges` as const });
+      if (holders[cart] === me) {
+        delete holders[cart];
+        const address = regionOfCart(checkAddress, cartInfos);
+        if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
+        dispatch({ type: `${cart}/initProductCart` as const });
+      }
+      dispatch({ type: 'address/setUseAddress', address: {} });
+      return changes;
     },
   };
 }

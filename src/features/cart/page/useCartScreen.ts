@@ -1,17 +1,12 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
-import { toast } from '#/components/common/KivToast';
-import type { CustomerAddress } from '#/features/customer/address/records';
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
-import { openPage } from '#/features/product/detail/openPage';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { forgetCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
-import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
-import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
 import { useAlone } from '#/shell/useAlone';
@@ -19,11 +14,10 @@ import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { CartOwner } from '../records';
-import { handleLocationId } from '../settle/locationId';
-import { regionOfCart, storeLocation } from './cartRegion';
 import { serveCustomerOfMessage } from './customerOfMessage';
 import { checkSerializedProductMixByTenant } from './serializedMix';
 import { useCartLoad } from './useCartLoad';
+import { useCartWays } from './useCartWays';
 
 export interface ProductCartProps {
   /** From the parked carts, whose list loads again behind this page. */
@@ -83,14 +77,7 @@ export function useCartScreen(props: ProductCartProps) {
   useRouteClosed(() => {
     KivLog.i(TAG, '购物车页注销');
     isClosed.current = true;
-    const { checkAddress, cartInfos } = state().ProductCart;
-    const changes = dispatch({ type: 'ProductCart/finishChanges' });
-    if (letGo()) {
-      const address = regionOfCart(checkAddress, cartInfos);
-      if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
-      dispatch({ type: 'ProductCart/initProductCart' });
-    }
-    dispatch({ type: 'address/setUseAddress', address: {} });
+    const changes = letGo();
     goBackToSale.current();
     // The page below shows the cart as it is now.
     void changes.then(() => {
@@ -100,49 +87,12 @@ export function useCartScreen(props: ProductCartProps) {
     });
   });
 
-  const changeCallBack = (address: Partial<CustomerAddress>, isReturning?: boolean): Promise<void> =>
-    alone(async () => {
-      const params = { ...owner(), addressId: address.addressId, locationId: handleLocationId(address) };
-      const isAccepted = await dispatch({ type: 'ProductCart/changeAddress', params });
-      if (isAccepted) dispatch({ type: 'ProductCart/setCheckAddress', checkAddress: address });
-      if (!isReturning) return;
-      KivLog.i(TAG, 'popTo购物车');
-      Actions.popTo(CART);
-    });
-
-  const getCartInfo = (address?: Partial<CustomerAddress> | null) => (address ? changeCallBack(address) : load());
-
-  function changePage(toList: boolean, shipmentType?: number): void {
-    KivLog.i(TAG, toList ? '去地址列表页' : '去新增地址页');
-    const props = { changeCallBack, shipmentType };
-    if (toList) openPage('AddressList', props);
-    else {
-      const productCartLocation = storeLocation(state().Common.shopInfo);
-      const { checkAddress } = state().ProductCart;
-      // The one that was taken down for this customer is corrected: their account would fill up with others.
-      const editAddress = checkAddress?.addressId ? checkAddress : undefined;
-      openPage('AddCustomerAddress', { ...props, title: t('createNew'), productCartLocation, editAddress });
-    }
-  }
-
-  const clickOrderCheckout = (): Promise<void> =>
-    alone(async () => {
-      logOperation('购物车-去结算');
-      await dispatch({ type: 'ProductCart/finishChanges' });
-      const { cartInfos, checkAddress, isUnclear } = state().ProductCart;
-      if (isUnclear) return load();
-      if (!cartInfos.selectedCount) return toast(t('noItemSelected'), 1500);
-      if (checkSerializedProductMixByTenant(cartInfos.skuBasicSpecialMap, cartInfos.autoOutboundSwitch)) return;
-      openPage('OrderCheckout', {
-        from: 'productCart',
-        callBack: (address?: Partial<CustomerAddress>) => void getCartInfo(address),
-        productCartAddress: checkAddress,
-        productCartLocation: {
-          productCartLocationName: cartInfos.locationName,
-          productCartLocationId: cartInfos.locationId,
-        },
-      });
-    });
+  const { clickOrderCheckout, chooseAddress } = useCartWays({
+    ...{ tag: TAG, owner, alone, load },
+    step: '购物车-去结算',
+    isHeldBack: ({ skuBasicSpecialMap, autoOutboundSwitch }) =>
+      checkSerializedProductMixByTenant(skuBasicSpecialMap, autoOutboundSwitch),
+  });
 
   function onBack(): boolean {
     KivDialog.hide();
@@ -177,8 +127,7 @@ export function useCartScreen(props: ProductCartProps) {
     load,
     clickOrderCheckout,
     onBack,
-    /** Walk-in customers share an account: its addresses are those of strangers. */
-    chooseAddress: () => changePage(!state().Common.isPublicPin),
+    chooseAddress,
     /** Closes this page, and no other, whenever that comes. */
     leave() {
       if (!isClosed.current && getCurrentRouteName().at(-1) === CART) Actions.pop();

@@ -7,46 +7,10 @@ import { writeOnce } from '#/net/writeOnce';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { handleCartBySmartComfort } from '../settle/smartComfort';
+import type { ParkedName } from './handingOrderModel';
 import { delHangOrder, getQueryHangingOrder, getUserInfo, type ParkedSearch } from './handingOrderService';
 
-const { commonSale, synergy } = CARTTYPEEnum;
-
-/** The parked carts, then their customers. The newest question wins. */
-export async function getHangingOrderData(
-  { payload = { cartType: commonSale } }: { payload?: ParkedSearch },
-  { put, select }: Effects,
-): Promise<void> {
-  put({ type: 'handingOrder/beginLoad', shownSearch: payload });
-  const number = select((s) => s.handingOrder.load);
-  const isNewest = () => select((s) => s.handingOrder.load) === number;
-  const { userInfo, salesScene } = select((s) => s.Common);
-  const showNothing = () => {
-    put({ type: 'handingOrder/setHangOrderData', handingOrderData: null });
-    put({ type: 'handingOrder/setUserInfo', userInfo: null });
-  };
-
-  const query = handleCartBySmartComfort(payload, salesScene);
-  // Nobody negotiates with a shopkeeper.
-  if (Global.identityInfo.isShopKeeper && query.cartType === synergy) return showNothing();
-  const { success, data } = await getQueryHangingOrder(
-    query.cartType === commonSale ? handleParmasByIdentity(query) : query,
-  );
-  if (!isNewest()) return;
-  if (!success) return showNothing();
-  const carts = data ?? [];
-  put({ type: 'handingOrder/setHangOrderData', handingOrderData: carts.filter(({ skuList }) => skuList?.length) });
-  if (!carts.length) return;
-
-  const customerPinSet = carts.map(({ customerPin }) => customerPin).filter(Boolean);
-  const customers = await getUserInfo({
-    customerPinSet,
-    shopId: userInfo.shopId,
-    interfaceVersion: 1,
-    size: customerPinSet.length,
-  });
-  if (customers.success && isNewest())
-    put({ type: 'handingOrder/setUserInfo', userInfo: customers.data?.list ?? null });
-}
+const { commonSale, deliveryDeposit, synergy } = CARTTYPEEnum;
 
 interface Deletion {
   params: { id: string };
@@ -54,21 +18,70 @@ interface Deletion {
   finishCallback?: () => void;
 }
 
-export async function delHangingOrderData(
-  { params, finishCallback }: Deletion,
-  { put, select }: Effects,
-): Promise<void> {
-  try {
-    const { success, resCodeToMessage } = await writeOnce({
-      place: `parked cart ${params.id}`,
-      write: () => delHangOrder(params),
-      look: () => getQueryHangingOrder(select((s) => s.handingOrder.shownSearch)),
-      isDone: ({ success, data }) => success && !data?.some(({ id }) => id === params.id),
-    });
-    if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
-    await put({ type: 'handingOrder/getHangingOrderData', payload: select((s) => s.handingOrder.shownSearch) });
-    toast(t('alreadyDeleted'));
-  } finally {
-    finishCallback?.();
-  }
+type ParkedEffects = {
+  /** The parked carts, then their customers. The newest question wins. */
+  getHangingOrderData: (action: { payload?: ParkedSearch }, tools: Effects) => Promise<void>;
+  delHangingOrderData: (action: Deletion, tools: Effects) => Promise<void>;
+};
+
+/** What the service is asked: smart-comfort sales and shopkeepers have carts of their own, except for deposits. */
+function queryOf(list: ParkedName, payload: ParkedSearch, { select }: Effects): ParkedSearch {
+  if (list === 'DeliveryHandingOrder') return { ...payload, cartType: deliveryDeposit };
+  const query = handleCartBySmartComfort(
+    payload,
+    select((s) => s.Common.salesScene),
+  );
+  return query.cartType === commonSale ? handleParmasByIdentity(query) : query;
 }
+
+export const parkedEffects = (list: ParkedName): ParkedEffects => ({
+  async getHangingOrderData({ payload = { cartType: commonSale } }, tools) {
+    const { put, select } = tools;
+    put({ type: `${list}/beginLoad` as const, shownSearch: payload });
+    const number = select((s) => s[list].load);
+    const isNewest = () => select((s) => s[list].load) === number;
+    const showNothing = () => {
+      put({ type: `${list}/setHangOrderData` as const, handingOrderData: null });
+      put({ type: `${list}/setUserInfo` as const, userInfo: null });
+    };
+
+    const query = queryOf(list, payload, tools);
+    // Nobody negotiates with a shopkeeper.
+    if (Global.identityInfo.isShopKeeper && query.cartType === synergy) return showNothing();
+    const { success, data } = await getQueryHangingOrder(query);
+    if (!isNewest()) return;
+    if (!success) return showNothing();
+    const carts = data ?? [];
+    const handingOrderData = carts.filter(({ skuList }) => skuList?.length);
+    put({ type: `${list}/setHangOrderData` as const, handingOrderData });
+    if (!carts.length) return;
+
+    const customerPinSet = carts.map(({ customerPin }) => customerPin).filter(Boolean);
+    const customers = await getUserInfo({
+      customerPinSet,
+      shopId: select((s) => s.Common.userInfo.shopId),
+      interfaceVersion: 1,
+      size: customerPinSet.length,
+    });
+    if (customers.success && isNewest())
+      put({ type: `${list}/setUserInfo` as const, userInfo: customers.data?.list ?? null });
+  },
+
+  async delHangingOrderData({ params, finishCallback }, tools) {
+    const { put, select } = tools;
+    const shown = () => select((s) => s[list].shownSearch);
+    try {
+      const { success, resCodeToMessage } = await writeOnce({
+        place: `parked cart ${params.id}`,
+        write: () => delHangOrder(params),
+        look: () => getQueryHangingOrder(queryOf(list, shown(), tools)),
+        isDone: ({ success, data }) => success && !data?.some(({ id }) => id === params.id),
+      });
+      if (!success) return sayFailure({ resCodeToMessage }, 'operationFailed', 5000);
+      await put({ type: `${list}/getHangingOrderData` as const, payload: shown() });
+      toast(t('alreadyDeleted'));
+    } finally {
+      finishCallback?.();
+    }
+  },
+});

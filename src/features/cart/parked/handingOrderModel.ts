@@ -2,6 +2,9 @@ import { defineModel, later } from '#/shell/store';
 import type { ParkedCartEntry } from '../records';
 import type { ParkedCustomer, ParkedSearch } from './handingOrderService';
 
+/** The list of parked carts, or that of parked deposits on goods that are delivered later. */
+export type ParkedName = 'handingOrder' | 'DeliveryHandingOrder';
+
 interface HandingOrderState {
   /** Null while none are loaded. */
   handingOrderData: readonly ParkedCartEntry[] | null;
@@ -14,30 +17,37 @@ interface HandingOrderState {
 }
 
 type State = HandingOrderState;
-const initial: State = { handingOrderData: null, handingUserInfo: [], shownSearch: { cartType: 0 }, load: 0 };
+export const initialParked: State = {
+  handingOrderData: null,
+  handingUserInfo: [],
+  shownSearch: { cartType: 0 },
+  load: 0,
+};
+
+export const parkedReducers = {
+  beginLoad: (state: State, { shownSearch }: Pick<State, 'shownSearch'>): State => ({
+    ...state,
+    shownSearch,
+    load: state.load + 1,
+  }),
+  setHangOrderData: (state: State, { handingOrderData }: Pick<State, 'handingOrderData'>): State => ({
+    ...state,
+    handingOrderData,
+  }),
+  setUserInfo: (state: State, { userInfo }: { userInfo: State['handingUserInfo'] }): State => ({
+    ...state,
+    handingUserInfo: userInfo,
+  }),
+  /** What is still under way then comes too late. */
+  setInit: ({ load }: State): State => ({ ...initialParked, load: load + 1 }),
+};
 
 /** Carts that were put aside. */
 export const handingOrder = defineModel({
   namespace: 'handingOrder',
-  state: initial,
-  effects: later(() => import('./handingOrderEffects')),
-  reducers: {
-    beginLoad: (state: State, { shownSearch }: Pick<State, 'shownSearch'>): State => ({
-      ...state,
-      shownSearch,
-      load: state.load + 1,
-    }),
-    setHangOrderData: (state: State, { handingOrderData }: Pick<State, 'handingOrderData'>): State => ({
-      ...state,
-      handingOrderData,
-    }),
-    setUserInfo: (state: State, { userInfo }: { userInfo: State['handingUserInfo'] }): State => ({
-      ...state,
-      handingUserInfo: userInfo,
-    }),
-    /** What is still under way then comes too late. */
-    setInit: ({ load }: State): State => ({ ...initial, load: load + 1 }),
-  },
+  state: initialParked,
+  effects: later(async () => (await import('./handingOrderEffects')).parkedEffects('handingOrder')),
+  reducers: parkedReducers,
 });
 
 declare module '#/shell/store' {

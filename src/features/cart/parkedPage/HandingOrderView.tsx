@@ -6,7 +6,7 @@ import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { emptyIcon1, emptyIcon5 } from '#/components/images/icons';
-import { t } from '#/i18n/i18n';
+import { isChinese, t } from '#/i18n/i18n';
 import { isIndustrialTenant } from '#/i18n/tenant';
 import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { ListLoadingStateEnum } from '#/shell/enums';
@@ -14,7 +14,7 @@ import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
 import type { ParkedCartEntry } from '../records';
 import { ParkedCartCard } from './ParkedCartCard';
-import { getHangingOrderTabByTenant, NEGOTIATIONS, placeholders } from './parkedTabs';
+import { isNegotiation, type ParkedTab } from './parkedTabs';
 import { useParkedCarts } from './useParkedCarts';
 
 /** The carts that wait for their customers to come back. */
@@ -22,11 +22,11 @@ export default function HandingOrderView() {
   const s = useStyles();
   const colors = useColors();
   const page = useParkedCarts();
-  const { currentTabIndex, searchValue } = page;
+  const { tabs, tab, searchValue } = page;
   return (
     <PageContainer
       titlePosition="left"
-      titleView={<Tabs chosen={currentTabIndex} onChoose={page.changeTab} />}
+      titleView={<Tabs tabs={tabs} chosen={tab} onChoose={page.changeTab} />}
       leftFunc={page.leave}
       style={{ backgroundColor: colors.page }}
     >
@@ -34,7 +34,7 @@ export default function HandingOrderView() {
         <VexaSearchInput
           style={s.searchInput}
           inputStyle={s.fontTitle14}
-          placeholder={t(placeholders[currentTabIndex === NEGOTIATIONS ? 1 : 0])}
+          placeholder={t(tab.placeholder)}
           value={searchValue ?? ''}
           maxLength={99}
           onChangeText={page.changeSearch}
@@ -56,22 +56,32 @@ export default function HandingOrderView() {
   );
 }
 
-function Tabs({ chosen, onChoose }: { chosen: number; onChoose: (tab: number) => void }) {
+interface TabsProps {
+  tabs: readonly ParkedTab[];
+  chosen: ParkedTab;
+  onChoose: (tab: ParkedTab) => void;
+}
+
+function Tabs({ tabs, chosen, onChoose }: TabsProps) {
   const s = useStyles();
   const hasFlag = !isIndustrialTenant();
+  const isTight = tabs.length > 2 && !isChinese();
   return (
     <View role="tablist" style={s.tabs}>
-      {getHangingOrderTabByTenant(Global.isPosDevice).map((title, tab) => (
+      {tabs.map((tab) => (
         <KivTouchableOpacity
-          key={title}
+          key={tab.title}
           role="tab"
           aria-selected={tab === chosen}
           isNeedTimeOut={false}
           style={s.tab}
           onPress={() => onChoose(tab)}
         >
-          <Text numberOfLines={1} style={[tab === chosen ? s.chosedChannel : s.unchosedChannel, !hasFlag && s.mb8]}>
-            {title}
+          <Text
+            numberOfLines={1}
+            style={[tab === chosen ? s.chosedChannel : s.unchosedChannel, isTight && s.tight, !hasFlag && s.mb8]}
+          >
+            {t(tab.title)}
           </Text>
           {hasFlag && <View style={[s.chosedFlag, tab === chosen && s.shown]} />}
         </KivTouchableOpacity>
@@ -85,10 +95,10 @@ const keyOf = ({ id }: ParkedCartEntry) => id;
 
 function ParkedCarts({ page }: { page: ReturnType<typeof useParkedCarts> }) {
   const s = useStyles();
-  const { handingOrderData, handingUserInfo, shownSearch } = useSelect((state) => state.handingOrder);
+  const { handingOrderData, handingUserInfo, shownSearch } = useSelect((state) => state[page.tab.list]);
   const customerOf = (pin: string) => handingUserInfo?.find((customer) => customer.pin === pin);
   // Nobody negotiates with a shopkeeper.
-  const hasNone = Global.identityInfo.isShopKeeper && page.currentTabIndex === NEGOTIATIONS;
+  const hasNone = Global.identityInfo.isShopKeeper && isNegotiation(page.tab);
   const whileNone = page.isLoading ? ListLoadingStateEnum.loading : ListLoadingStateEnum.error;
   const isSearch = Object.keys(shownSearch).length > 1;
   return (
@@ -121,6 +131,7 @@ const useStyles = makeStyles((c) => ({
   tab: { height: 44, marginRight: 20, alignItems: 'center', justifyContent: 'flex-end' },
   chosedChannel: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: c.text },
   unchosedChannel: { fontSize: 18, lineHeight: 30, fontWeight: '500', color: c.text2 },
+  tight: { fontSize: 16 },
   chosedFlag: { width: 24, height: 4, marginTop: 5 },
   shown: { backgroundColor: c.mark },
   search: { padding: 12, paddingTop: 8, backgroundColor: c.card },

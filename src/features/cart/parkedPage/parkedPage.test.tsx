@@ -58,15 +58,19 @@ const search = (text: string) => {
   fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' });
 };
 
+const TITLES = ['storePendingOrder', 'customerNegotiationOrder', 'parkedDeposits'];
+
 test.each([
-  ['F0', false, 2],
-  ['T4', false, 2],
-  ['T1', false, 1],
-  ['T3', false, 1],
-  ['F0', true, 1],
-])('tenant %s, on a terminal: %s, has %i tabs', (tenant, isPosDevice, tabs) => {
+  ['F0', false, true, [0, 1, 2]],
+  ['T4', false, false, [0, 1]],
+  ['T1', false, true, [0, 2]],
+  ['T3', false, false, [0]],
+  ['F0', true, true, [0, 2]],
+])('tenant %s, on a terminal: %s, where deposits are sold: %s, has the tabs %j', (tenant, isPosDevice, sells, tabs) => {
   Global.identityInfo.currTenant = tenant;
-  expect(getHangingOrderTabByTenant(isPosDevice)).toHaveLength(tabs);
+  if (sells) letSell();
+  const titles = getHangingOrderTabByTenant(isPosDevice).map(({ title }) => title);
+  expect(titles).toEqual(tabs.map((tab) => TITLES[tab]));
 });
 
 test.each([
@@ -74,7 +78,12 @@ test.each([
   [1, '13900000101', { cartType: 9, customerPhone: '13900000101' }],
   [1, '139000001', { cartType: 9, customerPin: '139000001' }],
   [1, null, { cartType: 9 }],
-])('tab %i looks for "%s"', (tab, typed, query) => expect(parkedSearch(tab, typed)).toEqual(query));
+  [2, '苏', { cartType: 1, customerName: '苏' }],
+])('tab %i looks for "%s"', (at, typed, query) => {
+  letSell();
+  const tab = getHangingOrderTabByTenant(false)[at];
+  expect(tab && parkedSearch(tab, typed)).toEqual(query);
+});
 
 test('a parked cart opens for its own customer, as the kind of its tab', async () => {
   const push = vi.spyOn(Actions, 'push');

@@ -1,35 +1,63 @@
-import { CARTTYPEEnum } from '#/features/permissions/permissions';
-import { type MessageKey, t } from '#/i18n/i18n';
+import { CARTTYPEEnum, isSaleGranted } from '#/features/permissions/permissions';
+import type { MessageKey } from '#/i18n/i18n';
 import { configFunction, type TenantTable } from '#/i18n/tenant';
+import { getStore } from '#/shell/store';
 import { isPhoneNumberCorrect } from '#/shell/utils';
+import type { ParkedName } from '../parked/handingOrderModel';
 import type { ParkedSearch } from '../parked/handingOrderService';
 
-const getStorePendingTab = (): string[] => [t('storePendingOrder')];
-const getDefaultTabs = (): string[] => [t('storePendingOrder'), t('customerNegotiationOrder')];
+/** A kind of parked carts. */
+export interface ParkedTab {
+  title: MessageKey;
+  /** The model that holds its list. */
+  list: ParkedName;
+  cartType: number;
+  /** What can be searched for. */
+  placeholder: MessageKey;
+}
 
-const tabsByTenant: TenantTable<() => string[]> = {
-  T1: getStorePendingTab,
-  T3: getStorePendingTab,
-  default: getDefaultTabs,
+const { commonSale, deliveryDeposit, synergy } = CARTTYPEEnum;
+
+const inStore: ParkedTab = {
+  title: 'storePendingOrder',
+  list: 'handingOrder',
+  cartType: commonSale,
+  placeholder: 'searchByCustomerName',
+};
+/** Carts that customers have sent to the store, to negotiate prices. */
+const negotiations: ParkedTab = {
+  title: 'customerNegotiationOrder',
+  list: 'handingOrder',
+  cartType: synergy,
+  placeholder: 'searchByCustomerPinOrPhoneNumber',
+};
+const deposits: ParkedTab = {
+  ...inStore,
+  title: 'parkedDeposits',
+  list: 'DeliveryHandingOrder',
+  cartType: deliveryDeposit,
 };
 
-/** The kinds of parked carts that the tenant has on this device. */
-export const getHangingOrderTabByTenant = (isPosDevice: boolean): string[] =>
-  isPosDevice ? getStorePendingTab() : configFunction(tabsByTenant)();
+const tabsByTenant: TenantTable<readonly ParkedTab[]> = {
+  T1: [inStore],
+  T3: [inStore],
+  default: [inStore, negotiations],
+};
 
-/** Tab of the carts that customers have sent to the store, to negotiate prices. */
-export const NEGOTIATIONS = 1;
+/** The kinds of parked carts that the tenant has on this device, and the staff member deals with. */
+export function getHangingOrderTabByTenant(isPosDevice: boolean): readonly ParkedTab[] {
+  const { powerInfoList } = getStore().getState().PowerInfo;
+  const tabs = isPosDevice ? [inStore] : configFunction(tabsByTenant);
+  return isSaleGranted({ isDeliveryDeposit: true, powerInfoList }) ? [...tabs, deposits] : tabs;
+}
 
-const { commonSale, synergy } = CARTTYPEEnum;
-export const placeholders = [
-  'searchByCustomerName',
-  'searchByCustomerPinOrPhoneNumber',
-] as const satisfies MessageKey[];
+export const isNegotiation = ({ cartType }: ParkedTab): boolean => cartType === synergy;
+export const isDeposit = ({ cartType }: ParkedTab): boolean => cartType === deliveryDeposit;
 
 /** What a tab asks for, with what was typed into its search field. */
-export function parkedSearch(tab: number, typed?: string | null): ParkedSearch {
-  const query = { cartType: tab === NEGOTIATIONS ? synergy : commonSale };
+export function parkedSearch(tab: ParkedTab, typed?: string | null): ParkedSearch {
+  const query = { cartType: tab.cartType };
   if (!typed) return query;
-  if (tab !== NEGOTIATIONS) return { ...query, customerName: typed };
+  if (!isNegotiation(tab)) return { ...query, customerName: typed };
   return { ...query, [isPhoneNumberCorrect(typed) ? 'customerPhone' : 'customerPin']: typed };
 }

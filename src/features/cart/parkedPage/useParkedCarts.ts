@@ -1,30 +1,41 @@
 import { useLayoutEffect, useState } from 'react';
 import { backHomePage } from '#/features/home/homeNavigation';
 import { maySell } from '#/features/permissions/maySell';
+import { openPage } from '#/features/product/detail/openPage';
 import { serveCustomer } from '#/features/session/common/customer';
 import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { ParkedSearch } from '../parked/handingOrderService';
-import { NEGOTIATIONS, parkedSearch } from './parkedTabs';
+import { getHangingOrderTabByTenant, isDeposit, isNegotiation, type ParkedTab, parkedSearch } from './parkedTabs';
 
 const TAG = 'HandingOrderView';
 
+/** A deposit is no sale of the kind that was chosen at home. */
+const depositSale = { businessType: '', isDeliveryDeposit: true };
+
+function forgetLists(): void {
+  dispatch({ type: 'handingOrder/setInit' });
+  dispatch({ type: 'DeliveryHandingOrder/setInit' });
+}
+
 /** What the staff member does with parked carts. */
 export function useParkedCarts() {
-  const [currentTabIndex, setCurrentTabIndex] = useState(0);
+  const [tabs] = useState(() => getHangingOrderTabByTenant(Global.isPosDevice));
+  const [tab, setTab] = useState(tabs[0] as ParkedTab);
   const [searchValue, setSearchValue] = useState<string | null>(null);
   const [selectId, setSelectId] = useState('');
   const [loads, setLoads] = useState(0);
   const alone = useAlone();
 
-  async function load(payload?: ParkedSearch): Promise<void> {
+  async function load({ list }: ParkedTab, payload?: ParkedSearch): Promise<void> {
     setLoads((count) => count + 1);
     try {
-      await dispatch({ type: 'handingOrder/getHangingOrderData', payload });
+      await dispatch({ type: `${list}/getHangingOrderData` as const, payload });
     } finally {
       setLoads((count) => count - 1);
     }
@@ -34,47 +45,50 @@ export function useParkedCarts() {
   useLayoutEffect(() => {
     KivLog.i(TAG, '进入挂单中心');
     // A cart that closed after the last visit may have loaded the list once more.
-    dispatch({ type: 'handingOrder/setInit' });
-    void load();
+    forgetLists();
+    void load(tab);
   }, []);
   useOwnCustomer();
   useRouteClosed(() => {
     KivLog.i(TAG, '挂单中心销毁');
-    dispatch({ type: 'handingOrder/setInit' });
+    forgetLists();
   });
 
   return {
-    currentTabIndex,
+    tabs,
+    tab,
     searchValue,
     delDialog: selectId !== '',
     isLoading: loads > 0,
     leave: () => backHomePage(),
     changeSearch: (text: string) => setSearchValue(text || null),
-    searchMethod: () => load(parkedSearch(currentTabIndex, searchValue)),
-    changeTab(tab: number): void {
-      if (tab === currentTabIndex) return;
-      setCurrentTabIndex(tab);
+    searchMethod: () => load(tab, parkedSearch(tab, searchValue)),
+    changeTab(chosen: ParkedTab): void {
+      if (chosen === tab) return;
+      setTab(chosen);
       setSearchValue(null);
       // The carts of the other tab would open as those of this one.
-      dispatch({ type: 'handingOrder/setHangOrderData', handingOrderData: null });
-      void load(parkedSearch(tab));
+      forgetLists();
+      void load(chosen, parkedSearch(chosen));
     },
     showDialog: setSelectId,
     onClose: () => setSelectId(''),
     onSubmit(): void {
       if (alone.isLocked()) return;
-      void alone(() => dispatch({ type: 'handingOrder/delHangingOrderData', params: { id: selectId } }));
+      void alone(() => dispatch({ type: `${tab.list}/delHangingOrderData` as const, params: { id: selectId } }));
       setSelectId('');
     },
     /** Their customer becomes the customer of the sale. */
     toShoppingCart(pin: string): void {
-      const isCustomerDiscussionPriceOrder = currentTabIndex === NEGOTIATIONS;
+      const isCustomerDiscussionPriceOrder = isNegotiation(tab);
       // Prices are only answered there.
-      if (!isCustomerDiscussionPriceOrder && !maySell()) return;
+      if (!isCustomerDiscussionPriceOrder && !maySell(isDeposit(tab) ? depositSale : undefined)) return;
       serveCustomer({ pin });
       // When their cart closes, the whole list loads again.
       setSearchValue(null);
-      Actions.push({ routeName: 'ProductCart', props: { fromHandingOrder: true, isCustomerDiscussionPriceOrder } });
+      if (isDeposit(tab)) openPage('DeliveryProductCart', { fromHandingOrder: true });
+      else
+        Actions.push({ routeName: 'ProductCart', props: { fromHandingOrder: true, isCustomerDiscussionPriceOrder } });
     },
   };
 }

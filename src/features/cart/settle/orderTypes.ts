@@ -16,6 +16,9 @@ export const orderTypeEnum = {
 
 const type = orderTypeEnum;
 
+/** Goods that are paid for now and delivered later: their deposit, and the sale that it becomes. */
+export const isDeliveryDeposit: readonly number[] = [type.deliveryDeposit, type.deliveryDepositTransfer];
+
 // What the checkout offers: to settlements of these types.
 export const hasCoupon: readonly number[] = [type.normal, type.CreditSaleNormal];
 export const hasDropPrice: readonly number[] = [type.normal, type.deliveryDepositTransfer, type.CreditSaleNormal];

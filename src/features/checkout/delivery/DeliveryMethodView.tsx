@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { handleLocationId } from '#/features/cart/settle/locationId';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
-import { isHKTenant } from '#/i18n/tenant';
 import { Actions } from '#/shell/Actions';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { DeliveryGoods } from '../deliveryRecords';
@@ -12,6 +12,7 @@ import { allDeliveryKinds, type DeliveryKind, deliveryKinds } from '../model/del
 import { mergeConfirmDeliveryListsByStores } from '../model/merchantDelivery';
 import { allDone, covered } from '../model/operate';
 import { settleRequest } from '../page/sale';
+import { type CheckoutModel, checkoutOf, useCheckout } from '../page/useCheckout';
 import type { SettleRequest } from '../records';
 import { chosenFor, isMakerAllowed } from './chosenDelivery';
 import { DeliveryPage } from './DeliveryPage';
@@ -36,16 +37,17 @@ function checkMaker(kind: DeliveryKind, goods: DeliveryGoods): boolean {
   return isAllowed;
 }
 
-function keepDates(kind: DeliveryKind, goods: DeliveryGoods): void {
-  if (kind === 'S') dispatch({ type: 'orderCheck/setSelectSmall', selectSmallVo: goods });
-  else if (kind === 'L') dispatch({ type: 'orderCheck/setSelectLag', selectLagVo: goods });
-  else if (kind === 'KivL') dispatch({ type: 'orderCheck/setSelectKivLag', selectKivLagVo: goods });
-  else dispatch({ type: 'orderCheck/setSelectKivFactoryDirect', selectKivFactoryDirectVo: goods });
+function keepDates(model: CheckoutModel, kind: DeliveryKind, goods: DeliveryGoods): void {
+  if (kind === 'S') dispatch({ type: `${model}/setSelectSmall` as const, selectSmallVo: goods });
+  else if (kind === 'L') dispatch({ type: `${model}/setSelectLag` as const, selectLagVo: goods });
+  else if (kind === 'KivL') dispatch({ type: `${model}/setSelectKivLag` as const, selectKivLagVo: goods });
+  else dispatch({ type: `${model}/setSelectKivFactoryDirect` as const, selectKivFactoryDirectVo: goods });
 }
 
 /** How and when the goods of an order reach the customer. */
 export default function DeliveryMethodView({ settleType, appendParams, popShopId, onSureExpress }: Props) {
-  const { orderCheck: settlement, ...choices } = useSelect((state) => state.orderCheck);
+  const { orderCheck: settlement, ...choices } = useCheckout((checkout) => checkout);
+  const { settlement: model } = useGoodsSale();
   const alone = useAlone();
   const install = useInstallChoice();
   const isClosed = useRef(false);
@@ -53,20 +55,20 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
   useEffect(() => {
     // The days may still be on their way.
     void allDone()
-      .then(() => (isClosed.current ? undefined : showGoodsOf(popShopId)))
+      .then(() => (isClosed.current ? undefined : showGoodsOf(model, popShopId)))
       .finally(() => setReady(true));
-  }, [popShopId]);
+  }, [model, popShopId]);
   useRouteClosed(() => {
     isClosed.current = true;
-    void showOwnGoods();
+    void showOwnGoods(model);
   });
 
   const changeShipment = (option: ShipmentOption) =>
     alone(async () => {
-      const params = questionFor(option, { ...appendParams, settleType }, popShopId);
+      const params = questionFor(model, option, { ...appendParams, settleType }, popShopId);
       if (!params) return;
-      await dispatch({ type: 'orderCheck/getQueryDeliveryInfo', params, skuType: option.type });
-      if (isClosed.current) await showOwnGoods();
+      await dispatch({ type: `${model}/getQueryDeliveryInfo` as const, params, skuType: option.type });
+      if (isClosed.current) await showOwnGoods(model);
     });
 
   /** The order can be made without them, but then nobody has chosen when the goods come. */
@@ -75,22 +77,22 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
       const settleData = { ...settleRequest(settleType), ...appendParams };
       const address = choices.checkAddress ?? settlement?.addressVO;
       const locationId = address ? handleLocationId(address) : undefined;
-      await covered(() => dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData, locationId }));
+      await covered(() => dispatch({ type: `${model}/queryAllDeliveryInfo` as const, settleData, locationId }));
     });
 
   function close(): void {
-    if (!popShopId) keepCalendars();
+    if (!popShopId) keepCalendars(model);
     // Whoever went back while it was saved is on another page.
-    if (isClosed.current) void showOwnGoods();
+    if (isClosed.current) void showOwnGoods(model);
     else Actions.pop();
     onSureExpress?.();
   }
 
   const save = () =>
     alone(() => {
-      const { orderCheck: state } = getStore().getState();
+      const state = checkoutOf(model);
       if (!allDeliveryKinds.every((kind) => checkMaker(kind, state[deliveryKinds[kind].choice]))) return undefined;
-      const chosen = chosenFor(state, daysInOrder(popShopId));
+      const chosen = chosenFor(state, daysInOrder(model, popShopId));
       const days = install.wanted(chosen.days);
       const lists = mergeConfirmDeliveryListsByStores({
         currentStoreId: popShopId,
@@ -102,9 +104,9 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
         settleRequestDTO: { ...settleRequest(settleType), ...appendParams },
         ...lists,
         ...(popShopId && { storeId: popShopId, popWritebackCalendars: days }),
-        ...(isHKTenant() && { skuBasicSpecialMap: install.choice() }),
+        ...(install.isOffered && { skuBasicSpecialMap: install.choice() }),
       };
-      return dispatch({ type: 'orderCheck/submitSendTime', params, callBack: close });
+      return dispatch({ type: `${model}/submitSendTime` as const, params, callBack: close });
     });
 
   return (
@@ -117,12 +119,12 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
       })}
       imgPrefix={settlement?.cartVO?.imgPrefix}
       skuInfoMap={settlement?.skuInfoMap}
-      enableInstallService={isHKTenant()}
+      enableInstallService={install.isOffered}
       largeInstallSelectedSkuIds={install.installed.L}
       kivLargeInstallSelectedSkuIds={install.installed.KivL}
       onInstallServiceToggle={install.toggle}
       getQueryDeliveryInfo={(option) => void changeShipment(option)}
-      onDatesChange={keepDates}
+      onDatesChange={(kind, goods) => keepDates(model, kind, goods)}
       onReload={choices.hasNoDays && !popShopId ? () => void askAgain() : undefined}
       check={checkMaker}
       onSureExpress={() => void save()}

@@ -6,7 +6,8 @@ import { dispatch } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { endSale } from '../page/submit/afterOrder';
 
-function viewOrder(): void {
+/** The list of orders, with the newest sales. */
+export function viewOrder(): void {
   dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
   Actions.push({ routeName: 'OrderList' });
 }

@@ -37,9 +37,9 @@ export function daysFor(time: TimeType, calendar: DeliveryCalendar | undefined):
   return isInstall ? (detailOf(kind, calendar)?.installCalendarList ?? []) : daysOf(kind, calendar);
 }
 
-/** Whether there are times to choose from, too. */
+/** Whether there are times to choose from, too, if only on some days. */
 export const hasSlots = (time: TimeType, goods: Goods): boolean =>
-  Boolean(daysFor(time, calendarInUse(timeTypes[time].kind, goods))[0]?.timeList?.length);
+  daysFor(time, calendarInUse(timeTypes[time].kind, goods)).some(({ timeList }) => Boolean(timeList?.length));
 
 /** What is marked in a calendar. */
 export function deliveryIn(kind: DeliveryKind, calendar: DeliveryCalendar): ChosenDelivery {

@@ -4,6 +4,7 @@ import { getStore } from '#/shell/store';
 import { type DeliveryQuestion, dateActivityOf } from '../model/deliveryEffects';
 import { deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { withPopDeliveryQueryParams } from '../model/merchantDelivery';
+import type { CheckoutModel } from '../page/useCheckout';
 import type { SettleRequest } from '../records';
 import { shipmentOf } from './chosenDelivery';
 import type { ShipmentOption } from './ExpressSku';
@@ -11,11 +12,12 @@ import type { StoreId } from './goodsOfSeller';
 
 /** Asks when goods can come once one of them reaches the customer in another way. */
 export function questionFor(
+  model: CheckoutModel,
   { skuId, skuType, shipmentSelect, type: kind }: ShipmentOption,
   request: Partial<SettleRequest>,
   storeId: StoreId,
 ): DeliveryQuestion | undefined {
-  const { Common, orderCheck: state } = getStore().getState();
+  const { Common, [model]: state } = getStore().getState();
   const { orderCheck: settlement, checkAddress } = state;
   if (!settlement) return undefined;
   const { currentCpin } = Common;

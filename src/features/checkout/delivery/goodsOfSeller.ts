@@ -1,40 +1,40 @@
 import { normalizeSkuId } from '#/features/cart/merchant/ids';
 import { getPopAppliancesByStoreId } from '#/features/cart/merchant/settleGroups';
-import { dispatch, getStore } from '#/shell/store';
+import { dispatch } from '#/shell/store';
 import type { ChosenDelivery, MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds } from '../model/deliveryKinds';
 import { normalizeLargeAppliancesCalendarVOList, normalizeSmallMediumCalendarVOList } from '../model/merchantDelivery';
 import { planOf } from '../model/settlementFields';
+import { type CheckoutModel, checkoutOf } from '../page/useCheckout';
 
 export type StoreId = string | number | null | undefined;
 
-const state = () => getStore().getState().orderCheck;
-
-const merchantBy = (storeId: StoreId): MerchantDelivery | undefined =>
-  getPopAppliancesByStoreId(state().orderCheck?.popAppliancesMap, storeId) as MerchantDelivery | undefined;
+const merchantBy = (model: CheckoutModel, storeId: StoreId): MerchantDelivery | undefined =>
+  getPopAppliancesByStoreId(checkoutOf(model).orderCheck?.popAppliancesMap, storeId) as MerchantDelivery | undefined;
 
 /** The days that the order has for a merchant's goods, or for the store's own. */
-export function daysInOrder(storeId?: StoreId): readonly ChosenDelivery[] {
-  const merchant = merchantBy(storeId);
-  const days = state().orderCheck?.selectedSettleCalendarVOs ?? [];
+export function daysInOrder(model: CheckoutModel, storeId?: StoreId): readonly ChosenDelivery[] {
+  const merchant = merchantBy(model, storeId);
+  const days = checkoutOf(model).orderCheck?.selectedSettleCalendarVOs ?? [];
   return merchant ? (merchant.selectedSettleCalendarVOs ?? days) : days.filter((day) => !normalizeSkuId(day.storeId));
 }
 
 /** The store's own goods are those to choose for, with what the order has for them. */
-export async function showOwnGoods(): Promise<void> {
-  const { orderCheck: settlement, ...plan } = state();
+export async function showOwnGoods(model: CheckoutModel): Promise<void> {
+  const { orderCheck: settlement, ...plan } = checkoutOf(model);
   if (!settlement) return;
-  const selectVo = daysInOrder();
+  const selectVo = daysInOrder(model);
   await Promise.all([
-    dispatch({ type: 'orderCheck/selectSmallVoInfo', data: plan.smallMediumVO ?? {}, selectVo }),
-    dispatch({ type: 'orderCheck/selectLagerVo', data: plan.largeAppliancesVO ?? {}, selectVo }),
-    dispatch({ type: 'orderCheck/selectKivLagerVo', data: plan.kivLargeAppliancesVO ?? {}, selectVo }),
-    dispatch({ type: 'orderCheck/selectKivFactoryDirectVo', data: plan.kivFactoryDirectVO ?? {}, selectVo }),
+    dispatch({ type: `${model}/selectSmallVoInfo` as const, data: plan.smallMediumVO ?? {}, selectVo }),
+    dispatch({ type: `${model}/selectLagerVo` as const, data: plan.largeAppliancesVO ?? {}, selectVo }),
+    dispatch({ type: `${model}/selectKivLagerVo` as const, data: plan.kivLargeAppliancesVO ?? {}, selectVo }),
+    dispatch({ type: `${model}/selectKivFactoryDirectVo` as const, data: plan.kivFactoryDirectVO ?? {}, selectVo }),
   ]);
 }
 
 /** The goods of a merchant, who has none of the company's own kinds. */
 async function showMerchantGoods(
+  model: CheckoutModel,
   { smallMediumVO, largeAppliancesVO }: MerchantDelivery,
   selectVo: readonly ChosenDelivery[],
 ): Promise<void> {
@@ -48,25 +48,25 @@ async function showMerchantGoods(
       largeAppliancesVO?.largeAppliancesCalendarVOList,
     ),
   };
-  dispatch({ type: 'orderCheck/setSelectKivLag', selectKivLagVo: {} });
-  dispatch({ type: 'orderCheck/setSelectKivFactoryDirect', selectKivFactoryDirectVo: {} });
+  dispatch({ type: `${model}/setSelectKivLag` as const, selectKivLagVo: {} });
+  dispatch({ type: `${model}/setSelectKivFactoryDirect` as const, selectKivFactoryDirectVo: {} });
   await Promise.all([
-    dispatch({ type: 'orderCheck/selectSmallVoInfo', data: small, selectVo }),
-    dispatch({ type: 'orderCheck/selectLagerVo', data: large, selectVo }),
+    dispatch({ type: `${model}/selectSmallVoInfo` as const, data: small, selectVo }),
+    dispatch({ type: `${model}/selectLagerVo` as const, data: large, selectVo }),
   ]);
 }
 
-export async function showGoodsOf(storeId: StoreId): Promise<void> {
-  const merchant = merchantBy(storeId);
-  await (merchant ? showMerchantGoods(merchant, daysInOrder(storeId)) : showOwnGoods());
+export async function showGoodsOf(model: CheckoutModel, storeId: StoreId): Promise<void> {
+  const merchant = merchantBy(model, storeId);
+  await (merchant ? showMerchantGoods(model, merchant, daysInOrder(model, storeId)) : showOwnGoods(model));
 }
 
 /** A settlement may come without calendars: those that were just chosen from stay with the goods. */
-export function keepCalendars(): void {
-  const { orderCheck: settlement, settledOn, ...choices } = state();
+export function keepCalendars(model: CheckoutModel): void {
+  const { orderCheck: settlement, settledOn, ...choices } = checkoutOf(model);
   if (!settlement) return;
   const chosen = Object.fromEntries(
     allDeliveryKinds.map((kind) => [deliveryKinds[kind].goods, choices[deliveryKinds[kind].choice]]),
   );
-  dispatch({ type: 'orderCheck/setDeliveryPlan', plan: planOf(settlement, settledOn, chosen) });
+  dispatch({ type: `${model}/setDeliveryPlan` as const, plan: planOf(settlement, settledOn, chosen) });
 }

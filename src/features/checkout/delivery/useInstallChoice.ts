@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { isHKTenant } from '#/i18n/tenant';
-import { getStore } from '#/shell/store';
 import type { ChosenDelivery } from '../deliveryRecords';
 import { type DeliveryKind, deliveryKinds, skusOf } from '../model/deliveryKinds';
+import { checkoutOf } from '../page/useCheckout';
 import type { InstallChoice } from '../records';
 import { isInstallable } from './chosenDelivery';
 
@@ -13,8 +14,7 @@ interface Installed {
 
 /** What the order says so far; before anyone has chosen, all that can be installed will be. */
 function installedSoFar(): Installed {
-  const { orderCheck: settlement, skuBasicSpecialMap: chosen } = getStore().getState().orderCheck;
-  if (!isHKTenant()) return { L: [], KivL: [] };
+  const { orderCheck: settlement, skuBasicSpecialMap: chosen } = checkoutOf('orderCheck');
   const of = (kind: keyof Installed): string[] => {
     const skus = skusOf(kind, settlement?.[deliveryKinds[kind].goods]).filter((sku) =>
       chosen ? chosen[sku.skuId]?.installRequired === 1 : isInstallable(sku, settlement?.skuInfoMap),
@@ -25,10 +25,13 @@ function installedSoFar(): Installed {
   return { L: large, KivL: of('KivL').filter((skuId) => !large.includes(skuId)) };
 }
 
-/** Hong Kong: staff say which large goods are to be installed. */
+/** Hong Kong: staff say which large goods are to be installed. A deposit leaves that to the sale that it becomes. */
 export function useInstallChoice() {
-  const [installed, setInstalled] = useState(installedSoFar);
+  const { settlement: model } = useGoodsSale();
+  const isOffered = isHKTenant() && model === 'orderCheck';
+  const [installed, setInstalled] = useState<Installed>(() => (isOffered ? installedSoFar() : { L: [], KivL: [] }));
   return {
+    isOffered,
     installed,
     toggle(skuId: string, kind: DeliveryKind, isChosen: boolean): void {
       if (kind !== 'L' && kind !== 'KivL') return;
@@ -39,9 +42,9 @@ export function useInstallChoice() {
     },
     /** The days without those of installations that nobody wants. */
     wanted(days: readonly ChosenDelivery[]): ChosenDelivery[] {
-      const { orderCheck: settlement } = getStore().getState();
+      const settlement = checkoutOf(model);
       const isOff = (kind: keyof Installed) =>
-        isHKTenant() &&
+        isOffered &&
         !installed[kind].length &&
         skusOf(kind, settlement[deliveryKinds[kind].choice]).some((sku) =>
           isInstallable(sku, settlement.orderCheck?.skuInfoMap),

@@ -10,6 +10,6 @@ export {
   selectSmallVoInfo,
   submitSendTime,
 } from './deliveryEffects';
-export { clearOrder, getOrderCheck } from './loadEffects';
+export { clearOrder, getOrderCheck, getToSaleOrderCheck } from './loadEffects';
 export * from './orderEffects';
 export * from './settlementEffects';

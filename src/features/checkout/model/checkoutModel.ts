@@ -121,11 +121,9 @@ const store =
   <N extends keyof State>(name: N) =>
   (state: State, action: Pick<State, N>): State => ({ ...state, [name]: action[name] });
 
-/** The order that is being settled. */
-export const orderCheck = defineModel({
-  namespace: 'orderCheck',
+/** The state of every checkout, and what changes it. Sales of another kind have a model of their own. */
+export const checkoutParts = {
   state: initial,
-  effects: later(() => import('./checkoutEffects')),
   reducers: {
     setSelectCoupon: store('selectCoupon'),
     setDailyDeposit: store('dailyDeposit'),
@@ -188,6 +186,13 @@ export const orderCheck = defineModel({
     /** The next checkout finds nothing of this one. */
     initCheckInfo: ({ visit }: State): State => ({ ...initial, visit: visit + 1 }),
   },
+};
+
+/** The order that is being settled. */
+export const orderCheck = defineModel({
+  namespace: 'orderCheck',
+  ...checkoutParts,
+  effects: later(() => import('./checkoutEffects')),
 });
 
 declare module '#/shell/store' {

@@ -10,7 +10,7 @@ export const settlementNumbers = [
   ...['giftType', 'qlsp', 'installRequired', 'supportReduce', 'serviceType', 'specialProcessTypes'],
   ...['shipmentType', 'shipmentTypeSet', 'shipmentSelect', 'calendarType', 'pieceType'],
   ...['discountType', 'taoGouDiscountType', 'isShopAvailable', 'performableTimeType', 'availableTradeInNum'],
-  ...['preStoreCouponSelectedNum', 'manFanCouponSelectedNum'],
+  ...['preStoreCouponSelectedNum', 'manFanCouponSelectedNum', 'orderState'],
   // Speaks in texts.
   '!skuBasicSpecialMap',
 ];

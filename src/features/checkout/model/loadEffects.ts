@@ -24,11 +24,11 @@ let clearing: Promise<unknown> = Promise.resolve();
 
 /** Closes a checkout, here at once and then at the gateway. */
 export async function clearOrder(
-  { params }: { params: Pick<SettleRequest, 'settleType'> },
+  { params }: { params: Pick<SettleRequest, 'settleType'> & Partial<Pick<SettleRequest, 'userPin'>> },
   tools: Effects,
 ): Promise<void> {
   const { put, select } = tools;
-  const userPin = select((s) => s.Common.currentCpin);
+  const userPin = params.userPin ?? select((s) => s.Common.currentCpin);
   put({ type: 'orderCheck/initCheckInfo' });
   put({ type: 'address/setUseAddress', address: {} });
   if (!userPin) return;
@@ -132,4 +132,24 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
       callBack: (addresses) => isOpen() && load.showDialogCallBack?.(addresses),
     });
   }
+}
+
+/** Opens the checkout in which a deposit order becomes a sale: the order says what it is about, and where that goes. */
+export async function getToSaleOrderCheck(
+  { params, ...callbacks }: Pick<Load, 'params'> & RefusalCallbacks,
+  tools: Effects,
+): Promise<void> {
+  tools.put({ type: 'orderCheck/initCheckInfo' });
+  const isOpen = sameCheckout(tools);
+  const answer = await covered(async () => {
+    await clearing;
+    return service.getOrderCheck(settleParams(params, tools));
+  });
+  if (!isOpen()) return;
+  if (!answer.success || !answer.data) {
+    if (!sayRefusal(answer, callbacks)) Actions.pop();
+    return;
+  }
+  tools.put({ type: 'orderCheck/setDestination', address: answer.data.addressVO ?? null });
+  await saveSettle({ data: answer.data }, tools);
 }

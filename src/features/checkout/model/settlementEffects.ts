@@ -49,11 +49,12 @@ const reloads = newestOnly();
 
 /** Settles the cart again. Only then does the sum include what was saved elsewhere. */
 export async function refreshOrderCheck({ params, callBack, ...callbacks }: Reload, tools: Effects): Promise<void> {
-  const { settleType, userPin, userLevel, shopId, flagInfo, shopAddressVO } = params;
+  const { settleType, userPin, userLevel, shopId, flagInfo, shopAddressVO, trialOrderCode } = params;
   // Without an address the store's counts, as when the checkout opened.
   const addressVO = params.addressVO ?? tools.select((s) => s.orderCheck.checkAddress) ?? shopAddressVO;
   const locationId = params.locationId ?? (addressVO && handleLocationId(addressVO));
-  const request = { settleType, userPin, userLevel, shopId, locationId, flagInfo, shopAddressVO, addressVO };
+  const buyer = { settleType, userPin, userLevel, shopId, flagInfo, ...(trialOrderCode && { trialOrderCode }) };
+  const request = { ...buyer, locationId, shopAddressVO, addressVO };
   const isNewest = reloads.begin();
   await operate({
     tools,

@@ -3,9 +3,9 @@ import { useCommonStyles } from '#/components/common/styles';
 import { addressText } from '#/features/customer/address/addressText';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
 import type { CheckoutState } from '../model/checkoutModel';
 import { AddressBand } from './AddressBand';
+import { useCheckout } from './useCheckout';
 
 /** Where the goods go. Carts know less of an address than its settlement. */
 export function addressOf({ checkAddress, orderCheck }: CheckoutState): CustomerAddress | null {
@@ -18,7 +18,7 @@ const lineOf = (address: CustomerAddress) => address.fullAddress || addressText(
 /** Who gets the goods, and where. Without `onPress` it can't be changed. */
 export function AddressFloor({ onPress }: { onPress?: () => void }) {
   const s = useCommonStyles();
-  const checkout = useSelect((state) => state.orderCheck);
+  const checkout = useCheckout((checkout) => checkout);
   const address = addressOf(checkout);
   const who = address ? [address.name, address.mobile].filter(Boolean).join('  ') : t('chooseDeliveryAddress');
   return (

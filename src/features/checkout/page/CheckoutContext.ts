@@ -5,6 +5,8 @@ import type { CheckoutChoices } from './useChoices';
 export interface CheckoutPage extends CheckoutChoices {
   /** One of `orderTypeEnum`. */
   settleType: number;
+  /** The customer is the store's public one. */
+  isPublicPin: boolean;
 }
 
 export const CheckoutContext = createContext<CheckoutPage | undefined>(undefined);

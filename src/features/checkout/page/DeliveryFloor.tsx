@@ -1,19 +1,22 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import type { SettleGroup } from '#/features/cart/merchant/records';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { openPage } from '#/features/product/detail/openPage';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { PopMerchantHeader } from '#/features/product/parts/PopMerchantHeader';
 import { t } from '#/i18n/i18n';
-import { getStore, useSelect } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import type { MerchantDelivery } from '../deliveryRecords';
 import { allDeliveryKinds, deliveryKinds, skusOf } from '../model/deliveryKinds';
 import { getPopGroupDeliveryDisplay } from '../model/merchantDelivery';
 import { shopAddressOf } from '../model/shopAddress';
 import { useCheckoutPage } from './CheckoutContext';
 import { dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
-import { FloorRow, withAddress } from './floors/FloorRow';
+import { FloorRow, useWithAddress } from './floors/FloorRow';
 import { GoodsList } from './goods/GoodsList';
 import { sendTypeOf, sendTypes } from './sale';
+import { useCheckout } from './useCheckout';
 
 /** One of `sendTypes`, in words. */
 export function sendTypeText(type: number): string {
@@ -32,11 +35,14 @@ interface RowProps {
 
 function DeliveryRow({ value, canChoose, popShopId, lines }: RowProps) {
   const { settleType } = useCheckoutPage();
-  const hasAddress = useSelect((state) => state.orderCheck.checkAddress !== null);
+  const sale = useGoodsSale();
+  const withAddress = useWithAddress();
+  const hasAddress = useCheckout((checkout) => checkout.checkAddress !== null);
   const choose = () =>
     withAddress(() => {
       const appendParams = { shopAddressVO: shopAddressOf(getStore().getState().Common.shopInfo) };
-      openPage('distribution', { onSureExpress: () => {}, settleType, appendParams, ...(popShopId && { popShopId }) });
+      const page = sale.isDeposit ? 'DeliveryDistribution' : 'distribution';
+      openPage(page, { onSureExpress: () => {}, settleType, appendParams, ...(popShopId && { popShopId }) });
     });
   return (
     <FloorRow
@@ -66,14 +72,18 @@ export function DayLines({ lines }: { lines: readonly string[] }) {
   );
 }
 
-/** How and when the goods reach the customer. */
+/** How and when the goods reach the customer. For what was paid ahead that is agreed already. */
 export function DeliveryFloor() {
-  const checkout = useSelect((state) => state.orderCheck);
+  const { settleType } = useCheckoutPage();
+  const checkout = useCheckout((checkout) => checkout);
   const settlement = checkout.orderCheck;
   return (
     <DeliveryRow
       value={sendTypeText(sendTypeOf(settlement))}
-      canChoose={allDeliveryKinds.some((kind) => skusOf(kind, settlement?.[deliveryKinds[kind].goods]).length)}
+      canChoose={
+        settleType !== orderTypeEnum.deliveryDepositTransfer &&
+        allDeliveryKinds.some((kind) => skusOf(kind, settlement?.[deliveryKinds[kind].goods]).length)
+      }
       lines={deliveryLines(settlement, installableKinds(checkout))}
     />
   );
@@ -92,7 +102,7 @@ export function MerchantGoods({ group }: { group: SettleGroup }) {
 }
 
 function GroupDelivery({ group }: { group: SettleGroup }) {
-  const checkout = useSelect((state) => state.orderCheck);
+  const checkout = useCheckout((checkout) => checkout);
   const settlement = checkout.orderCheck;
   const delivery = group as MerchantDelivery;
   const canChoose = hasGroupDeliverySkus(delivery);

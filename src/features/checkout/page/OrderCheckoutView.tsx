@@ -21,7 +21,9 @@ import { RecycleFloor } from './floors/RecycleFloor';
 import { SumFloor } from './floors/SumFloor';
 import { GoodsList } from './goods/GoodsList';
 import { SubmitBar } from './SubmitBar';
+import { amountToPay, isOfPublic } from './sale';
 import { useSubmit } from './submit/useSubmit';
+import { useCheckout } from './useCheckout';
 import { type OrderCheckoutProps, useCheckoutScreen } from './useCheckoutScreen';
 import { useChoices } from './useChoices';
 
@@ -34,17 +36,24 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
   const { openPopup } = benefits;
   const submit = useSubmit(screen, chosen, () => openPopup('invoice'));
   const { settleType } = screen;
-  const page = useMemo(() => ({ settleType, ...chosen }), [settleType, chosen]);
+  const isPublicPin = useSelect(({ Common }) => isOfPublic(Common, props.terms?.deposit));
+  const page = useMemo(() => ({ settleType, isPublicPin, ...chosen }), [settleType, isPublicPin, chosen]);
   const isQuick = useSelect((state) => state.Common.salesScene === 'quickSales');
   const canChangeAddress = useSelect((state) => state.SmartComfortHome.smartQuickPayInfo.isCanChangeAddress);
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const { terms } = props;
+  const isFixed = terms?.deposit !== undefined || (isQuick && !canChangeAddress);
+  const settlement = useCheckout((checkout) => checkout.orderCheck);
+  const hasAddress = useCheckout((checkout) => checkout.checkAddress !== null);
+  /** What was to be picked up has no address, and gets none here. */
+  const isFetched = terms?.deposit !== undefined && !hasAddress;
   const groups = useMemo(
     () => (isTovrinAppPopSalesEnabled() && !isQuick ? normalizeSettleMerchantGroups(settlement) : []),
     [settlement, isQuick],
   );
   const goods = (
     <>
-      <AddressFloor onPress={isQuick && !canChangeAddress ? undefined : screen.chooseAddress} />
+      {terms?.notice}
+      {!isFetched && <AddressFloor onPress={isFixed ? undefined : screen.chooseAddress} />}
       {!settlement && <PlaceholderRows />}
       {groups.map((group) => (
         <MerchantGoods key={group.key} group={group} />
@@ -77,11 +86,15 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
     </>
   );
   const submitBar = (
-    <SubmitBar amount={settlement?.totalPayPrice} disabled={!settlement} onSubmit={() => void submit.onSubmitCheck()} />
+    <SubmitBar
+      amount={settlement && amountToPay(settlement)}
+      disabled={!settlement}
+      onSubmit={() => void submit.onSubmitCheck()}
+    />
   );
   return (
     <View style={s.flex1}>
-      <PageContainer title={t('orderSettlement')} leftFunc={() => void screen.leave()} style={s.page}>
+      <PageContainer title={t(terms?.title ?? 'orderSettlement')} leftFunc={() => void screen.leave()} style={s.page}>
         <CheckoutContext value={page}>
           <CheckoutColumns goods={goods} floors={floors} submitBar={submitBar} />
         </CheckoutContext>

@@ -1,10 +1,12 @@
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
-import { handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
+import type { CommonState } from '#/features/session/common/commonModel';
 import { levelOfCustomer } from '#/features/session/common/customer';
-import { handleSettleParmasByIdentity } from '#/features/session/identity/identityRules';
 import { getStore } from '#/shell/store';
+import { type Amount, computerPlus } from '#/shell/utils/amounts';
+import { settleParams } from '../model/operate';
 import { shopAddressOf } from '../model/shopAddress';
 import type { Settlement, SettleRequest } from '../records';
+import type { PaidDeposit } from './terms';
 
 const EDUCATION = 'AppleEduDiscountsProductDetail';
 
@@ -20,15 +22,14 @@ export const settleTypeOf = (businessType: string, from?: string): number =>
   from === EDUCATION ? orderTypeEnum.AppleEducation : (typesOfBusiness[businessType] ?? orderTypeEnum.normal);
 
 /** The type that goes out, which decides what the order may have. The kind of sale and the chosen identity have a say in it. */
-export function sentTypeOf(settleType: number): number {
-  const { salesScene } = getStore().getState().Common;
-  return Number(handleSettleParmasByIdentity(handleSettleParmasBySmartComfort({ settleType }, salesScene)).settleType);
-}
+export const sentTypeOf = (settleType: number): number =>
+  Number(settleParams({ settleType }, { select: (selector) => selector(getStore().getState()) }).settleType);
 
 /** What every request about the order says of customer and store. */
-export function settleRequest(settleType: number): SettleRequest {
+export function settleRequest(settleType: number, deposit?: PaidDeposit): SettleRequest {
   const state = getStore().getState();
   const { currentCpin, userInfo, shopInfo } = state.Common;
+  if (deposit) return { settleType, ...deposit, shopId: userInfo.shopId, shopName: shopInfo.name };
   return {
     settleType,
     userPin: currentCpin ?? '',
@@ -37,6 +38,15 @@ export function settleRequest(settleType: number): SettleRequest {
     shopName: shopInfo.name,
     shopAddressVO: shopAddressOf(shopInfo),
   };
+}
+
+/** Whether the customer has the account that walk-in customers share. */
+export const isOfPublic = ({ isPublicPin, publicPin }: CommonState, deposit?: PaidDeposit): boolean =>
+  deposit ? deposit.userPin === publicPin : isPublicPin;
+
+/** What the customer pays now. */
+export function amountToPay({ totalPayPrice, deliveryDepositTotalPayPrice: paid }: Settlement): Amount {
+  return Number(paid) ? Math.max(0, computerPlus(totalPayPrice, -Number(paid))) : totalPayPrice;
 }
 
 export const sendTypes = { pickUp: 0, home: 1, both: 2 } as const;

@@ -6,6 +6,7 @@ import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { isCashierOpening } from '#/features/pay/cashier';
 import { openPage } from '#/features/product/detail/openPage';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { sameCustomer } from '#/features/session/common/customer';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
@@ -18,9 +19,12 @@ import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
+import { shopAddressOf } from '../model/shopAddress';
 import type { Shortage } from '../records';
 import { sentTypeOf, settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
 import { payBackMasterList } from './submit/afterOrder';
+import type { CheckoutTerms } from './terms';
+import { type CheckoutModel, checkoutOf } from './useCheckout';
 
 export interface OrderCheckoutProps {
   /** "productCart", "AppleEduDiscountsProductDetail" or "OrderDetailRepeat"; absent from a product's page. */
@@ -32,20 +36,23 @@ export interface OrderCheckoutProps {
   productCartLocation?: { productCartLocationId?: string | null; productCartLocationName?: string | null };
   /** Of an order that is made again. */
   repeatOrder?: object;
+  /** Of another sale. */
+  terms?: CheckoutTerms;
 }
 
 const TAG = 'OrderCheckoutView';
-const CHECKOUT = 'OrderCheckout';
 const SERVICE = 5;
 const state = () => getStore().getState();
 
-/** The page whose settlement the model holds: of several open ones, the one last on top. */
-let holder: object | undefined;
+/** The page whose settlement a model holds: of several open ones, the one last on top. */
+const holders: Partial<Record<CheckoutModel, object>> = {};
 
 /** The checkout as a whole: what it settles, where the goods go, and the ways out. */
 export function useCheckoutScreen(props: OrderCheckoutProps) {
-  const { from, productCartLocation } = props;
-  const [settleType] = useState(() => settleTypeOf(state().Common.businessType, from));
+  const { from, productCartLocation, terms } = props;
+  const deposit = terms?.deposit;
+  const { settlement: model, cart, checkout: page } = useGoodsSale();
+  const [settleType] = useState(() => terms?.settleType ?? settleTypeOf(state().Common.businessType, from));
   const alone = useAlone();
   const [me] = useState(() => ({}));
   const [isServed] = useState(sameCustomer);
@@ -59,10 +66,10 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const [isElsewhere, setElsewhere] = useState(false);
 
   const cartAddress = props.productCartAddress?.addressId ? (props.productCartAddress as CustomerAddress) : null;
-  const request = () => settleRequest(settleType);
+  const request = () => settleRequest(settleType, deposit);
 
   function backToCart(): void {
-    const { checkAddress } = state().orderCheck;
+    const { checkAddress } = checkoutOf(model);
     const isChanged = checkAddress && checkAddress.addressId !== cartAddress?.addressId;
     Actions.pop();
     props.callBack?.(isChanged ? checkAddress : undefined);
@@ -74,9 +81,9 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       isCashierOpening();
       return true;
     }
-    if (getCurrentRouteName().at(-1) !== CHECKOUT) return false;
+    if (getCurrentRouteName().at(-1) !== page) return false;
     // Its goods are gone from the cart.
-    if (isThrough.current) payBackMasterList();
+    if (isThrough.current) (terms?.showOrders ?? payBackMasterList)();
     else if (from === 'productCart') backToCart();
     else if (from === 'OrderDetailRepeat')
       Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
@@ -92,11 +99,12 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     const isQuick = state().Common.salesScene === 'quickSales';
     const quickCart: string = 'ProductCartForQuick';
     if (services.length) {
-      const cart = isQuick ? 'ProductCartForQuick' : 'ProductCart';
-      dispatch({ type: `${cart}/setServiceProductData` as const, serviceProductData: services });
+      const changed = isQuick ? 'ProductCartForQuick' : cart;
+      dispatch({ type: `${changed}/setServiceProductData` as const, serviceProductData: services });
     }
     if (from === 'productCart') backToCart();
     else if (settleType === orderTypeEnum.AppleEducation) Actions.pop();
+    else if (cart === 'DeliveryProductCart') Actions.replace({ routeName: cart });
     else if (isQuick && isRoute(quickCart)) Actions.replace({ routeName: quickCart });
     else
       Actions.replace({
@@ -105,16 +113,22 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       });
   }
 
-  const refusalCallbacks = {
-    errorCallBack: () => setShortage('all'),
-    changePriceErrorCallBack: () => onBackShoppingCart(),
-  };
+  // A deposit has no cart in which something could be mended.
+  const refusalCallbacks = deposit
+    ? {}
+    : { errorCallBack: () => setShortage('all'), changePriceErrorCallBack: () => onBackShoppingCart() };
   const callbacks = { callBack: setShortage, ...refusalCallbacks };
 
   const load = (more?: object) => {
-    holder = me;
+    holders[model] = me;
+    if (deposit) {
+      const { userInfo, shopInfo } = state().Common;
+      const params = { ...request(), shopGuidePin: userInfo.pin, shopAddressVO: shopAddressOf(shopInfo) };
+      void dispatch({ type: `${model}/getToSaleOrderCheck` as const, params });
+      return;
+    }
     void dispatch({
-      type: 'orderCheck/getOrderCheck',
+      type: `${model}/getOrderCheck` as const,
       params: { ...request(), ...more },
       cartAddress,
       productCartLocationId: productCartLocation?.productCartLocationId ?? '',
@@ -133,8 +147,8 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }, []);
 
   const takeBack = useSteady(() => {
-    if (holder === me || getCurrentRouteName().at(-1) !== CHECKOUT) return;
-    if (isServed()) load();
+    if (holders[model] === me || getCurrentRouteName().at(-1) !== page) return;
+    if (deposit || isServed()) load();
     else Actions.pop();
   });
   const navigation = useContext(NavigationContext);
@@ -143,18 +157,19 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
 
   useRouteClosed(() => {
     KivLog.i(TAG, '订单结算页注销');
-    if (holder === me) holder = undefined;
+    if (holders[model] === me) delete holders[model];
     KivMainUtil.setKeyboardManagerEnable(true);
     const { productCartLocationId: locationId, productCartLocationName: locationName } = productCartLocation ?? {};
-    const address = regionOfCart(state().orderCheck.checkAddress, { locationId, locationName });
-    if (address) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
-    void dispatch({ type: 'orderCheck/clearOrder', params: { settleType } });
+    const address = regionOfCart(checkoutOf(model).checkAddress, { locationId, locationName });
+    if (address && !deposit) dispatch({ type: 'Common/setRegionalAddress', address, pageBack: true });
+    const params = { settleType, ...(deposit && { userPin: deposit.userPin }) };
+    void dispatch({ type: `${model}/clearOrder` as const, params });
   });
 
   const changeCallBack = (address: CustomerAddress, isNew?: boolean): Promise<void> =>
     alone(async () => {
       const change = dispatch({
-        type: 'orderCheck/changeAddress',
+        type: `${model}/changeAddress` as const,
         address,
         params: request(),
         ...callbacks,
@@ -162,14 +177,14 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       });
       if (isNew) {
         KivLog.i(TAG, 'popTo结算页');
-        if (isRoute(CHECKOUT)) Actions.popTo(CHECKOUT);
+        if (isRoute(page)) Actions.popTo(page);
       }
       await change;
     });
 
   function createAddress(location = productCartLocation, editAddress?: CustomerAddress): void {
     setElsewhere(false);
-    const shipmentType = shipmentTypeOf(state().orderCheck.orderCheck);
+    const shipmentType = shipmentTypeOf(checkoutOf(model).orderCheck);
     openPage('AddCustomerAddress', {
       title: t('createNew'),
       changeCallBack,
@@ -181,6 +196,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
 
   return {
     settleType: sentTypeOf(settleType),
+    terms,
     from,
     alone,
     request,
@@ -199,7 +215,8 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     hideAddressPrompt: () => setElsewhere(false),
     createAddress,
     chooseAddress(): void {
-      const { Common, orderCheck } = state();
+      const { Common } = state();
+      const orderCheck = checkoutOf(model);
       // Walk-in customers share an account: its addresses are those of strangers.
       if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo), orderCheck.checkAddress ?? undefined);
       // The first address may have been added here.

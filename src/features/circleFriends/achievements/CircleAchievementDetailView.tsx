@@ -70,6 +70,7 @@ function Sales<R extends object>({ qyInfo, isCps = false, load, keyOf, renderRec
           </>
         }
         empty={{ type: emptyIcon1, text: t('noCircleSales') }}
+        endText="showAllItems"
       />
     </PageContainer>
   );

@@ -69,6 +69,7 @@ export function FriendList({ isCps, period: first, onChoose }: Props) {
           )
         }
         empty={{ type: emptyIcon2, text: t('noCircleFriends') }}
+        endText="showAllItems"
       />
       {showTimePanel && (
         <PeriodPanel

@@ -3,13 +3,13 @@ import { Text, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListTabs } from '#/components/common/ListTabs';
+import { PageOverlay } from '#/components/common/PageOverlay';
 import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { Wheels, type WheelsHandle } from '#/components/common/Wheels';
 import { type ColumnsOf, restingRows } from '#/components/common/wheelRows';
 import { t } from '#/i18n/i18n';
-import { Portal } from '#/kit/Portal';
 import { getTotalDays, today, zeroFill } from '#/shell/days';
 import { endText, type Period, type PeriodMode, periodBetween } from './period';
 
@@ -52,11 +52,11 @@ interface Props {
 export function PeriodPanel(props: Props) {
   const isPlaced = useIsPlaced();
   return (
-    <Portal isOwnLayer>
+    <PageOverlay>
       <SheetPanel visible={isPlaced} title={t('chooseDates')} onClose={props.onClose}>
         <PeriodSheet {...props} />
       </SheetPanel>
-    </Portal>
+    </PageOverlay>
   );
 }
 

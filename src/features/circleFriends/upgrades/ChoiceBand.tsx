@@ -18,8 +18,9 @@ const loadFirst = () => queryAllEnterpriseInfo({ enterpriseName: '' }, 0);
 /** What a recommender adds to an application: what the friend does for a living and, where the store has partners, for whom. */
 export function ChoiceBand({ chosen, onChange, onShowIndustries }: Props) {
   const s = useStyles();
-  const { detail: companies } = useDetail(loadFirst, 'enterpriseInfoQueryFailed', 2000);
-  const hasCompany = Boolean(companies?.content?.length || chosen.enterpriseName);
+  const { detail: companies, isFailed } = useDetail(loadFirst, 'enterpriseInfoQueryFailed', 2000);
+  // After a failure nobody knows whether there are any; the page that lists them can load again.
+  const hasCompany = isFailed || Boolean(companies?.content?.length || chosen.enterpriseName);
   const chooseCompany = () =>
     Actions.push({
       routeName: 'SelectEnterprise',

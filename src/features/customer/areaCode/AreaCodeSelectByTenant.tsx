@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Image, type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { PageOverlay } from '#/components/common/PageOverlay';
 import { Picture } from '#/components/common/Picture';
 import { SelectPanel } from '#/components/common/SelectPanel';
 import { sayFailure } from '#/components/common/sayFailure';
@@ -8,7 +9,6 @@ import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { arrowDownIcon } from '#/components/images/icons';
 import type { PhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
 import { t } from '#/i18n/i18n';
-import { Portal } from '#/kit/Portal';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -85,9 +85,9 @@ export function AreaCodeSelectByTenant(props: Props) {
         )}
       </VexaTouchable>
       {isOpen && (
-        <Portal isOwnLayer>
+        <PageOverlay>
           <CodePanel codes={codes} current={current} onClose={() => setOpen(false)} onConfirm={choose} />
-        </Portal>
+        </PageOverlay>
       )}
     </>
   );

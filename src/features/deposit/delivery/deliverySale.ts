@@ -1,6 +1,6 @@
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
-import { getStore } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 
 /** Goods that the customer pays a deposit for now, and that are sold and delivered later. */
 export const deliverySale = {
@@ -14,7 +14,7 @@ export const deliverySale = {
   orderTypes: { deposit: 3, sale: 4 },
 } as const;
 
-const AUTHORIZED_SCENE = 9;
+export const AUTHORIZED_SCENE = 9;
 
 /** Asks for the customer's consent to a delivery deposit. The page that asked closes the one that opens. */
 export function authorizeDeliveryCustomer(callback: (customerPin?: string) => void): void {
@@ -24,5 +24,12 @@ export function authorizeDeliveryCustomer(callback: (customerPin?: string) => vo
     authorizedScene: AUTHORIZED_SCENE,
     content: JSON.stringify({ shopId }),
   };
-  openCustomerAuth({ scene, callback });
+  openCustomerAuth({
+    scene,
+    callback(customerPin) {
+      // The goods go to the customer's own address unless another one is chosen.
+      void dispatch({ type: 'address/getNewAddress', isInitAddress: true, customerPin });
+      callback(customerPin);
+    },
+  });
 }

@@ -1,4 +1,37 @@
-/** The screens of deposits for goods that are delivered later. */
-export const deliveryRoutes = {};
+import { screen } from '#/shell/feature';
+import { deliveryProductCart } from './cart/deliveryCartModel';
+import { deliveryHandingOrder } from './cart/deliveryHandingOrderModel';
+import { deliveryOrderCheck } from './checkout/deliveryOrderCheckModel';
+import { inDeliverySale } from './inDeliverySale';
+import { deliveryDedOrderManage } from './orders/depositOrdersModel';
+import { deliveryProductDetail } from './products/detail/detailModel';
+import { deliveryProductList, deliveryScanProductList } from './products/listModels';
 
-export const deliveryModels = [] as const;
+/** The screens of deposits for goods that are delivered later. */
+export const deliveryRoutes = {
+  DeliveryDedOrderListView: screen(() => import('./orders/DedOrderListView')),
+  DeliveryDedMasterOrderDetailView: screen(() => import('./orders/DedMasterOrderDetailView')),
+  DeliveryDedProvisionalOrderDetailView: screen(() => import('./orders/DedProvisionalOrderDetailView')),
+  DeliveryProductListSearch: screen(() => import('./products/ProductListSearchView')),
+  DeliveryProductList: screen(inDeliverySale(() => import('./products/ProductListView'))),
+  DeliveryProductDetail: screen(inDeliverySale(() => import('#/features/product/detail/ProductDetailView'))),
+  DeliveryProductDetailInfo: screen(inDeliverySale(() => import('#/features/product/info/ProductDetailInfoView'))),
+  DeliveryProductsDiscount: screen(inDeliverySale(() => import('#/features/product/packs/ProductsDiscountView'))),
+  DeliveryProductCart: screen(inDeliverySale(() => import('./cart/DeliveryProductCartView'))),
+  DeliveryCartAddGift: screen(inDeliverySale(() => import('#/features/cart/page/gifts/CartAddGiftView'))),
+  DeliveryDedOrderCheckout: screen(inDeliverySale(() => import('./checkout/DedOrderCheckoutView'))),
+  DeliveryDedToSalesOrderCheckout: screen(() => import('./conversion/DedToSalesOrderCheckoutView')),
+  DeliveryDistribution: screen(inDeliverySale(() => import('#/features/checkout/delivery/DeliveryMethodView'))),
+  DeliveryApprovalDelivery: screen(() => import('./approval/ApprovalDelivery')),
+  DeliveryOrderResult: screen(() => import('./checkout/OrderResultView'), { slidePopEnabled: false }),
+};
+
+export const deliveryModels = [
+  deliveryProductDetail,
+  deliveryProductList,
+  deliveryScanProductList,
+  deliveryProductCart,
+  deliveryHandingOrder,
+  deliveryOrderCheck,
+  deliveryDedOrderManage,
+] as const;

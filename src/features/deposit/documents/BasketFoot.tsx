@@ -10,12 +10,14 @@ import { t } from '#/i18n/i18n';
 interface Props {
   /** What is in the basket. */
   total: number;
+  /** The way on leads to the basket itself, which opens without goods, too. */
+  opensEmpty?: boolean;
   onShow: () => void;
   onNext: () => void;
 }
 
 /** Below goods to choose from: what was chosen so far, and the way on. */
-export function BasketFoot({ total, onShow, onNext }: Props) {
+export function BasketFoot({ total, opensEmpty, onShow, onNext }: Props) {
   const s = useStyles();
   return (
     <PageFoot style={s.foot}>
@@ -36,9 +38,9 @@ export function BasketFoot({ total, onShow, onNext }: Props) {
         )}
       </KivTouchableOpacity>
       <KivButton
-        kind="main"
+        kind={total === 0 && opensEmpty ? 'second' : 'main'}
         title={t('nextStep')}
-        disabled={total === 0}
+        disabled={total === 0 && !opensEmpty}
         timeOut={500}
         contentContainerStyle={s.next}
         // A quantity that is being typed counts once its field is left.

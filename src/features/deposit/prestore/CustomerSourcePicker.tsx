@@ -1,7 +1,7 @@
+import { PageOverlay } from '#/components/common/PageOverlay';
 import { SelectPanel } from '#/components/common/SelectPanel';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { t } from '#/i18n/i18n';
-import { Portal } from '#/kit/Portal';
 import { useSelect } from '#/shell/store';
 
 interface Props {
@@ -18,7 +18,7 @@ export function CustomerSourcePicker({ list, value, onConfirm, onCancel }: Props
   const isPlaced = useIsPlaced();
   const metrics = useSelect((state) => state.commonModelStyles);
   return (
-    <Portal isOwnLayer>
+    <PageOverlay>
       <SelectPanel
         visible={isPlaced}
         commonModelStyles={metrics}
@@ -28,6 +28,6 @@ export function CustomerSourcePicker({ list, value, onConfirm, onCancel }: Props
         onClose={onCancel}
         onConfirm={({ code }) => onConfirm(code)}
       />
-    </Portal>
+    </PageOverlay>
   );
 }

@@ -1,5 +1,5 @@
 import FileText from 'lucide-react-native/icons/file-text';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { FilterButton } from '#/components/common/FilterButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
@@ -7,11 +7,10 @@ import type { KivListHandle } from '#/components/common/listParts';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
-import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
+import { FoundRows } from '#/features/product/list/FoundRows';
 import { FilterDrawer } from '#/features/product/list/filter/FilterDrawer';
 import { filterRequest } from '#/features/product/list/filter/filterRequest';
-import { NotForNow } from '#/features/product/list/NotForNow';
-import { ProductRows, RowsEnd } from '#/features/product/list/ProductRows';
+import { ListedProduct } from '#/features/product/list/ListedProduct';
 import { useNarrowing } from '#/features/product/list/useNarrowing';
 import { useRowQueries } from '#/features/product/list/useRowQueries';
 import { type ProductItem, SORT_TYPE } from '#/features/product/search/records';
@@ -19,7 +18,7 @@ import { brandNamesOf } from '#/features/product/tenant/brandParam';
 import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { getStore, useSelect } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import {
   setAppleEduProductListClick,
   setAppleEduProductListPV,
@@ -27,7 +26,6 @@ import {
 } from '#/shell/tracks/products';
 import { educationRange } from './educationRange';
 
-const renderFooter = (loadingState: number) => <RowsEnd loadingState={loadingState} />;
 const who = () => ({ shopId: getStore().getState().Common.userInfo.shopId ?? '', bussinessType: 'AppleEduDiscounts' });
 
 /** What those who learn or teach buy for less. */
@@ -39,7 +37,6 @@ export default function ProductList() {
   const narrowing = useNarrowing(rows, (current, prices, choices) =>
     filterRequest(current, prices, choices, brandNamesOf),
   );
-  const { productListInfo, loadingState, failed, refreshing, addrPrefix } = useSelect((state) => state.productList);
   useOwnCustomer();
   useEffect(() => setAppleEduProductListPV(), []);
 
@@ -48,7 +45,6 @@ export default function ProductList() {
     void rows.queryAnew({ skuSearchParam: word, sortType: SORT_TYPE.comprehensive }, true);
   }
   const search = (skuSearchParam: string) => void rows.queryAnew({ skuSearchParam });
-  const renderItem = useCallback((item: ProductItem) => <Row item={item} addrPrefix={addrPrefix} />, [addrPrefix]);
   const { minPrice, maxPrice, brandName, thirdCategoryId, expandName } = rows.asked.current;
   const isFiltered = Boolean(minPrice || maxPrice || brandName || thirdCategoryId || expandName);
   return (
@@ -82,14 +78,7 @@ export default function ProductList() {
             onPress={() => void narrowing.onShowFilter()}
           />
         </View>
-        <ProductRows
-          {...{ productListInfo, loadingState, failed, refreshing, renderItem, renderFooter }}
-          listRef={list}
-          isReplacing={rows.isReplacing}
-          isFree
-          onRefresh={rows.onRefresh}
-          onEndReached={rows.onEndReached}
-        />
+        <FoundRows rows={rows} listRef={list} renderItem={renderItem} isFree />
       </View>
       <FilterDrawer {...narrowing} />
     </PageContainer>
@@ -101,24 +90,9 @@ function open({ skuId, skuPrice }: ProductItem): void {
   Actions.push({ routeName: 'ProductDetail', props: { skuId, skuPrice, pageFrom: 'appleEduProductList' } });
 }
 
-function Row({ item, addrPrefix }: { item: ProductItem; addrPrefix: string }) {
-  const s = useStyles();
-  const { skuId, skuName, mainPic, salePrice } = item;
-  return (
-    <View style={s.grow}>
-      <ProductBaseComponent
-        item={{ name: skuName, url: mainPic ? addrPrefix + mainPic : undefined, price: salePrice }}
-        noPriceText
-        code={skuId}
-        componentStyle={s.frame}
-        style={s.grow}
-        contentViewStyle={s.texts}
-        onClick={() => open(item)}
-      />
-      {item.marketable !== true && <NotForNow name={skuName} onPress={() => open(item)} />}
-    </View>
-  );
-}
+const renderItem = (item: ProductItem, addrPrefix: string) => (
+  <ListedProduct item={item} addrPrefix={addrPrefix} price={item.salePrice} onOpen={open} />
+);
 
 const useStyles = makeStyles((c) => ({
   bar: {
@@ -129,8 +103,4 @@ const useStyles = makeStyles((c) => ({
     borderBottomColor: c.line,
   },
   order: { justifyContent: 'center', paddingHorizontal: 12 },
-  // As high as the product beside it.
-  grow: { flexGrow: 1 },
-  frame: { width: '100%', flexGrow: 1 },
-  texts: { borderBottomWidth: 1, borderBottomColor: c.line },
 }));

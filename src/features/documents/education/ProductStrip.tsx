@@ -4,13 +4,13 @@ import { Text, View } from 'react-native';
 import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { PageOverlay } from '#/components/common/PageOverlay';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { emptyIcon2 } from '#/components/images/icons';
 import { DetailSheet } from '#/features/product/detail/DetailSheet';
 import { t } from '#/i18n/i18n';
-import { Portal } from '#/kit/Portal';
 import { ApplicationProduct } from './ApplicationProduct';
 import { GrantMark } from './GrantMark';
 import type { AppliedProduct } from './records';
@@ -45,9 +45,9 @@ export function ProductStrip({ products }: { products: readonly AppliedProduct[]
         <Picture source={ChevronRight} size={16} color={text3} />
       </KivTouchableOpacity>
       {showShopBasket && (
-        <Portal isOwnLayer>
+        <PageOverlay>
           <ProductSheet products={products} onClose={() => setShowShopBasket(false)} />
-        </Portal>
+        </PageOverlay>
       )}
     </>
   );

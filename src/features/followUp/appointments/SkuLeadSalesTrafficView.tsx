@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { ListTabs } from '#/components/common/ListTabs';
@@ -6,6 +7,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { RecordRows } from '#/components/common/RecordRows';
 import { StatusChips } from '#/components/common/StatusChips';
 import { sayFailure } from '#/components/common/sayFailure';
+import { useCommonStyles } from '#/components/common/styles';
 import { emptyIcon3 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
@@ -24,6 +26,7 @@ const OUTDATED = ['1001', '1002', '1003', '1004'];
 
 /** Customers who want to see a product in the store, to be called before they come. */
 export default function SkuLeadSalesTrafficView() {
+  const s = useCommonStyles();
   const list = useAppointments();
   const [open, setOpen] = useState<{ step: AppointmentStep; appointment: Appointment }>();
   const close = () => setOpen(undefined);
@@ -54,32 +57,34 @@ export default function SkuLeadSalesTrafficView() {
   const renderGroup = useCallback((group: AppointmentGroup) => <AppointmentRows group={group} onStep={take} />, [take]);
 
   return (
-    <PageContainer title={t('menu-goodsAppointments')}>
-      <ListTabs
-        tabs={[
-          { name: t('byArrival'), value: orderEnum.arrival },
-          { name: t('byAppointment'), value: orderEnum.making },
-        ]}
-        chosen={list.query.order}
-        onChoose={(order) => void list.ask({ order })}
-      />
-      <StatusChips
-        entries={[
-          { name: t('all'), flag: false },
-          { name: t('toFollowUpLater'), flag: true },
-        ]}
-        chosen={list.query.isWaiting}
-        onChoose={(isWaiting) => void list.ask({ isWaiting })}
-      />
-      <RecordRows
-        list={{ ...list, records: list.groups }}
-        keyOf={timeOf}
-        renderRecord={renderGroup}
-        onRefresh={list.onRefresh}
-        empty={{ type: emptyIcon3, text: t('noAppointmentRecords') }}
-        endText="showAllItems"
-        columns={1}
-      />
+    <View style={s.flex1}>
+      <PageContainer title={t('menu-goodsAppointments')}>
+        <ListTabs
+          tabs={[
+            { name: t('byArrival'), value: orderEnum.arrival },
+            { name: t('byAppointment'), value: orderEnum.making },
+          ]}
+          chosen={list.query.order}
+          onChoose={(order) => void list.ask({ order })}
+        />
+        <StatusChips
+          entries={[
+            { name: t('all'), flag: false },
+            { name: t('toFollowUpLater'), flag: true },
+          ]}
+          chosen={list.query.isWaiting}
+          onChoose={(isWaiting) => void list.ask({ isWaiting })}
+        />
+        <RecordRows
+          list={{ ...list, records: list.groups }}
+          keyOf={timeOf}
+          renderRecord={renderGroup}
+          onRefresh={list.onRefresh}
+          empty={{ type: emptyIcon3, text: t('noAppointmentRecords') }}
+          endText="showAllItems"
+          columns={1}
+        />
+      </PageContainer>
       <CallPanel
         visible={isOpen('call')}
         name={appointment?.userName}
@@ -92,6 +97,6 @@ export default function SkuLeadSalesTrafficView() {
         onClose={close}
         onSave={(remark) => appointment && void update(appointment, () => saveRemark(appointment, remark))}
       />
-    </PageContainer>
+    </View>
   );
 }

@@ -2,7 +2,8 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
+import { KivDialog } from '#/components/common/KivDialog';
 import { KivToast } from '#/components/common/KivToast';
 import { type Appointment, saveRemark, updateAppointment } from './appointmentService';
 import SkuLeadSalesTrafficView from './SkuLeadSalesTrafficView';
@@ -14,6 +15,8 @@ const UPDATE = 'app.goodsSub.updateGoodsSub';
 let app: App;
 let book: Appointment[];
 let said: string[];
+/** Lets the number for a customer arrive. */
+let arrive: () => void;
 let update: (change: { subId: string }) => object;
 
 const keep = ({ subId, ...change }: { subId: string }) => {
@@ -25,7 +28,7 @@ const asked = (functionId: string) => app.calls.filter((call) => call.functionId
 beforeEach(() => {
   said = [];
   book = Array.from({ length: 45 }, (_, at) => ({
-    ...{ id: `${at}`, userName: `顾客 ${at}`, subscribeStatus: 1 },
+    ...{ id: `${at}`, userName: `顾客 ${at}`, subscribeStatus: 1, phoneEncrypt: `sealed ${at}` },
     ...{ subscribeTime: '2026-03-05 09:30:00', arrivedTime: '2026-03-07' },
   }));
   update = keep;
@@ -38,6 +41,10 @@ beforeEach(() => {
         return { data: { rows, pages: Math.ceil(found.length / pageSize) } };
       },
       [UPDATE]: (change) => update(change),
+      'app.leads.getPrivacyNum': () =>
+        new Promise((resolve) => {
+          arrive = () => resolve({ data: { dataType: 0, privacyNum: '17000000001' } });
+        }),
     },
   });
   app.dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'lin_xia', shopId: 1001 } } });
@@ -104,6 +111,23 @@ it('keeps a remark that was refused, and loads the list again when the appointme
     remark: '周末  来店',
     shopId: 1001,
   });
+});
+
+it("lets no number arrive above the next customer's name", async () => {
+  const dialogs = vi.spyOn(KivDialog, 'show').mockImplementation(() => {});
+  render(<SkuLeadSalesTrafficView />);
+  const [first, second] = (await screen.findAllByText('拨打电话')) as [HTMLElement, HTMLElement];
+  await press(first);
+  await press('立即拨打');
+  await vi.waitFor(() => expect(asked('app.leads.getPrivacyNum')).toHaveLength(1));
+  await press(second);
+  arrive();
+  await pause();
+  expect(dialogs).not.toHaveBeenCalled();
+  await press('立即拨打');
+  await vi.waitFor(() => expect(asked('app.leads.getPrivacyNum')).toHaveLength(2));
+  arrive();
+  await vi.waitFor(() => expect(dialogs).toHaveBeenCalledOnce());
 });
 
 it('saves a remark beside the mark that a colleague has set meanwhile', async () => {

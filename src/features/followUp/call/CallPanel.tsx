@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
+import { PageOverlay } from '#/components/common/PageOverlay';
 import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
+import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { cancelPrivacyCall, requestPrivacyCall } from './privacyCall';
@@ -17,15 +19,25 @@ interface Props {
 }
 
 /** Asks whether somebody is to be called, whose number stays hidden. Place it always and switch `visible`. */
-export function CallPanel({ visible, name, phone, customerPhoneEncrypt, onClose }: Props) {
-  const s = useStyles();
-  const title = t('callCustomer');
+export function CallPanel({ visible, ...person }: Props) {
   // Another tab of the same page doesn't close that page, by which the call would know.
   useEffect(() => cancelPrivacyCall, []);
   // The number of whoever was to be called before would arrive above this one's name.
   useEffect(() => {
     if (visible) cancelPrivacyCall();
   }, [visible]);
+  if (!visible) return null;
+  return (
+    <PageOverlay>
+      <CallSheet {...person} />
+    </PageOverlay>
+  );
+}
+
+function CallSheet({ name, phone, customerPhoneEncrypt, onClose }: Omit<Props, 'visible'>) {
+  const s = useStyles();
+  const isPlaced = useIsPlaced();
+  const title = t('callCustomer');
   const call = () => {
     onClose();
     if (!customerPhoneEncrypt) return;
@@ -33,7 +45,7 @@ export function CallPanel({ visible, name, phone, customerPhoneEncrypt, onClose 
     requestPrivacyCall({ customerPhone: customerPhoneEncrypt, userPin: pin });
   };
   return (
-    <SheetPanel visible={visible} title={title} onClose={onClose}>
+    <SheetPanel visible={isPlaced} title={title} onClose={onClose}>
       <Sheet
         title={title}
         button={t('dialImmediately')}

@@ -109,6 +109,17 @@ test.each<[string, boolean]>([
   expect(routes.slice(1)).toEqual(isCancelled ? [] : ['CustomerAcquisitionH5']);
 });
 
+it('takes the question away when the phone gives no microphone, since it can be answered only once', async () => {
+  const refuse = () => Promise.reject(new Error('busy'));
+  Object.assign(NativeModules.KivNativeUtil, { requestPermission: refuse, checkMicrophoneAuthority: refuse });
+  await ask('c');
+  arrive.c?.(throughPage);
+  await vi.waitFor(() => expect(dialogs).toHaveLength(1));
+  const hide = vi.spyOn(TopView, 'remove');
+  dialogs[0]?.onConfirm?.();
+  await vi.waitFor(() => expect(hide).toHaveBeenCalled());
+});
+
 it('opens the calling page at once for a customer of a lead, whose page knows the address', async () => {
   tellAddress('10.0.0.1');
   const { result } = renderHook(useLeadCalls);

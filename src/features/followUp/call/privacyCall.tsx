@@ -81,8 +81,10 @@ function confirmCall(call: Call): void {
   }
   const hide = () => TopView.remove(dialog);
   const [confirm] = firstOnly(() => {
-    void executePrivacyCall({ ...call, onMkNavigate: hide });
+    const placed = executePrivacyCall({ ...call, onMkNavigate: hide });
     if (call.closesAtOnce || !isThroughPage(data)) hide();
+    // Where nothing came of it, too: it can't be answered twice.
+    else void placed.then(hide);
   });
   KivDialog.show({
     showTitleArea: false,

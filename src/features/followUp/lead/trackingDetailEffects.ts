@@ -1,5 +1,4 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { toast } from '#/components/common/KivToast';
 import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
@@ -10,10 +9,8 @@ import {
   type PrivateNumberQuery,
   TrackingSheetStatusEnum,
 } from '../records';
+import { sayWhy } from '../sayWhy';
 import * as service from './trackingDetailService';
-
-const sayWhy = (answer: { resCodeToMessage?: string }) =>
-  toast(answer.resCodeToMessage || '系统开小差了，请稍后重试～～', 2000);
 
 const loads = newestOnly();
 

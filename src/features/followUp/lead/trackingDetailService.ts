@@ -1,5 +1,6 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
+import { LEAD_NUMBERS, readLead } from '../readLead';
 import type { Lead, PrivateNumber, PrivateNumberQuery } from '../records';
 
 /** What a lead's customers are narrowed to. */
@@ -15,12 +16,10 @@ export async function getTrackingDetail(params: LeadQuery): Promise<ServiceResul
   const { data, ...answer } = await request<Lead | null>({
     functionId: 'app.leads.queryTrackDetail',
     method: 'GET',
-    numKeys: ['documentType', 'sourceType', 'intentionTag', 'analyzeFlag', 'analyzeStatus'],
+    numKeys: LEAD_NUMBERS,
     params,
   });
-  // A lead has a status in words, each of its customers one in numbers.
-  const trackDetailItems = data?.trackDetailItems?.map((record) => ({ ...record, status: Number(record.status) }));
-  return { ...answer, data: data && { ...data, trackDetailItems } };
+  return { ...answer, data: data && readLead(data) };
 }
 
 export const getPrivateNumber = (params: PrivateNumberQuery & { newVersionFlag: 1 }) =>

@@ -14,6 +14,7 @@ import { FilterDrawer } from './FilterDrawer';
 import {
   type BaseData,
   isNarrowed,
+  type LeadFilter,
   type LeadSearch,
   type LeadTab,
   noFilter,
@@ -33,16 +34,18 @@ interface Props {
   tab: LeadTab;
   /** What they can be narrowed to, once that is known. */
   filterData?: BaseData;
+  /** What it begins with. */
+  first?: LeadFilter;
 }
 
 /** The leads of a tab. */
-export function LeadList({ tab, filterData = nothing }: Props) {
+export function LeadList({ tab, filterData = nothing, first = noFilter(tab, nothing) }: Props) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   const [showFilterPanel, setShowFilterPanel] = useState(false);
   const list = useRecords<Lead, LeadSearch>({
     load: getTrackingList,
-    first: { tab, ...noFilter(tab, filterData) },
+    first: { tab, ...first },
     keyOf,
   });
   const { query } = list;
@@ -58,14 +61,13 @@ export function LeadList({ tab, filterData = nothing }: Props) {
       <TrackingListItem
         info={lead}
         sourceName={sourcesOf(filterData).find(({ value }) => value === lead.sourceType)?.name}
-        packageStatus={tab}
         onPress={() => {
           opened.current = lead;
           openLead(lead, 'TrackingListView');
         }}
       />
     ),
-    [tab, filterData],
+    [filterData],
   );
   function chooseSource(source: number): void {
     const choice = pressSource(tab, filterData, query.sourceType, source);

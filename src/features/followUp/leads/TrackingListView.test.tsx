@@ -24,18 +24,26 @@ const baseData: BaseData = {
   baseDataRelations: { 0: { defaultStatusTypeCodes: [1] } },
 };
 
+const audioInfo = [{ analyzeFlag: '1', analyzeStatus: '2', analyzeContent: '想要静音的' }];
+const trackDetailItems = [{ id: '1', status: '1', trackContent: '周末到店', audioInfo }];
+
 let app: App;
+let filters: object;
 const asked = () =>
   app.calls
     .filter(({ functionId }) => functionId === PAGE)
     .map(({ params }) => [params.statusList, params.sourceTypeList, params.intentionTag]);
 
 beforeEach(() => {
+  filters = { data: baseData };
   app = freshApp({
     answers: {
-      'app.leads.basedata': { data: baseData },
+      'app.leads.basedata': () => filters,
       [PAGE]: ({ statusList }) => ({
-        data: { totalPage: 1, list: [{ trackCode: '1', skuName: `商品 ${statusList[0]}`, status: statusList[0] }] },
+        data: {
+          totalPage: '1',
+          list: [{ trackCode: '1', skuName: `商品 ${statusList[0]}`, status: 'WAITING_PROCESS', trackDetailItems }],
+        },
       }),
     },
   });
@@ -60,6 +68,22 @@ it('asks for what its tabs and chips show', async () => {
     [done, [0], [1]],
     [done, [4], []],
   ]);
+});
+
+it('says what the customer of a lead said, though numbers come as texts', async () => {
+  render(<TrackingListView />);
+  await screen.findByText('周末到店');
+  screen.getByText('想要静音的');
+});
+
+it('keeps the filters of the other tab where its own do not come, and chooses none of them', async () => {
+  render(<TrackingListView />);
+  await screen.findByText('潜客');
+  filters = { success: false };
+  await press('已回访');
+  await screen.findByText('商品 PROCESSING_COMPLETE');
+  screen.getByText('潜客');
+  expect(asked().at(-1)?.slice(1)).toEqual([[], []]);
 });
 
 it('opens what a lead is about, or says why not', () => {

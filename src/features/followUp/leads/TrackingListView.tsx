@@ -5,7 +5,6 @@ import { ListTabs } from '#/components/common/ListTabs';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
-import { sayFailure } from '#/components/common/sayFailure';
 import { useCommonStyles } from '#/components/common/styles';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
@@ -14,9 +13,10 @@ import { cvn_identity_verification_ma_uuid, ma_from_page_enum } from '#/shell/mi
 import { recall, remember } from '#/shell/storage';
 import { dispatch } from '#/shell/store';
 import { TrackingPackageStatusEnum } from '../records';
+import { sayWhy } from '../sayWhy';
 import { explainSources } from './explainSources';
 import { LeadList } from './LeadList';
-import { type BaseData, type LeadTab, sourcesOf } from './leadSearch';
+import { type BaseData, type LeadFilter, type LeadTab, noFilter, sourcesOf } from './leadSearch';
 import { getTrackingFilterList } from './leadService';
 
 const EXPLAINED_KEY = 'trackingListViewTipFlag';
@@ -25,16 +25,25 @@ const { waiting, complete } = TrackingPackageStatusEnum;
 const verifyIdentity = () =>
   jumpToMiniAppFunc({ uuid: cvn_identity_verification_ma_uuid, fromPage: ma_from_page_enum.OtherPage }, null, false);
 
-/** What the leads of a tab can be narrowed to; nothing until it is known. */
-function useFilterData(tab: LeadTab): BaseData | undefined {
-  const [known, setKnown] = useState<{ tab: LeadTab; data: BaseData }>();
+interface Filters {
+  tab: LeadTab;
+  filterData: BaseData;
+  /** What a list begins with. */
+  first: LeadFilter;
+}
+
+/** What the leads of a tab can be narrowed to; nothing until it is known. After a failure it is what the other tab has. */
+function useFilters(tab: LeadTab): Filters | undefined {
+  const [known, setKnown] = useState<Filters>();
   useEffect(() => {
     let isShown = true;
     void getTrackingFilterList(tab).then((answer) => {
       if (!isShown) return;
-      if (!answer.success) sayFailure(answer, 'requestFailed', 2000);
+      if (!answer.success) sayWhy(answer);
       const data = answer.data ?? {};
-      setKnown({ tab, data });
+      const first = noFilter(tab, data);
+      setKnown((before) => ({ tab, first, filterData: (!answer.success && before?.filterData) || data }));
+      if (!answer.success) return;
       const sourceTypeList = sourcesOf(data).map(({ value: type, name }) => ({ type, name }));
       dispatch({ type: 'trackingList/updateState', payload: { sourceTypeList } });
     });
@@ -42,14 +51,14 @@ function useFilterData(tab: LeadTab): BaseData | undefined {
       isShown = false;
     };
   }, [tab]);
-  return known?.tab === tab ? known.data : undefined;
+  return known?.tab === tab ? known : undefined;
 }
 
 /** The customers whom a staff member has to call, and those whom they have called. */
 export default function TrackingListView() {
   const s = useCommonStyles();
   const [currentStatus, setCurrentStatus] = useState<LeadTab>(waiting);
-  const filterData = useFilterData(currentStatus);
+  const filters = useFilters(currentStatus);
   useEffect(() => {
     const isStillOnTop = notePage();
     void recall(EXPLAINED_KEY).then((flag) => {
@@ -77,8 +86,8 @@ export default function TrackingListView() {
         chosen={currentStatus}
         onChoose={setCurrentStatus}
       />
-      {filterData || currentStatus === waiting ? (
-        <LeadList key={currentStatus} tab={currentStatus} filterData={filterData} />
+      {filters || currentStatus === waiting ? (
+        <LeadList key={currentStatus} tab={currentStatus} {...filters} />
       ) : (
         <PlaceholderRows count={4} />
       )}

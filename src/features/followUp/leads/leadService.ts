@@ -1,5 +1,6 @@
 import type { PageAnswer } from '#/components/common/recordPages';
 import { request } from '#/net/request';
+import { LEAD_NUMBERS, readLead } from '../readLead';
 import { type Lead, TrackingListStatusEnum, TrackingPackageStatusEnum } from '../records';
 import type { BaseData, LeadSearch, LeadTab } from './leadSearch';
 
@@ -20,7 +21,7 @@ export async function getTrackingList(search: LeadSearch, page: number): Promise
   const { data, ...answer } = await request<{ list?: readonly Lead[] | null; totalPage?: number } | null>({
     functionId: 'app.leads.queryTrackForPage',
     method: 'GET',
-    numKeys: ['totalPage', 'sourceType', 'customerIntentionTag'],
+    numKeys: [...LEAD_NUMBERS, 'totalPage'],
     params: {
       pageNum: page + 1,
       pageSize: 10,
@@ -33,5 +34,5 @@ export async function getTrackingList(search: LeadSearch, page: number): Promise
       customerPhone: search.phone,
     },
   });
-  return { ...answer, data: { content: data?.list, totalPages: data?.totalPage } };
+  return { ...answer, data: { content: data?.list?.map(readLead), totalPages: data?.totalPage } };
 }

@@ -2,6 +2,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
+import { sayWhy } from '../sayWhy';
 import * as service from './visitService';
 
 interface VisitToSave {
@@ -23,6 +24,6 @@ export async function saveTrackingVisit(
     toast(t('submitSuccess'), 2000);
     callBack?.();
   } else {
-    toast(answer.resCodeToMessage || '系统开小差了，请稍后重试～～', 2000);
+    sayWhy(answer);
   }
 }

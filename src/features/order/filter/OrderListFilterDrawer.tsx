@@ -26,6 +26,8 @@ export interface OrderListFilterDrawerProps {
   /** A press beside the drawer closes it. */
   closeFilterDrawer: () => void;
   orderTagList?: readonly OrderTag[];
+  /** Only the time, and this in place of the kind of orders, where there is a choice. */
+  only?: { title: string; options: ReadonlyArray<{ value: number | null; name: string }> };
 }
 
 const NOTICE_TIME = 2000;
@@ -35,7 +37,7 @@ const isEmpty = (filter?: object | null) => !filter || Object.keys(filter).lengt
 
 /** Narrows a list of orders. Place it from the start and switch `visible`: it keeps the choices of the active filter. */
 export function OrderListFilterDrawer(props: OrderListFilterDrawerProps) {
-  const { visible, orderFilterData, orderTagList = [], closeFilterDrawer } = props;
+  const { visible, orderFilterData, orderTagList = [], closeFilterDrawer, only } = props;
   const [choices, setChoices] = useState(noChoices);
   const [confirmed, setConfirmed] = useState(noChoices);
   const [notice, setNotice] = useState<ReturnType<typeof filterFault>>();
@@ -65,6 +67,13 @@ export function OrderListFilterDrawer(props: OrderListFilterDrawerProps) {
     setChoices(noChoices);
     props.onReset();
   };
+  const kinds = only ?? {
+    title: t('orderKind'),
+    options: [
+      { value: null, name: t('all') },
+      { value: OF_COMPANIES, name: t('corporateOrders') },
+    ],
+  };
   return (
     <FilterPanel
       visible={visible}
@@ -83,6 +92,30 @@ export function OrderListFilterDrawer(props: OrderListFilterDrawerProps) {
           choose({ orderCreateTimeStart, orderCreateTimeEnd, selectShortcutDay })
         }
       />
+      {!only && <Phones {...{ choices, choose }} />}
+      {kinds.options.length > 0 && (
+        <FilterSection title={kinds.title}>
+          <FilterOptions
+            options={kinds.options}
+            isChosen={(value) => value === choices.filterFlag}
+            onChoose={(filterFlag) => choose({ filterFlag })}
+          />
+        </FilterSection>
+      )}
+      {!only && orderTagList.length > 0 && <Tags {...{ orderTagList, choices, choose }} />}
+      {!only && showAlreadySoldNotPickedFilter() && <NotPickedSections choices={choices} choose={choose} />}
+    </FilterPanel>
+  );
+}
+
+interface SectionProps {
+  choices: FilterChoices;
+  choose: (change: Partial<FilterChoices>) => void;
+}
+
+function Phones({ choices, choose }: SectionProps) {
+  return (
+    <>
       <PhoneSection
         title={t('customerPhoneToFilter')}
         areaCode={choices.customPhoneCode}
@@ -95,19 +128,7 @@ export function OrderListFilterDrawer(props: OrderListFilterDrawerProps) {
         phone={choices.receiverMobilePhone}
         onChange={(receiverPhoneCode, receiverMobilePhone) => choose({ receiverPhoneCode, receiverMobilePhone })}
       />
-      <FilterSection title={t('orderKind')}>
-        <FilterOptions
-          options={[
-            { value: null, name: t('all') },
-            { value: OF_COMPANIES, name: t('corporateOrders') },
-          ]}
-          isChosen={(value) => value === choices.filterFlag}
-          onChoose={(filterFlag) => choose({ filterFlag })}
-        />
-      </FilterSection>
-      {orderTagList.length > 0 && <Tags {...{ orderTagList, choices, choose }} />}
-      {showAlreadySoldNotPickedFilter() && <NotPickedSections choices={choices} choose={choose} />}
-    </FilterPanel>
+    </>
   );
 }
 
@@ -122,10 +143,8 @@ function LongestRange() {
   );
 }
 
-interface TagsProps {
+interface TagsProps extends SectionProps {
   orderTagList: readonly OrderTag[];
-  choices: FilterChoices;
-  choose: (change: Partial<FilterChoices>) => void;
 }
 
 function Tags({ orderTagList, choices: { selectedTagCodes }, choose }: TagsProps) {

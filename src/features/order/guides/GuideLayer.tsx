@@ -1,10 +1,10 @@
 import { type ReactNode, useRef } from 'react';
 import { type View as NativeView, Pressable, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { PageOverlay } from '#/components/common/PageOverlay';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Fade } from '#/kit/Fade';
-import { Portal } from '#/kit/Portal';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useBackKey } from '#/shell/useBackKey';
@@ -22,9 +22,9 @@ interface Props {
 /** Dims the whole screen but for what a guide points at. A press anywhere closes it. */
 export function GuideLayer(props: Props) {
   return (
-    <Portal isOwnLayer>
+    <PageOverlay>
       <Layer {...props} />
-    </Portal>
+    </PageOverlay>
   );
 }
 

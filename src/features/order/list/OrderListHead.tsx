@@ -5,7 +5,7 @@ import { SearchBox } from '#/components/common/SearchBox';
 import { StatusChips } from '#/components/common/StatusChips';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { masterOrderStatus } from '../rules/masterOrderStatus';
 import { quotationStateLook } from '../rules/orderStates';
 import { shownQuotationStates } from '../rules/quotationStates';
@@ -13,18 +13,20 @@ import { orderLists, QUOTATIONS } from './lists';
 
 interface TabsProps {
   tabs: readonly number[];
+  /** What they are called, where not as usual. */
+  titles?: Readonly<Record<number, MessageKey>>;
   chosen: number;
   onChoose: (tab: number) => void;
 }
 
 /** The lists, in the bar of the page. */
-export function OrderTabs({ tabs, chosen, onChoose }: TabsProps) {
+export function OrderTabs({ tabs, titles, chosen, onChoose }: TabsProps) {
   const s = useStyles();
   return (
     <View role="tablist" style={s.tabs}>
       {tabs.map((tab) => {
         const isOn = tab === chosen;
-        const title = orderLists[tab]?.title;
+        const title = titles?.[tab] ?? orderLists[tab]?.title;
         return (
           <KivTouchableOpacity
             key={tab}
@@ -81,9 +83,9 @@ interface StatusEntry {
   flag: string | number | null;
 }
 
-function entriesOf(tab: number): readonly StatusEntry[] {
+function entriesOf(tab: number, quotationStates: readonly number[]): readonly StatusEntry[] {
   if (tab !== QUOTATIONS) return masterOrderStatus().map(({ statusName: name, statusFlag: flag }) => ({ name, flag }));
-  const states = [...shownQuotationStates()].sort((a, b) => Number(a < 0) - Number(b < 0) || a - b);
+  const states = [...quotationStates].sort((a, b) => Number(a < 0) - Number(b < 0) || a - b);
   const named = states.map((flag) => {
     const look = quotationStateLook(flag);
     return { name: look ? t(look.text) : '', flag };
@@ -93,13 +95,15 @@ function entriesOf(tab: number): readonly StatusEntry[] {
 
 interface StatusBarProps {
   tab: number;
+  /** Those that quotations can be in. */
+  quotationStates?: readonly number[];
   chosen: string | number | null;
   onChoose: (flag: string | number | null) => void;
 }
 
 /** The states that a list can be narrowed to. */
-export function StatusBar({ tab, ...choice }: StatusBarProps) {
-  return <StatusChips key={tab} entries={entriesOf(tab)} {...choice} />;
+export function StatusBar({ tab, quotationStates = shownQuotationStates(), ...choice }: StatusBarProps) {
+  return <StatusChips key={tab} entries={entriesOf(tab, quotationStates)} {...choice} />;
 }
 
 const useStyles = makeStyles((c) => ({

@@ -102,13 +102,7 @@ export default function OrderListView(props: OrderListProps) {
   );
 
   const isQuotations = orderTye === QUOTATIONS;
-  const rows = {
-    ref: list,
-    orderListLoadingState,
-    refreshing: orders.refreshing,
-    onRefresh: orders.onRefresh,
-    onEndReached: orders.onEndReached,
-  };
+  const rows = { ...orders.rows, orderListLoadingState };
   return (
     <PageContainer
       titleView={
@@ -122,15 +116,7 @@ export default function OrderListView(props: OrderListProps) {
       navigationBarStyle={s.bar}
       style={s.page}
     >
-      {!isQuotations && (
-        <SearchRow
-          value={orders.searchValue}
-          onChange={orders.changeSearch}
-          onSearch={orders.searchMethod}
-          isFiltered={orders.isFiltered}
-          onShowFilter={() => setShowFilter(true)}
-        />
-      )}
+      {!isQuotations && <SearchRow {...orders.search} onShowFilter={() => setShowFilter(true)} />}
       <StatusBar tab={orderTye} chosen={orderDefaultStatus} onChoose={orders.changeStatus} />
       {isQuotations ? (
         <OrderRows

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { CardHead, ListCard } from '#/components/common/ListCard';
 import { Price } from '#/components/common/Price';
@@ -9,6 +9,7 @@ import { VexaImage } from '#/kit/VexaImage';
 import { maskedPhone } from '#/shell/utils';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import type { QuotationLine, QuotationRow } from '../quotationRecords';
+import type { Amount } from '../records';
 import type { QuotationOffer } from '../rules/quotationOffers';
 import { QuotationFoot } from './QuotationFoot';
 
@@ -34,36 +35,67 @@ function quotationTypeText({ orderType, provisionalOrderSkuList }: QuotationRow)
   return orderType === CLEARANCE ? 'clearanceGoods' : undefined;
 }
 
-const pictureOf = ({ imgPrefix = '', imgUrl }: QuotationLine) =>
-  imgUrl ? { uri: imgPrefix + imgUrl } : no_product_img;
+const pictureOf = ({ imgPrefix = '', imgUrl }: Goods) => (imgUrl ? { uri: imgPrefix + imgUrl } : no_product_img);
 
 /** A quotation among others. */
 export const QuotationCard = memo(function QuotationCard({ order, onOpen, onOffer }: Props) {
-  const s = useStyles();
-  const goods = order.provisionalOrderSkuList ?? [];
-  const [only] = goods;
-  const customer = [shortName(order.receiverName), maskedPhone(order.receiverPhone)].filter(Boolean).join(' ');
-  const open = () => onOpen(order);
   return (
-    <ListCard onOpen={open} foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}>
-      <CardHead>
-        <Text numberOfLines={1} style={s.customer}>
-          {customer}
-        </Text>
-        <Price amount={numberFixTwo(order.realPrice)} />
-      </CardHead>
-      {only && goods.length === 1 ? (
-        <OneProduct order={order} line={only} />
-      ) : (
-        <Strip goods={goods} count={order.totalProductNum ?? 0} onOpen={open} />
-      )}
-    </ListCard>
+    <CustomerCard
+      {...customerCardOf(order)}
+      type={quotationTypeText(order)}
+      onOpen={() => onOpen(order)}
+      foot={<QuotationFoot order={order} onOffer={(offer) => onOffer(offer, order)} />}
+    />
   );
 });
 
-function OneProduct({ order, line }: { order: QuotationRow; line: QuotationLine }) {
+/** What the card of a quotation shows. */
+export const customerCardOf = (order: QuotationRow) => ({
+  name: order.receiverName,
+  phone: order.receiverPhone,
+  amount: order.realPrice,
+  goods: order.provisionalOrderSkuList ?? [],
+  count: order.totalProductNum,
+});
+
+type Goods = Pick<QuotationLine, 'skuId' | 'skuName' | 'imgPrefix' | 'imgUrl' | 'specialPrototype'>;
+
+interface CardProps {
+  name?: string | null;
+  phone?: string;
+  amount?: Amount;
+  goods: readonly Goods[];
+  /** Pieces in all. */
+  count?: number;
+  /** What is particular about the goods. */
+  type?: MessageKey;
+  onOpen: () => void;
+  foot: ReactNode;
+}
+
+/** An order by its customer: who, how much, and which goods. */
+export function CustomerCard({ goods, count = 0, type, onOpen, foot, ...customer }: CardProps) {
   const s = useStyles();
-  const type = quotationTypeText(order);
+  const [only] = goods;
+  return (
+    <ListCard onOpen={onOpen} foot={foot}>
+      <CardHead>
+        <Text numberOfLines={1} style={s.customer}>
+          {[shortName(customer.name), maskedPhone(customer.phone)].filter(Boolean).join(' ')}
+        </Text>
+        <Price amount={numberFixTwo(customer.amount)} />
+      </CardHead>
+      {only && goods.length === 1 ? (
+        <OneProduct line={only} count={count} type={type} />
+      ) : (
+        <Strip goods={goods} count={count} onOpen={onOpen} />
+      )}
+    </ListCard>
+  );
+}
+
+function OneProduct({ line, count, type }: { line: Goods; count: number; type?: MessageKey }) {
+  const s = useStyles();
   return (
     <View style={s.goods}>
       <View style={s.tile}>
@@ -80,13 +112,13 @@ function OneProduct({ order, line }: { order: QuotationRow; line: QuotationLine 
           {line.skuName}
         </Text>
       </View>
-      <Text style={s.fontSubtitle14}>x{order.totalProductNum ?? 0}</Text>
+      <Text style={s.fontSubtitle14}>x{count}</Text>
     </View>
   );
 }
 
 interface StripProps {
-  goods: readonly QuotationLine[];
+  goods: readonly Goods[];
   count: number;
   onOpen: () => void;
 }

@@ -1,11 +1,12 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { GradientGround } from '#/components/common/GradientGround';
 import { RowButtons } from '#/components/common/ListCard';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import type { QuotationRow } from '../quotationRecords';
-import { quotationStateLook } from '../rules/orderStates';
+import { quotationStateLook, type StateLook } from '../rules/orderStates';
 import { type QuotationOffer, quotationNote, quotationOffers, quotationOfferTexts } from '../rules/quotationOffers';
 import { stateIcons } from './stateIcons';
 
@@ -16,20 +17,31 @@ interface FootProps {
 
 /** How a quotation stands, and what can be done with it. */
 export function QuotationFoot({ order, onOffer }: FootProps) {
+  return (
+    <StateFoot look={quotationStateLook(order.orderState)} note={quotationNote(order)}>
+      <RowButtons offers={quotationOffers(order)} texts={quotationOfferTexts} onPress={onOffer} />
+    </StateFoot>
+  );
+}
+
+interface StateFootProps {
+  look?: StateLook;
+  note?: MessageKey;
+  /** What can be done. */
+  children?: ReactNode;
+}
+
+export function StateFoot({ look, note, children }: StateFootProps) {
   const s = useStyles();
-  const note = quotationNote(order);
-  const offers = quotationOffers(order);
   return (
     <View style={s.foot}>
-      <StateChip order={order} />
+      <StateChip look={look} />
       {note && (
         <Text numberOfLines={3} style={s.note}>
           {t(note)}
         </Text>
       )}
-      <View style={s.buttons}>
-        <RowButtons offers={offers} texts={quotationOfferTexts} onPress={onOffer} />
-      </View>
+      <View style={s.buttons}>{children}</View>
     </View>
   );
 }
@@ -39,9 +51,8 @@ const GREY = ['#CCCCCC'];
 const DARK = '#302E2E';
 
 /** Red while somebody has to do something. */
-function StateChip({ order }: Pick<FootProps, 'order'>) {
+function StateChip({ look }: Pick<StateFootProps, 'look'>) {
   const s = useStyles();
-  const look = quotationStateLook(order.orderState);
   if (!look) return null;
   const isPending = look.icon === 'pending';
   const color = isPending ? 'white' : DARK;

@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import type { OrderManageState } from '../model/orderState';
+import type { OrderManageState, OrdersState } from '../model/orderState';
 
 /** The three lists, by their number as the tab on show. */
 export const QUOTATIONS = 1;
@@ -9,11 +9,13 @@ export const STORE_ORDERS = 3;
 
 export const orderManage = (): OrderManageState => getStore().getState().OrderManage;
 
+/** Not every kind of sale has a list of the whole store. */
+type Orders = OrdersState & Partial<Pick<OrderManageState, 'storePage' | 'storeTotalPage'>>;
+
 interface OrderList {
   title: MessageKey;
-  rows: (state: OrderManageState) => OrderManageState['masterOrderList'] | OrderManageState['provisionalOrderList'];
   /** The last page that is there, and how many there are. */
-  pages: (state: OrderManageState) => [page: number, total: number];
+  pages: (state: Orders) => [page: number, total: number];
   /** Name of the operation that loads a further page, for the log. */
   more: string;
 }
@@ -21,20 +23,17 @@ interface OrderList {
 export const orderLists: Readonly<Record<number, OrderList>> = {
   [QUOTATIONS]: {
     title: 'quotationOrders',
-    rows: (state) => state.provisionalOrderList,
     pages: (state) => [state.proPage, state.proTotalPage],
     more: 'getMoreProvisionalOrderList',
   },
   [MASTER_ORDERS]: {
     title: 'salesOrders',
-    rows: (state) => state.masterOrderList,
     pages: (state) => [state.masPage, state.masTotalPage],
     more: 'getMoreMasterOrderList',
   },
   [STORE_ORDERS]: {
     title: 'storeOrders',
-    rows: (state) => state.storeOrderList,
-    pages: (state) => [state.storePage, state.storeTotalPage],
+    pages: (state) => [state.storePage ?? 1, state.storeTotalPage ?? 0],
     more: 'getMoreStoreOrderList',
   },
 };

@@ -1,7 +1,7 @@
 import { notBuilt } from '#/components/common/notBuilt';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage } from '#/shell/Actions';
+import { notePage } from '#/shell/Actions';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -11,6 +11,7 @@ import type { MasterOrderRow } from '../records';
 import { isServiceOrder, isWarrantyOrder, type MasterOffer } from '../rules/masterOffers';
 import { orderManage, STORE_ORDERS } from './lists';
 import { logOrderList } from './logOrderList';
+import { returnToList } from './orderPages';
 
 const queryScene = OrderDetailQuerySceneEnum.COMMON;
 
@@ -72,13 +73,6 @@ function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): 
     },
   });
 }
-
-/** Back on the list, which shows what became of the order. */
-export const returnToList = (refreshOrderTyeFlag?: number): void =>
-  Actions.popToWithRefresh('OrderList', {
-    needReloadId: Date.now(),
-    ...(refreshOrderTyeFlag && { refreshOrderTyeFlag }),
-  });
 
 function masterPay(order: MasterOrderRow, refresh: () => void): void {
   setOrderPaymentClick(...clicked(order), t('formalOrderListPaymentClickTracking'));

@@ -2,7 +2,9 @@ import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { OrderListSuperOrderTypeSceneEnum } from '../enums';
 import type { OrderFilterRecord } from '../filter/records';
 import type { MasterOrderQuery, QuotationQuery } from '../model/orderService';
+import type { OrderModel } from '../model/orderState';
 import { shownQuotationStates } from '../rules/quotationStates';
+import type { OrderPage } from './orderPages';
 
 export const PAGE_SIZE = 10;
 
@@ -38,6 +40,15 @@ export interface Question {
 
 type ShopId = string | number | null | undefined;
 
+/** One kind of sale, as its page of orders asks for it. */
+export interface OrderBook {
+  model: OrderModel;
+  /** The page. */
+  route: OrderPage;
+  quotations: (question: Question, pageNum: number, shopId: ShopId) => QuotationQuery;
+  master: (question: Question, pageNum: number, shopId: ShopId) => MasterOrderQuery;
+}
+
 const searchOf = ({ keyWord, filter, status }: Question, pageNum: number) => ({
   searchKeyWord: keyWord.trim() || null,
   orderStateList: status === null ? [] : String(status).split(',').map(Number),
@@ -72,3 +83,11 @@ export const quotationQuery = ({ status }: Question, pageNum: number, shopId: Sh
   orderState: shownQuotationStates(status),
   pageDTO: { pageNum, pageSize: PAGE_SIZE },
 });
+
+/** What customers buy to have it now. */
+export const salesBook: OrderBook = {
+  model: 'OrderManage',
+  route: 'OrderList',
+  quotations: quotationQuery,
+  master: masterQuery,
+};

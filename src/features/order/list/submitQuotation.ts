@@ -11,14 +11,14 @@ import { setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
 import type { QuotationRow } from '../quotationRecords';
 import { handlePopOrderSubmitResult } from '../submitted/popOrderResult';
 import { MASTER_ORDERS } from './lists';
-import { returnToList } from './masterOperations';
+import { orderPageBelow, returnToList } from './orderPages';
 import { clicked, firstCode, SAMPLE } from './quotationOperations';
 
 export const trackQuotationSubmit = (order: QuotationRow): void =>
   setProvisionalOrderSubmitClick(...clicked(order), t('quotListSubOrderCliTracking'));
 
 /** Asks the customer first whether to pay with what they have saved up. */
-export const toOrderVirtualView = (order: QuotationRow): void =>
+export const toOrderVirtualView = (order: QuotationRow, isDeposit = false): void =>
   openPage('orderVirtual', {
     orderCpin: order.userPin,
     orderCode: order.orderCode,
@@ -29,6 +29,7 @@ export const toOrderVirtualView = (order: QuotationRow): void =>
     orderShopGuidePin: order.shopGuidePin,
     orderShopId: order.shopId,
     settleOrderComposition: getOrderComposition(order),
+    ...(isDeposit && { isDeposit }),
   });
 
 interface Place {
@@ -53,7 +54,7 @@ export async function submitProvisionalOrder(order: QuotationRow, place: Place):
     failedCallBack: (isSubmitted) => {
       if (!isSubmitted) place.onRefused?.();
       // The quotations don't have it any more.
-      else if (getCurrentRouteInfo()?.routeName === 'OrderList') returnToList(MASTER_ORDERS);
+      else if (getCurrentRouteInfo()?.routeName === orderPageBelow()) returnToList(MASTER_ORDERS);
       else place.refresh();
     },
   });

@@ -9,15 +9,15 @@ import { dispatch, getStore } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { OrderFilterRecord } from '../filter/records';
 import { isPartialRemodelSupportedByTenant } from '../orderTenant';
-import { MASTER_ORDERS, orderLists, orderManage, QUOTATIONS, STORE_ORDERS } from './lists';
+import { MASTER_ORDERS, orderLists, QUOTATIONS, STORE_ORDERS } from './lists';
 import { logOrderList } from './logOrderList';
 import {
   isNarrowing,
-  masterQuery,
+  type OrderBook,
   type OrderFilter,
   orderFilterOf,
   type Question,
-  quotationQuery,
+  salesBook,
   storeQuery,
 } from './queries';
 
@@ -37,40 +37,44 @@ export interface OrderListProps {
 /** Ends of the list that are reached within this time, in ms, load one page. */
 const PAUSE = 120;
 
-/** Open lists share their rows: these are the rows of this one. */
-let owner: object | undefined;
+/** Open lists of one kind share their rows: these are the rows of this one. */
+const owners: Partial<Record<OrderBook['model'], object>> = {};
 
-const setLoadingState = (orderListLoadingState: number) =>
-  dispatch({ type: 'OrderManage/setOrderListLoadingState', orderListLoadingState });
+const ordersIn = ({ model }: OrderBook) => getStore().getState()[model];
+const setLoadingState = ({ model }: OrderBook, orderListLoadingState: number) =>
+  dispatch({ type: `${model}/setOrderListLoadingState` as const, orderListLoadingState });
 
 /** Empties the list on show, which then belongs to another question. */
-function clearRows(): void {
-  const { orderTye } = orderManage();
-  if (orderTye === QUOTATIONS) dispatch({ type: 'OrderManage/clearProData' });
-  else if (orderTye === MASTER_ORDERS) dispatch({ type: 'OrderManage/clearMasData' });
+function clearRows(book: OrderBook): void {
+  const { model } = book;
+  const { orderTye } = ordersIn(book);
+  if (orderTye === QUOTATIONS) dispatch({ type: `${model}/clearProData` as const });
+  else if (orderTye === MASTER_ORDERS) dispatch({ type: `${model}/clearMasData` as const });
   else {
     dispatch({ type: 'OrderManage/setStoreOrderList', storeOrderList: [] });
     dispatch({ type: 'OrderManage/setStoreTotalPage', storeTotalPage: 0 });
   }
 }
 
-async function load(question: Question, pageNum: number, isPullRefresh: boolean): Promise<void> {
+async function load(book: OrderBook, question: Question, pageNum: number, isPullRefresh: boolean): Promise<void> {
+  const { model } = book;
   const { shopId } = getStore().getState().Common.userInfo;
   const pulled = isPullRefresh && { isPullRefresh };
-  const { orderTye } = orderManage();
+  const { orderTye } = ordersIn(book);
   if (orderTye === QUOTATIONS) {
-    const payload = { ...quotationQuery(question, pageNum, shopId), ...pulled };
-    await dispatch({ type: 'OrderManage/getProvisionalOrderList', payload });
+    const payload = { ...book.quotations(question, pageNum, shopId), ...pulled };
+    await dispatch({ type: `${model}/getProvisionalOrderList` as const, payload });
   } else if (orderTye === STORE_ORDERS) {
     await dispatch({ type: 'OrderManage/getStoreOrderList', payload: { ...storeQuery(question, pageNum), ...pulled } });
   } else {
-    const payload = { ...masterQuery(question, pageNum, shopId), ...pulled };
-    await dispatch({ type: 'OrderManage/getMasterOrderList', payload });
+    const payload = { ...book.master(question, pageNum, shopId), ...pulled };
+    await dispatch({ type: `${model}/getMasterOrderList` as const, payload });
   }
 }
 
 /** What the order list asks for: its tab, states, search and filter, page by page. */
-export function useOrderList(props: OrderListProps, list: RefObject<KivListHandle | null>) {
+export function useOrderList(props: OrderListProps, list: RefObject<KivListHandle | null>, book = salesBook) {
+  const { model, route } = book;
   const [self] = useState(() => ({}));
   const [searchValue, setSearchValue] = useState('');
   const [orderFilterData, setOrderFilterData] = useState<OrderFilter | null>(null);
@@ -86,45 +90,50 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   async function ask(change: Partial<Question> = {}, { isPullRefresh = false } = {}): Promise<void> {
     if (isClosed.current) return;
     clearTimeout(timeoutId.current);
-    const next = { keyWord: searchValue, filter: orderFilterData, ...change, status: orderManage().orderDefaultStatus };
-    const isSame = owner === self && JSON.stringify(next) === JSON.stringify(question.current);
+    const next = {
+      keyWord: searchValue,
+      filter: orderFilterData,
+      ...change,
+      status: ordersIn(book).orderDefaultStatus,
+    };
+    const isSame = owners[model] === self && JSON.stringify(next) === JSON.stringify(question.current);
     question.current = next;
     isMoreMissing.current = false;
-    owner = self;
-    if (!isSame) clearRows();
+    owners[model] = self;
+    if (!isSame) clearRows(book);
     const { loading, error } = ListLoadingStateEnum;
-    setLoadingState(loading);
-    await load(next, 1, isPullRefresh);
+    setLoadingState(book, loading);
+    await load(book, next, 1, isPullRefresh);
     if (question.current !== next || isClosed.current) return;
     // It didn't even go out.
-    if (orderManage().orderListLoadingState === loading && !orderManage().asked.page) setLoadingState(error);
-    if (orderManage().orderListLoadingState !== error) list.current?.scrollToTop();
+    if (ordersIn(book).orderListLoadingState === loading && !ordersIn(book).asked.page) setLoadingState(book, error);
+    if (ordersIn(book).orderListLoadingState !== error) list.current?.scrollToTop();
   }
 
   function show(orderTye: number, orderDefaultStatus: string | number | null): void {
-    dispatch({ type: 'OrderManage/setOrderTye', orderTye });
-    dispatch({ type: 'OrderManage/setOrderDefaultStatus', orderDefaultStatus });
-    clearRows();
+    dispatch({ type: `${model}/setOrderTye` as const, orderTye });
+    dispatch({ type: `${model}/setOrderDefaultStatus` as const, orderDefaultStatus });
+    clearRows(book);
   }
 
   const searchMethod = () => ask();
 
   function changeTab(tab: number): void {
-    if (tab === orderManage().orderTye) return;
+    if (tab === ordersIn(book).orderTye) return;
     // Each tab has states of its own.
     show(tab, null);
     void ask();
   }
 
   /** Loads a tab again, and shows it. */
-  function refreshFun(tab = orderManage().orderTye): Promise<void> {
-    if (tab !== orderManage().orderTye) show(tab, null);
+  function refreshFun(tab = ordersIn(book).orderTye): Promise<void> {
+    if (tab !== ordersIn(book).orderTye) show(tab, null);
     return ask();
   }
 
   function changeStatus(orderDefaultStatus: string | number | null): void {
-    if (orderDefaultStatus === orderManage().orderDefaultStatus) return;
-    dispatch({ type: 'OrderManage/setOrderDefaultStatus', orderDefaultStatus });
+    if (orderDefaultStatus === ordersIn(book).orderDefaultStatus) return;
+    dispatch({ type: `${model}/setOrderDefaultStatus` as const, orderDefaultStatus });
     void ask();
   }
 
@@ -134,8 +143,7 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     if (!text && question.current.keyWord) void ask({ keyWord: '' });
   }
 
-  function onConfirmFilter(chosen: OrderFilterRecord): void {
-    const filter = orderFilterOf(chosen);
+  function filterBy(filter: OrderFilter): void {
     setOrderFilterData(filter);
     void ask({ filter });
   }
@@ -154,12 +162,12 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
 
   async function loadMore(pageNum: number): Promise<void> {
     isMoreMissing.current = true;
-    await load(question.current, pageNum, false);
-    isMoreMissing.current &&= orderManage().orderListLoadingState === ListLoadingStateEnum.error;
+    await load(book, question.current, pageNum, false);
+    isMoreMissing.current &&= ordersIn(book).orderListLoadingState === ListLoadingStateEnum.error;
   }
 
   function getMore(): void {
-    const state = orderManage();
+    const state = ordersIn(book);
     const { orderTye, orderListLoadingState } = state;
     const shown = orderLists[orderTye];
     if (!shown || isClosed.current || orderListLoadingState === ListLoadingStateEnum.loading) return;
@@ -168,11 +176,11 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     logOrderList(`订单管理-页面-${shown.more}`, { orderListLoadingState, page, totalPage });
     if (orderListLoadingState === ListLoadingStateEnum.error && !isMoreMissing.current) void ask(question.current);
     else if (page < totalPage) void loadMore(page + 1);
-    else setLoadingState(ListLoadingStateEnum.complete);
+    else setLoadingState(book, ListLoadingStateEnum.complete);
   }
 
   function onEndReached(): void {
-    const { orderTye, orderListLoadingState } = orderManage();
+    const { orderTye, orderListLoadingState } = ordersIn(book);
     logOrderList('订单管理-onEndReachedTimeout', { orderListLoadingState, orderTye });
     clearTimeout(timeoutId.current);
     timeoutId.current = setTimeout(getMore, PAUSE);
@@ -183,9 +191,10 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     const { from, aiSearchOrderTye = MASTER_ORDERS, aiSearchOrderStatus = null, initialMasterStatus } = props;
     if (from === 'AI_HELPER') show(aiSearchOrderTye, aiSearchOrderStatus);
     else if (initialMasterStatus) show(MASTER_ORDERS, initialMasterStatus);
-    else show(orderManage().orderTye, null);
+    else show(ordersIn(book).orderTye, null);
     void ask();
-    if (isPartialRemodelSupportedByTenant()) void dispatch({ type: 'OrderManage/getOrderTagList' });
+    if (model === 'OrderManage' && isPartialRemodelSupportedByTenant())
+      void dispatch({ type: 'OrderManage/getOrderTagList' });
   });
   // Before the rows of another list can be seen.
   useLayoutEffect(() => begin(), []);
@@ -204,7 +213,7 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
 
   const isOnTop = useIsFocused();
   const takeBack = useEffectEvent(() => {
-    if (isOnTop && owner !== self) void ask();
+    if (isOnTop && owners[model] !== self) void ask();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list may have been above
   useEffect(() => takeBack(), [isOnTop]);
@@ -216,25 +225,24 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     logOrderList('订单列表页注销');
     Keyboard.dismiss();
     // Whoever comes after this list has begun already.
-    if (Actions.has('OrderList')) return;
-    for (const tab of [STORE_ORDERS, MASTER_ORDERS, QUOTATIONS]) show(tab, null);
+    if (Actions.has(route)) return;
+    for (const tab of [...(model === 'OrderManage' ? [STORE_ORDERS] : []), MASTER_ORDERS, QUOTATIONS]) show(tab, null);
   });
 
   const isFiltered = isNarrowing(orderFilterData ?? {});
   return {
-    searchValue,
     orderFilterData,
-    isFiltered,
     isNarrowed: searchValue.trim() !== '' || isFiltered,
-    refreshing,
     searchMethod,
     refreshFun,
     changeTab,
     changeStatus,
-    changeSearch,
-    onConfirmFilter,
+    /** For `SearchRow`. */
+    search: { value: searchValue, onChange: changeSearch, onSearch: searchMethod, isFiltered },
+    /** For `OrderRows`. */
+    rows: { ref: list, refreshing, onRefresh, onEndReached },
+    filterBy,
+    onConfirmFilter: (chosen: OrderFilterRecord) => filterBy(orderFilterOf(chosen)),
     resetFilter,
-    onRefresh,
-    onEndReached,
   };
 }

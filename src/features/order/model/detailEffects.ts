@@ -7,6 +7,7 @@ import type { ChildOrder, MasterOrderDetail } from '../records';
 import { ask } from './ask';
 import type { MasterDetailQuery } from './orderService';
 import * as service from './orderService';
+import type { OrderModel } from './orderState';
 
 interface DetailLoad {
   params: MasterDetailQuery;
@@ -19,18 +20,26 @@ async function loadDetail(
   { params, callBack }: DetailLoad,
   isNewest: () => boolean,
   keep: (detail: Partial<MasterOrderDetail>) => void,
+  hasMask = true,
 ): Promise<void> {
-  const answer = await KivLoading.during(() => service.getMasterOrderDetail(params));
+  const call = () => service.getMasterOrderDetail(params);
+  const answer = await (hasMask ? KivLoading.during(call) : call());
   if (!isNewest()) return;
   if (!answer.success) return sayFailure(answer);
   keep(answer.data ?? {});
   callBack?.(answer);
 }
 
-export const getMasterOrderDetail = (load: DetailLoad, tools: Effects): Promise<void> =>
-  loadDetail(load, ask('masterOrderDetail', tools), (masterOrderDetail) =>
-    tools.put({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail }),
-  );
+export const masterDetail =
+  (model: OrderModel) =>
+  (load: DetailLoad, tools: Effects): Promise<void> =>
+    loadDetail(
+      load,
+      ask('masterOrderDetail', tools, model),
+      (masterOrderDetail) => tools.put({ type: `${model}/setMasterOrderDetail` as const, masterOrderDetail }),
+      model === 'OrderManage',
+    );
+export const getMasterOrderDetail = masterDetail('OrderManage');
 
 export const getExtendeWarrantyOrderDetail = (load: DetailLoad, tools: Effects): Promise<void> =>
   loadDetail(load, ask('extendeWarrantyOrderDetail', tools), (extendeWarrantyOrderDetail) =>
@@ -38,25 +47,26 @@ export const getExtendeWarrantyOrderDetail = (load: DetailLoad, tools: Effects):
   );
 
 /** Gives the entries of the cart that the quotation was made of. */
-export async function getProvisionalOrderDetail(
-  { payload }: { payload: { orderCode: string } },
-  tools: Effects,
-): Promise<readonly QuotationEntry[] | undefined> {
-  const isNewest = ask('provisionalOrderDetail', tools);
-  const answer = await KivLoading.during(() => service.getProvisionalOrderDetail(payload));
-  if (!isNewest()) return undefined;
-  if (!answer.success) {
-    sayFailure(answer);
-    return undefined;
-  }
-  const detail = answer.data;
-  tools.put({ type: 'OrderManage/setProvisionalOrderDetail', provisionalOrderDetail: detail ?? {} });
-  tools.put({
-    type: 'OrderManage/setProShipmentInfoDTOList',
-    proShipmentInfoDTOList: detail?.provisionalOrderShipmentInfoDTOList ?? [],
-  });
-  return detail?.provisionalCartProductDTOList ?? undefined;
-}
+export const quotationDetail =
+  (model: OrderModel) =>
+  async (
+    { payload }: { payload: { orderCode: string } },
+    tools: Effects,
+  ): Promise<readonly QuotationEntry[] | undefined> => {
+    const isNewest = ask('provisionalOrderDetail', tools, model);
+    const answer = await KivLoading.during(() => service.getProvisionalOrderDetail(payload));
+    if (!isNewest()) return undefined;
+    if (!answer.success) {
+      sayFailure(answer);
+      return undefined;
+    }
+    const detail = answer.data;
+    const proShipmentInfoDTOList = detail?.provisionalOrderShipmentInfoDTOList ?? [];
+    tools.put({ type: `${model}/setProvisionalOrderDetail` as const, provisionalOrderDetail: detail ?? {} });
+    tools.put({ type: `${model}/setProShipmentInfoDTOList` as const, proShipmentInfoDTOList });
+    return detail?.provisionalCartProductDTOList ?? undefined;
+  };
+export const getProvisionalOrderDetail = quotationDetail('OrderManage');
 
 /** The orders that a cancellation takes along; none when they can't be found. */
 export async function queryChildOrderInfo({

@@ -10,7 +10,7 @@ import type { QuotationRow } from '../quotationRecords';
 import type { MasterOrderRow } from '../records';
 import type { MasterOrderQuery, QuotationQuery } from './orderService';
 import * as service from './orderService';
-import type { Questions } from './orderState';
+import type { OrderModel, Questions } from './orderState';
 
 /** `isPullRefresh` stays here. */
 type Pulled<T> = T & { isPullRefresh?: boolean };
@@ -23,6 +23,7 @@ const masterRows = (rows: readonly MasterOrderRow[]) =>
 const quotationRows = (rows: readonly QuotationRow[]) => latestRows(rows, ({ orderCode }) => orderCode);
 
 interface PageLoad<T extends { totalPage?: number }> {
+  model: OrderModel;
   list: Questions['page']['list'];
   /** Name of the effect, for the log. */
   name: string;
@@ -36,20 +37,20 @@ interface PageLoad<T extends { totalPage?: number }> {
 
 /** Loads a page of one of the lists. The newest request wins. */
 async function loadPage<T extends { totalPage?: number }>(load: PageLoad<T>, { put, select }: Effects): Promise<void> {
-  const { list, name, pageNum, isReload, call, succeed, isSilent } = load;
-  const { asked, orderListLoadingState } = select((s) => s.OrderManage);
+  const { model, list, name, pageNum, isReload, call, succeed, isSilent } = load;
+  const { asked, orderListLoadingState } = select((s) => s[model]);
   if (asked.page && !isReload) return;
   const page = { list };
   const setState = (state: number) =>
-    put({ type: 'OrderManage/setOrderListLoadingState', orderListLoadingState: state });
-  put({ type: 'OrderManage/setAsked', asked: { page } });
+    put({ type: `${model}/setOrderListLoadingState` as const, orderListLoadingState: state });
+  put({ type: `${model}/setAsked` as const, asked: { page } });
   setState(ListLoadingStateEnum.loading);
 
   const answer = await call();
   const { success, code, data } = answer;
-  const isNewest = select((s) => s.OrderManage.asked.page) === page;
+  const isNewest = select((s) => s[model].asked.page) === page;
   if (isNewest) {
-    put({ type: 'OrderManage/setAsked', asked: { page: undefined } });
+    put({ type: `${model}/setAsked` as const, asked: { page: undefined } });
     const { complete, end, error } = ListLoadingStateEnum;
     if (success) {
       const totalPage = Number(data?.totalPage ?? 0);
@@ -76,31 +77,32 @@ async function loadPage<T extends { totalPage?: number }>(load: PageLoad<T>, { p
 const isSilent = ({ code }: ServiceResult) => String(code) === NOTHING_TO_SAY;
 
 /** Master orders that the user's store has sold. */
-export async function getMasterOrderList(
-  { payload }: { payload: Pulled<MasterOrderQuery> },
-  tools: Effects,
-): Promise<void> {
-  const { pageNum } = payload;
-  const isReload = pageNum === 1;
-  await loadPage(
-    {
-      list: 'master',
-      name: 'getMasterOrderList',
-      pageNum,
-      isReload,
-      isSilent,
-      call: () => service.getMasterOrderList(forGateway(payload)),
-      succeed: (data, masTotalPage) => {
-        const shown = isReload ? [] : tools.select((s) => s.OrderManage.masterOrderList);
-        const masterOrderList = masterRows([...shown, ...(data?.orderList ?? [])]);
-        tools.put({ type: 'OrderManage/setMasPage', masPage: pageNum });
-        tools.put({ type: 'OrderManage/setMasTotalPage', masTotalPage });
-        tools.put({ type: 'OrderManage/setMasterOrderList', masterOrderList });
+export const masterOrders =
+  (model: OrderModel) =>
+  async ({ payload }: { payload: Pulled<MasterOrderQuery> }, tools: Effects): Promise<void> => {
+    const { pageNum } = payload;
+    const isReload = pageNum === 1;
+    await loadPage(
+      {
+        model,
+        list: 'master',
+        name: 'getMasterOrderList',
+        pageNum,
+        isReload,
+        isSilent,
+        call: () => service.getMasterOrderList(forGateway(payload)),
+        succeed: (data, masTotalPage) => {
+          const shown = isReload ? [] : tools.select((s) => s[model].masterOrderList);
+          const masterOrderList = masterRows([...shown, ...(data?.orderList ?? [])]);
+          tools.put({ type: `${model}/setMasPage` as const, masPage: pageNum });
+          tools.put({ type: `${model}/setMasTotalPage` as const, masTotalPage });
+          tools.put({ type: `${model}/setMasterOrderList` as const, masterOrderList });
+        },
       },
-    },
-    tools,
-  );
-}
+      tools,
+    );
+  };
+export const getMasterOrderList = masterOrders('OrderManage');
 
 /** All orders of the store. */
 export async function getStoreOrderList(
@@ -111,6 +113,7 @@ export async function getStoreOrderList(
   const isReload = pageNum === 1;
   await loadPage(
     {
+      model: 'OrderManage',
       list: 'store',
       name: 'getStoreOrderList',
       pageNum,
@@ -136,27 +139,28 @@ interface QuotationPageLoad {
   tmp?: readonly QuotationRow[];
 }
 
-export async function getProvisionalOrderList(
-  { payload, specialRefresh = false, tmp = [] }: QuotationPageLoad,
-  tools: Effects,
-): Promise<void> {
-  const { pageNum } = payload.pageDTO;
-  const isFirst = pageNum === 1;
-  await loadPage(
-    {
-      list: 'provisional',
-      name: 'getProvisionalOrderList',
-      pageNum,
-      isReload: isFirst || specialRefresh,
-      call: () => service.getProvisionalOrderList(forGateway(payload)),
-      succeed: (data, proTotalPage) => {
-        const above = specialRefresh ? tmp : tools.select((s) => s.OrderManage.provisionalOrderList);
-        const provisionalOrderList = quotationRows([...(isFirst ? [] : above), ...(data?.provisionalOrderList ?? [])]);
-        tools.put({ type: 'OrderManage/setProPage', proPage: pageNum });
-        tools.put({ type: 'OrderManage/setProTotalPage', proTotalPage });
-        tools.put({ type: 'OrderManage/setProvisionalOrderList', provisionalOrderList });
+export const quotations =
+  (model: OrderModel) =>
+  async ({ payload, specialRefresh = false, tmp = [] }: QuotationPageLoad, tools: Effects): Promise<void> => {
+    const { pageNum } = payload.pageDTO;
+    const isFirst = pageNum === 1;
+    await loadPage(
+      {
+        model,
+        list: 'provisional',
+        name: 'getProvisionalOrderList',
+        pageNum,
+        isReload: isFirst || specialRefresh,
+        call: () => service.getProvisionalOrderList(forGateway(payload)),
+        succeed: (data, proTotalPage) => {
+          const above = specialRefresh ? tmp : tools.select((s) => s[model].provisionalOrderList);
+          const rows = quotationRows([...(isFirst ? [] : above), ...(data?.provisionalOrderList ?? [])]);
+          tools.put({ type: `${model}/setProPage` as const, proPage: pageNum });
+          tools.put({ type: `${model}/setProTotalPage` as const, proTotalPage });
+          tools.put({ type: `${model}/setProvisionalOrderList` as const, provisionalOrderList: rows });
+        },
       },
-    },
-    tools,
-  );
-}
+      tools,
+    );
+  };
+export const getProvisionalOrderList = quotations('OrderManage');

@@ -4,7 +4,12 @@ export * from '../photos/slotEffects';
 export * from '../photos/uploadEffects';
 export { CancelBaoJiaOrder, cancelMasterOrder, DeleteBaoJiaOrder } from './cancelEffects';
 export * from './deliveryEffects';
-export * from './detailEffects';
-export * from './listEffects';
+export {
+  getExtendeWarrantyOrderDetail,
+  getMasterOrderDetail,
+  getProvisionalOrderDetail,
+  queryChildOrderInfo,
+} from './detailEffects';
+export { getMasterOrderList, getProvisionalOrderList, getStoreOrderList } from './listEffects';
 export * from './otherEffects';
 export * from './receiptEffects';

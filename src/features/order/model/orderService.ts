@@ -28,6 +28,7 @@ const orderNumbers = [
     'invoiceContent',
     'electronContent',
     'followUpResult',
+    'transferStatus',
   ],
   ...['itemType', 'skuType', 'giftType', 'templetType', 'specialPrototype', 'projectMachine', 'jgFlag', 'type'],
   ...['itemCount', 'num', 'skuNum', 'relatedSkuNum', 'skuTotalCount', 'totalNum', 'totalProductNum', 'totalPage'],
@@ -84,6 +85,8 @@ export interface MasterOrderQuery {
   orderTagCodes?: readonly string[];
   /** One of `AlreadySoldNotPickedTaskEnum`. */
   isFollowVisited?: string;
+  /** Of deposits for goods that are delivered later: 1 those that have become a sale, 0 the others. */
+  transferStatus?: number | null;
 }
 
 export interface QuotationQuery {
@@ -91,14 +94,21 @@ export interface QuotationQuery {
   /** States of quotations. */
   orderState: readonly number[];
   pageDTO: { pageNum: number; pageSize: number };
+  /** One of `OrderListSuperOrderTypeSceneEnum`; only deposits are also found by what follows. */
+  superOrderTypeScene?: number;
+  searchKeyWord?: string | null;
+  orderCreateTimeStart?: string | null;
+  orderCreateTimeEnd?: string | null;
 }
 
 export interface MasterOrderPage {
   orderList?: readonly MasterOrderRow[] | null;
+  pageNum?: number;
   totalPage?: number;
 }
 export interface QuotationPage {
   provisionalOrderList?: readonly QuotationRow[] | null;
+  pageNum?: number;
   totalPage?: number;
 }
 

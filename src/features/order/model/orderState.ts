@@ -23,13 +23,13 @@ export interface Questions {
   deliveryInfo: object;
 }
 
-export interface OrderManageState {
+/** The orders of a kind of sale: their lists, and those that are open. */
+export interface OrdersState {
   /** The list on show: 1 quotations, 2 master orders, 3 all orders of the store. */
   orderTye: number;
   /** The states on show: a `statusFlag`, or a quotation's state. Null for all. */
   orderDefaultStatus: string | number | null;
-  masterOrderStatus: typeof masterOrderStatus;
-  /** One of `ListLoadingStateEnum`, for all three lists. */
+  /** One of `ListLoadingStateEnum`, for all lists. */
   orderListLoadingState: number;
   masterOrderList: readonly MasterOrderRow[];
   /** The last page that is there, and how many there are. */
@@ -38,6 +38,21 @@ export interface OrderManageState {
   provisionalOrderList: readonly QuotationRow[];
   proPage: number;
   proTotalPage: number;
+
+  /** The orders that are open; empty while none is. */
+  masterOrderDetail: Partial<MasterOrderDetail>;
+  provisionalOrderDetail: Partial<QuotationDetail>;
+  proShipmentInfoDTOList: readonly QuotationShipment[];
+  proProductArr: readonly QuotationLine[];
+
+  asked: Partial<Questions>;
+}
+
+/** The models that hold such orders. */
+export type OrderModel = 'OrderManage' | 'DeliveryDedOrderManage';
+
+export interface OrderManageState extends OrdersState {
+  masterOrderStatus: typeof masterOrderStatus;
   storeOrderList: readonly MasterOrderRow[];
   storePage: number;
   storeTotalPage: number;
@@ -49,12 +64,7 @@ export interface OrderManageState {
   /** The detail of a quotation has changed it: its list loads again. */
   needRefreshBaoJiaList: boolean;
 
-  /** The orders that are open; empty while none is. */
-  masterOrderDetail: Partial<MasterOrderDetail>;
   extendeWarrantyOrderDetail: Partial<MasterOrderDetail>;
-  provisionalOrderDetail: Partial<QuotationDetail>;
-  proShipmentInfoDTOList: readonly QuotationShipment[];
-  proProductArr: readonly QuotationLine[];
   /** The chosen goods among those that services are offered for, counted from 1. */
   checkedTabIndex: number;
   checkedMainSku: string | null;
@@ -67,14 +77,11 @@ export interface OrderManageState {
   bindParams: PhotoBinding;
   commonImagesInfo: PhotoBinding;
   activationImagesInfo: readonly PhotoBinding[];
-
-  asked: Partial<Questions>;
 }
 
-export const initialState: OrderManageState = {
+export const noOrders: OrdersState = {
   orderTye: 1,
   orderDefaultStatus: null,
-  masterOrderStatus,
   orderListLoadingState: -1,
   masterOrderList: [],
   masPage: 1,
@@ -82,6 +89,16 @@ export const initialState: OrderManageState = {
   provisionalOrderList: [],
   proPage: 1,
   proTotalPage: 0,
+  masterOrderDetail: {},
+  provisionalOrderDetail: {},
+  proShipmentInfoDTOList: [],
+  proProductArr: [],
+  asked: {},
+};
+
+export const initialState: OrderManageState = {
+  ...noOrders,
+  masterOrderStatus,
   storeOrderList: [],
   storePage: 1,
   storeTotalPage: 0,
@@ -89,11 +106,7 @@ export const initialState: OrderManageState = {
   cancelOrderObj_BaoJia: {},
   deleteOrderObj: {},
   needRefreshBaoJiaList: false,
-  masterOrderDetail: {},
   extendeWarrantyOrderDetail: {},
-  provisionalOrderDetail: {},
-  proShipmentInfoDTOList: [],
-  proProductArr: [],
   checkedTabIndex: 1,
   checkedMainSku: null,
   printReceiptInfo: null,
@@ -102,5 +115,4 @@ export const initialState: OrderManageState = {
   bindParams: {},
   commonImagesInfo: {},
   activationImagesInfo: [],
-  asked: {},
 };

@@ -29,7 +29,7 @@ import { QuotedGoods } from './QuotedGoods';
 import type { ProvisionalOrderDetailProps } from './records';
 import { Tip } from './Tip';
 import { useQuotation } from './useQuotation';
-import { useQuotationOperations } from './useQuotationOperations';
+import { type QuotationKind, saleQuotations, useQuotationOperations } from './useQuotationOperations';
 
 /** Gifts, attachments and services come with their goods. */
 const repeatedGoodsOf = ({ provisionalCartProductDTOList }: QuotationDetail) =>
@@ -39,12 +39,16 @@ const repeatedGoodsOf = ({ provisionalCartProductDTOList }: QuotationDetail) =>
 
 /** One quotation: what it offers, how it stands, and what can be done with it now. */
 export default function ProvisionalOrderDetailView(props: ProvisionalOrderDetailProps) {
+  useEffect(() => setProvisionalOrderDetailPV(), []);
+  return <QuotationPage {...props} kind={saleQuotations} />;
+}
+
+export function QuotationPage({ kind, ...props }: ProvisionalOrderDetailProps & { kind: QuotationKind }) {
   const s = useStyles();
-  const loaded = useQuotation(props);
-  const { offers, operate, dialog } = useQuotationOperations(loaded);
+  const loaded = useQuotation(props, kind.model);
+  const { offers, operate, dialog } = useQuotationOperations(loaded, kind);
   const [showInvoice, setShowInvoice] = useState(false);
   const commonModelStyles = useSelect((state) => state.commonModelStyles);
-  useEffect(() => setProvisionalOrderDetailPV(), []);
 
   const { order, isLoading, load } = loaded;
   if (!order) {
@@ -59,7 +63,7 @@ export default function ProvisionalOrderDetailView(props: ProvisionalOrderDetail
     );
   }
   const look = quotationStateLook(order.orderState);
-  const showReorderButton = Boolean(order.oneMoreOrderFlag);
+  const showReorderButton = Boolean(order.oneMoreOrderFlag) && !kind.isDeposit;
   return (
     <View style={s.flex1}>
       <DetailFrame

@@ -1,8 +1,9 @@
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
-import { dispatch } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 import { orderManage, QUOTATIONS } from '../list/lists';
 import { PAGE_SIZE } from '../list/queries';
 import { shopIdOfUser } from '../list/quotationOperations';
+import type { OrderModel } from '../model/orderState';
 import type { QuotationDetail } from '../quotationRecords';
 import { shownQuotationStates } from '../rules/quotationStates';
 import type { ProvisionalOrderDetailProps } from './records';
@@ -14,13 +15,13 @@ const setNeedRefresh = (needRefreshBaoJiaList: boolean) =>
   dispatch({ type: 'OrderManage/setNeedRefreshBaoJiaList', needRefreshBaoJiaList });
 
 /** The list that waits below shows at once what became of a quotation. */
-export function showInList({ orderCode, orderState }: QuotationDetail): void {
-  const { provisionalOrderList: rows } = orderManage();
+export function showInList({ orderCode, orderState }: QuotationDetail, model: OrderModel): void {
+  const { provisionalOrderList: rows } = getStore().getState()[model];
   const row = rows.find((one) => one.orderCode === orderCode);
   if (!row || row.orderState === orderState) return;
   const provisionalOrderList = rows.map((one) => (one === row ? { ...row, orderState } : one));
-  dispatch({ type: 'OrderManage/setProvisionalOrderList', provisionalOrderList });
-  setNeedRefresh(true);
+  dispatch({ type: `${model}/setProvisionalOrderList` as const, provisionalOrderList });
+  if (model === 'OrderManage') setNeedRefresh(true);
 }
 
 export function removeFromList(orderCode: string): void {

@@ -1,25 +1,24 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { dispatch, useSelect } from '#/shell/store';
+import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { orderManage } from '../list/lists';
+import type { OrderModel } from '../model/orderState';
 import type { QuotationDetail } from '../quotationRecords';
 import { refreshList, showInList } from './listBelow';
 import { pickProduct } from './pickProduct';
 import type { ProvisionalOrderDetailProps } from './records';
 
-const setDetail = (provisionalOrderDetail: Partial<QuotationDetail>) =>
-  dispatch({ type: 'OrderManage/setProvisionalOrderDetail', provisionalOrderDetail });
-
 /**
  * The quotation that a detail was opened for, and never another one: the model holds one for all details, so each
  * keeps its own.
  */
-export function useQuotation(props: ProvisionalOrderDetailProps) {
+export function useQuotation(props: ProvisionalOrderDetailProps, model: OrderModel) {
   const { provisionalOrderId, needReloadId } = props;
   const isOwn = (order: Partial<QuotationDetail>): order is QuotationDetail => order.orderCode === provisionalOrderId;
-  const held = useSelect((state) => state.OrderManage.provisionalOrderDetail);
+  const setDetail = (provisionalOrderDetail: Partial<QuotationDetail>) =>
+    dispatch({ type: `${model}/setProvisionalOrderDetail` as const, provisionalOrderDetail });
+  const held = useSelect((state) => state[model].provisionalOrderDetail);
   const [order, setOrder] = useState<QuotationDetail>();
   const [isLoading, setIsLoading] = useState(true);
   const isStale = useRef(true);
@@ -32,10 +31,10 @@ export function useQuotation(props: ProvisionalOrderDetailProps) {
     setIsLoading(true);
     try {
       const entries = await dispatch({
-        type: 'OrderManage/getProvisionalOrderDetail',
+        type: `${model}/getProvisionalOrderDetail` as const,
         payload: { orderCode: provisionalOrderId },
       });
-      if (entries) dispatch({ type: 'OrderManage/setProProductArr', proProductArr: pickProduct(entries) });
+      if (entries) dispatch({ type: `${model}/setProProductArr` as const, proProductArr: pickProduct(entries) });
     } finally {
       setIsLoading(false);
     }
@@ -51,19 +50,19 @@ export function useQuotation(props: ProvisionalOrderDetailProps) {
   useEffect(() => comeOnTop(), [isOnTop, needReloadId]);
 
   useEffect(() => {
-    if (order) showInList(order);
-  }, [order]);
+    if (order) showInList(order, model);
+  }, [order, model]);
 
   useRouteClosed(() => {
     isClosed.current = true;
-    const { provisionalOrderDetail } = orderManage();
+    const { provisionalOrderDetail } = getStore().getState()[model];
     // Another detail may have taken its place.
     if (provisionalOrderDetail.orderCode === undefined || isOwn(provisionalOrderDetail)) {
       setDetail({});
-      dispatch({ type: 'OrderManage/setProProductArr', proProductArr: [] });
-      dispatch({ type: 'OrderManage/setProShipmentInfoDTOList', proShipmentInfoDTOList: [] });
+      dispatch({ type: `${model}/setProProductArr` as const, proProductArr: [] });
+      dispatch({ type: `${model}/setProShipmentInfoDTOList` as const, proShipmentInfoDTOList: [] });
     }
-    refreshList(props);
+    if (model === 'OrderManage') refreshList(props);
   });
 
   return {
@@ -74,7 +73,7 @@ export function useQuotation(props: ProvisionalOrderDetailProps) {
     /** Something has happened to the quotation. Whoever has left by now sees it in the list. */
     refresh: useSteady((orderState?: number) => {
       if (isClosed.current) {
-        refreshList(props);
+        if (model === 'OrderManage') refreshList(props);
         return;
       }
       if (order && orderState !== undefined) setDetail({ ...order, orderState });

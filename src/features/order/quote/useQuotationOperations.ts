@@ -6,8 +6,10 @@ import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch } from '#/shell/store';
 import { setProvisionalOrderCancelClick, setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
+import { orderPageBelow } from '../list/orderPages';
 import { shopIdOfUser, showApproval, showFillInCode } from '../list/quotationOperations';
 import { paySubmitted, submitProvisionalOrder, toOrderVirtualView } from '../list/submitQuotation';
+import type { OrderModel } from '../model/orderState';
 import type { QuotationDetail, QuotationRow } from '../quotationRecords';
 import { type QuotationOffer, quotationOffers } from '../rules/quotationOffers';
 import { quotationStateEnum } from '../rules/quotationStates';
@@ -34,8 +36,21 @@ const rowOf = (order: QuotationDetail): QuotationRow => ({
 
 const { CANCELLED, SUBMITTED } = quotationStateEnum;
 
+/** What is particular about quotations of one kind of sale. */
+export interface QuotationKind {
+  /** Where they are held. */
+  model: OrderModel;
+  offersOf: (order: QuotationDetail) => readonly QuotationOffer[];
+  showApproval: (order: QuotationRow) => void;
+  isDeposit?: boolean;
+}
+export const saleQuotations: QuotationKind = { model: 'OrderManage', offersOf: quotationOffers, showApproval };
+
 /** What staff can do with the quotation of a detail. */
-export function useQuotationOperations({ order, refresh, expire, isClosed }: ReturnType<typeof useQuotation>) {
+export function useQuotationOperations(
+  { order, refresh, expire, isClosed }: ReturnType<typeof useQuotation>,
+  { offersOf, isDeposit, ...kind }: QuotationKind,
+) {
   const run = useAlone();
   const [deleteDialog, setDeleteDialog] = useState(false);
   const [content, setContent] = useState<'delete' | 'cancel'>('cancel');
@@ -59,7 +74,7 @@ export function useQuotationOperations({ order, refresh, expire, isClosed }: Ret
     setProvisionalOrderSubmitClick(...clicked(order));
     await submitProvisionalOrder(rowOf(order), place);
     // There is no list to go back to.
-    if (!Actions.has('OrderList')) refresh();
+    if (!orderPageBelow()) refresh();
   }
 
   function operate(offer: DetailOffer): void {
@@ -69,11 +84,11 @@ export function useQuotationOperations({ order, refresh, expire, isClosed }: Ret
       chooseVirtualAsset() {
         setProvisionalOrderSubmitClick(...clicked(order));
         expire();
-        toOrderVirtualView(rowOf(order));
+        toOrderVirtualView(rowOf(order), isDeposit);
       },
       fillInCode: () => void run(() => showFillInCode(rowOf(order), order.shopId ?? '')),
       pay: () => void run(async () => unpaid && paySubmitted(unpaid, order, place)),
-      viewProcess: () => showApproval(rowOf(order)),
+      viewProcess: () => kind.showApproval(rowOf(order)),
       cancel: () => ask('cancel'),
       delete: () => ask('delete'),
     };
@@ -109,7 +124,7 @@ export function useQuotationOperations({ order, refresh, expire, isClosed }: Ret
   }
 
   return {
-    offers: unpaid ? (['pay'] as const) : order ? quotationOffers(order) : [],
+    offers: unpaid ? (['pay'] as const) : order ? offersOf(order) : [],
     operate,
     dialog: {
       deleteDialog,

@@ -3,12 +3,12 @@ import { type Composed, type Composition, shouldDisableVirtualAsset } from '#/fe
 import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { getProvisionalOrderQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
-import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { MASTER_ORDERS } from '../list/lists';
-import { returnToList } from '../list/masterOperations';
+import { orderPageBelow, returnToList } from '../list/orderPages';
 import type { Amount } from '../records';
 import { goMasterOrderList, handlePopOrderSubmitResult } from './popOrderResult';
 
@@ -24,6 +24,8 @@ export interface OrderVirtualProps {
   /** 4: an education sale. */
   settleType?: number | string;
   settleCpin?: string;
+  /** The order is a deposit for goods that are delivered later. */
+  isDeposit?: boolean;
 }
 
 /** 1: the customer pays with what they have saved up. */
@@ -58,7 +60,10 @@ export function useVirtualProperty(props: OrderVirtualProps) {
   function payBackMasterList(tab?: number): void {
     // Whoever has left is busy with something else.
     if (isClosed.current) return;
-    if (orderCpin && Actions.has('OrderList')) returnToList(tab);
+    const opener = getCurrentRouteName().at(-2) ?? '';
+    if (orderCpin && orderPageBelow()) returnToList(tab);
+    // The list of sales doesn't have it.
+    else if (props.isDeposit && isRoute(opener)) Actions.popToWithRefresh(opener, { needReloadId: Date.now() });
     else goMasterOrderList(dispatch);
   }
 
@@ -119,7 +124,7 @@ export function useVirtualProperty(props: OrderVirtualProps) {
     setMade({ order, answer });
     if (!isClosed.current) await callBackSubmit({ order, answer });
     // Whoever has left finds it in the list.
-    else if (getCurrentRouteInfo()?.routeName === 'OrderList') returnToList();
+    else if (getCurrentRouteInfo()?.routeName === orderPageBelow()) returnToList();
   }
 
   const onPress = (answer: VirtualAnswer) => run(() => (made ? callBackSubmit(made) : submit(answer)));

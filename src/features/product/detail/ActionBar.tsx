@@ -7,6 +7,7 @@ import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { useGoodsSale } from '../goodsSale';
 
 interface SmallProps {
   icon: PictureSource;
@@ -37,7 +38,8 @@ function Small({ icon, label, count = 0, isOn, onPress }: SmallProps) {
 interface Props {
   isCollected: boolean;
   isForSale: boolean;
-  onCollect: () => void;
+  /** Without it, favourites aren't offered. */
+  onCollect?: () => void;
   /** Without it, the cart isn't offered. */
   onCart?: () => void;
   onAddToCart: () => void;
@@ -47,11 +49,14 @@ interface Props {
 /** What can be done with the product. */
 export function ActionBar({ isCollected, isForSale, onCollect, onCart, onAddToCart, onOrder }: Props) {
   const s = useStyles();
-  const count = useSelect((state) => state.ProductCart.queryCartNum);
+  const { cart } = useGoodsSale();
+  const count = useSelect((state) => state[cart].queryCartNum);
   const button = { timeOut: 500, style: s.flex1, contentContainerStyle: s.button, disabled: !isForSale };
   return (
     <View style={s.bar}>
-      <Small icon={Star} label={t(isCollected ? 'collected' : 'collect')} isOn={isCollected} onPress={onCollect} />
+      {onCollect && (
+        <Small icon={Star} label={t(isCollected ? 'collected' : 'collect')} isOn={isCollected} onPress={onCollect} />
+      )}
       {onCart && <Small icon={ShoppingCart} label={t('shoppingCart')} count={count} onPress={onCart} />}
       <View style={s.buttons}>
         <KivButton {...button} kind="second" title={t('addToCart')} onPress={onAddToCart} />

@@ -9,15 +9,17 @@ import { forgetCustomer, servedCustomer } from '#/features/session/common/custom
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
+import { useGoodsSale } from '../goodsSale';
 import { onSubHangingOrder } from '../list/cart/customerSale';
 import { canPark } from '../list/saleTypes';
 
 /** Who is served, with the ways to end that: their cart put aside, or left as it is. */
 export function CustomerStrip({ alone }: { alone: Alone }) {
   const s = useStyles();
+  const sale = useGoodsSale();
   const { currentCpin, isPublicPin } = useSelect((state) => state.Common);
   const { mobile } = useSelect(servedCustomer);
-  const isParkable = useSelect((state) => canPark(state.Common));
+  const isParkable = useSelect((state) => canPark(state.Common, sale));
   if (!currentCpin) return null;
   const askToEnd = () =>
     KivDialog.showCommon({
@@ -41,7 +43,7 @@ export function CustomerStrip({ alone }: { alone: Alone }) {
           title={t('pendingOrder')}
           contentContainerStyle={s.park}
           textStyle={s.fontTitle14}
-          onPress={() => void alone(onSubHangingOrder)}
+          onPress={() => void alone(() => onSubHangingOrder(sale))}
         />
       )}
       <KivTouchableOpacity aria-label={t('endServingCustomer')} timeOut={500} style={s.close} onPress={askToEnd}>

@@ -10,6 +10,7 @@ import { VexaLoadingView } from '#/kit/VexaLoadingView';
 import { useSelect } from '#/shell/store';
 import { DetailRow } from './DetailRow';
 import { type DeliveryMode, deliveryMode, deliveryModesOf } from './deliveryModes';
+import { useDetailState } from './useDetailState';
 import type { Product } from './useProduct';
 
 const icons = { [deliveryMode.storePickUp]: Store, [deliveryMode.deliveryHome]: Truck };
@@ -52,7 +53,7 @@ export function DeliveryFloor({ product, onAreaPress }: { product: Product; onAr
   const s = useStyles();
   const { detail, wishedDelivery, initProduct } = product;
   const region = useSelect((state) => state.Common.regionalAddress);
-  const isLoading = useSelect((state) => state.productDetail.productDetailLoading) === 1;
+  const isLoading = useDetailState((state) => state.productDetailLoading) === 1;
   const names = [region.provinceName, region.cityName, region.countyName, region.townName].filter(Boolean);
   return (
     <View style={s.bgColorWhite}>

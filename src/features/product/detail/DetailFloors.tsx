@@ -18,6 +18,7 @@ import { PictureFloor } from './PictureFloor';
 import { PriceFloor } from './PriceFloor';
 import { OneStopFloor, RecycleFloor, ServiceLabelRow } from './ServiceFloors';
 import { SurveyRow } from './SurveyFloor';
+import { useDetailState } from './useDetailState';
 import { useOffersAwaited } from './useOffersAwaited';
 import type { Product } from './useProduct';
 import { useRest } from './useRest';
@@ -82,7 +83,7 @@ export function DetailFloors({ product, selling, onOpen }: Props) {
             {hasInfo && (
               <DetailRow
                 label={t('parametersLabel')}
-                onPress={() => openPage('ProductDetailInfo', { productInfo: detail })}
+                onPress={() => openPage(`${product.sale.prefix}ProductDetailInfo`, { productInfo: detail })}
               >
                 <Text numberOfLines={1} style={s.fontTitle16}>
                   {t('parametersHint')}
@@ -102,7 +103,7 @@ export function DetailFloors({ product, selling, onOpen }: Props) {
 /** The newest load failed while the one before still stands: a press tries again. */
 export function ReloadBar({ product }: { product: Product }) {
   const s = useStyles();
-  const failed = useSelect((state) => state.productDetail.failed);
+  const failed = useDetailState((state) => state.failed);
   if (!failed) return null;
   return (
     <View role="alert" style={s.reload}>

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
 import { CpsCommissionAlert } from '../parts/CpsCommissionAlert';
 import { PromotionInfo } from '../parts/PromotionInfo';
 import { KivProductSku } from '../sku/KivProductSku';
@@ -12,6 +11,7 @@ import { DetailPrice } from './PriceFloor';
 import { ServiceList } from './ServiceFloors';
 import { SurveyDetail } from './SurveyFloor';
 import { isInstallationServiceRequired } from './saleRules';
+import { useDetailState } from './useDetailState';
 import type { Product } from './useProduct';
 import { useRest } from './useRest';
 import type { Selling } from './useSelling';
@@ -34,7 +34,7 @@ export const DetailPanels = (props: Props) => (useRest() ? <Panels {...props} />
 function Panels({ product, selling, panel, onClose }: Props) {
   const { detail } = product;
   const jumpToSurvey = useSurvey(product);
-  const { promoInfos, productSuits, cpsCommissionInfo } = useSelect((state) => state.productDetail);
+  const { promoInfos, productSuits, cpsCommissionInfo } = useDetailState((state) => state);
   const sheet = { onClose };
   return (
     <>
@@ -42,7 +42,7 @@ function Panels({ product, selling, panel, onClose }: Props) {
         <PromotionInfo
           promoInfos={promoInfos}
           productSuits={productSuits}
-          authorizedScene={product.sale.current.authorizedScene}
+          authorizedScene={product.terms.current.authorizedScene}
         />
       </DetailSheet>
       <DetailSheet {...sheet} title={t('oldToNewLabel')} visible={panel === 'oldToNew'}>
@@ -65,8 +65,8 @@ function Panels({ product, selling, panel, onClose }: Props) {
 }
 
 function SkuPanel({ product, selling }: Pick<Props, 'product' | 'selling'>) {
-  const { detail, initProduct, mode } = product;
-  const productDeviceInfo = useSelect((state) => state.productDetail.productDeviceInfo);
+  const { detail, initProduct, mode, sale } = product;
+  const productDeviceInfo = useDetailState((state) => state.productDeviceInfo);
   const [cancleAcDialog, setAcDialog] = useState(false);
   const takeBack = useRef<() => void>(undefined);
   return (
@@ -84,7 +84,7 @@ function SkuPanel({ product, selling }: Pick<Props, 'product' | 'selling'>) {
         requiredInstallationService={isInstallationServiceRequired(detail)}
         price={<DetailPrice detail={detail} />}
         num={selling.orderNum}
-        onChangeNum={selling.setOrderNum}
+        onChangeNum={sale.isDeposit ? undefined : selling.setOrderNum}
         onAlertAc={(option, category) => {
           takeBack.current = () => selling.productSku.current?.selectDeviceInfo(option, category);
           setAcDialog(true);

@@ -4,20 +4,22 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { useSelect } from '#/shell/store';
+import { promotionLabelEnum } from '#/shell/enums';
 import { numberFixTwo } from '#/shell/utils';
+import { useGoodsSale } from '../goodsSale';
 import type { ChosenService } from '../sku/records';
 import { hasSelectedLandingMatch } from '../sku/services';
 import { DetailRow } from './DetailRow';
 import { renderChangeSku } from './detailTexts';
 import type { ProductDetail } from './records';
 import { isInstallationServiceRequired } from './saleRules';
+import { useDetailState } from './useDetailState';
 
-function Tag({ text }: { text: string }) {
+function Tag({ text, isOfDeposit }: { text: string; isOfDeposit?: boolean }) {
   const s = useStyles();
   return (
-    <View style={s.tag}>
-      <Text numberOfLines={1} style={s.tagText}>
+    <View style={[s.tag, isOfDeposit && s.depositTag]}>
+      <Text numberOfLines={1} style={[s.tagText, isOfDeposit && s.depositText]}>
         {text}
       </Text>
     </View>
@@ -27,13 +29,14 @@ function Tag({ text }: { text: string }) {
 interface OfferProps {
   tag?: string;
   text: string;
+  isOfDeposit?: boolean;
 }
 
-function Offer({ tag, text }: OfferProps) {
+function Offer({ tag, text, isOfDeposit }: OfferProps) {
   const s = useStyles();
   return (
     <View style={s.offer}>
-      {Boolean(tag) && <Tag text={tag ?? ''} />}
+      {Boolean(tag) && <Tag text={tag ?? ''} isOfDeposit={isOfDeposit} />}
       <Text numberOfLines={1} style={[s.fontTitle16, s.shrink]}>
         {text}
       </Text>
@@ -45,18 +48,25 @@ const MOST = 5;
 
 /** Promotions and discount packs in short. */
 export function PromotionRow({ onPress }: { onPress: () => void }) {
-  const promotions = useSelect((state) => state.productDetail.promoInfos) ?? [];
-  const packs = useSelect((state) => state.productDetail.productSuits)?.packList ?? [];
+  const { isDeposit } = useGoodsSale();
+  const promotions = useDetailState((state) => state.promoInfos) ?? [];
+  const packs = useDetailState((state) => state.productSuits)?.packList ?? [];
   if (promotions.length === 0 && packs.length === 0) return null;
   return (
     <DetailRow label={t('promotionLabel')} onPress={onPress}>
-      {promotions.slice(0, MOST).map(({ promId, promTypeName, promContent }) => (
-        <Offer
-          key={`${promId} ${promContent}`}
-          tag={promTypeName}
-          text={promContent || t('click') + t('view') + t('promotion') + t('detail')}
-        />
-      ))}
+      {promotions.slice(0, MOST).map(({ promId, promTypeName, promContent, promotionLabel }) => {
+        // Where everything is sold for a deposit, the tag says enough.
+        const isOfDeposit = isDeposit && promotionLabel === promotionLabelEnum.deliveryDeposit;
+        const text = promContent || t('click') + t('view') + t('promotion') + t('detail');
+        return (
+          <Offer
+            key={`${promId} ${promContent}`}
+            tag={promTypeName}
+            text={isOfDeposit ? '' : text}
+            isOfDeposit={isOfDeposit}
+          />
+        );
+      })}
       {packs.length > 0 && <Offer tag={t('discountedPackage')} text={t('totalSimple') + packs.length + t('style')} />}
     </DetailRow>
   );
@@ -73,7 +83,7 @@ interface ChosenProps {
 export function ChosenRow({ detail, num, services, onPress }: ChosenProps) {
   const s = useStyles();
   const colors = useColors();
-  const productDeviceInfo = useSelect((state) => state.productDetail.productDeviceInfo);
+  const productDeviceInfo = useDetailState((state) => state.productDeviceInfo);
   const isMissing = isInstallationServiceRequired(detail) && !hasSelectedLandingMatch(services);
   return (
     <DetailRow label={t('chosenLabel')} onPress={onPress}>
@@ -102,7 +112,7 @@ export function ChosenRow({ detail, num, services, onPress }: ChosenProps) {
 
 /** What an old machine brings when this one is bought. */
 export function OldToNewRow({ onPress }: { onPress: () => void }) {
-  const offer = useSelect((state) => state.productDetail.oldToNewPromoInfo);
+  const offer = useDetailState((state) => state.oldToNewPromoInfo);
   if (!offer) return null;
   return (
     <DetailRow label={t('oldToNewLabel')} onPress={onPress}>
@@ -113,8 +123,8 @@ export function OldToNewRow({ onPress }: { onPress: () => void }) {
 
 /** What a payment company adds. */
 export function ThirdPayRow({ onPress }: { onPress: () => void }) {
-  const groups = useSelect((state) => state.productDetail.thirdPayPromoInfoNew);
-  const plain = useSelect((state) => state.productDetail.thirdPayPromoInfo);
+  const groups = useDetailState((state) => state.thirdPayPromoInfoNew);
+  const plain = useDetailState((state) => state.thirdPayPromoInfo);
   const activities = groups?.mainActivityList.length ? groups.mainActivityList : plain?.activityList;
   if (!activities?.length) return null;
   return (
@@ -136,6 +146,8 @@ const useStyles = makeStyles((c) => ({
     borderWidth: 1,
     borderColor: `${c.actionText}80`,
   },
+  depositTag: { borderColor: `${c.attentionText}80` },
+  depositText: { color: c.attentionText },
   tagText: { fontSize: 12, lineHeight: 16, fontWeight: '500', color: c.actionText },
   warning: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: c.attentionText },
 }));

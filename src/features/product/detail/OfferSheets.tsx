@@ -7,6 +7,7 @@ import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
 import type { Activity, MainActivity } from './records';
+import { useDetailState } from './useDetailState';
 
 const Duration = ({ from, to }: { from?: string; to?: string }) => {
   const s = useStyles();
@@ -25,7 +26,7 @@ const Steps = ({ ladderList }: Pick<Activity, 'ladderList'>) => {
 /** The subsidies for old machines. */
 export function OldToNewList() {
   const s = useStyles();
-  const activityList = useSelect((state) => state.productDetail.oldToNewPromoInfo?.activityList);
+  const activityList = useDetailState((state) => state.oldToNewPromoInfo?.activityList);
   return activityList?.map(({ activityName, startDate, endDate, ladderList }) => (
     <View key={`${activityName} ${startDate}`} style={[s.card, s.subsidy]}>
       <Text style={[s.fontTitle16, s.fontBold]}>{activityName}</Text>
@@ -79,8 +80,8 @@ function MainCard({ activity }: { activity: MainActivity }) {
 /** The offers of payment companies. */
 export function ThirdPayList() {
   const s = useStyles();
-  const groups = useSelect((state) => state.productDetail.thirdPayPromoInfoNew)?.mainActivityList;
-  const plain = useSelect((state) => state.productDetail.thirdPayPromoInfo)?.activityList;
+  const groups = useDetailState((state) => state.thirdPayPromoInfoNew)?.mainActivityList;
+  const plain = useDetailState((state) => state.thirdPayPromoInfo)?.activityList;
   if (groups?.length)
     return groups.map((activity) => (
       <MainCard key={`${activity.activityName} ${activity.startTime}`} activity={activity} />

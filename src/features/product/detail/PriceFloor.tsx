@@ -8,6 +8,7 @@ import { useSelect } from '#/shell/store';
 import { CommissionEntryByTenant, CpsCommissionEntryByTenant } from '../tenant/commissionEntries';
 import { oldPriceOf, renderSkuPrice } from './detailTexts';
 import type { ProductDetail } from './records';
+import { useDetailState } from './useDetailState';
 
 type Detail = Partial<ProductDetail>;
 
@@ -46,8 +47,8 @@ function Stock({ detail: { marketable, unMarketableCause, inventory }, stock }: 
 export function PriceFloor({ detail, price, stock, onCpsPress }: Props) {
   const s = useStyles();
   const userInfo = useSelect((state) => state.Common.userInfo);
-  const hasRule = useSelect((state) => state.productDetail.queryCommissionRuleShow);
-  const { visible } = useSelect((state) => state.productDetail.cpsCommissionInfo);
+  const hasRule = useDetailState((state) => state.queryCommissionRuleShow);
+  const { visible } = useDetailState((state) => state.cpsCommissionInfo);
   return (
     <View style={s.band}>
       <View style={s.line}>

@@ -20,6 +20,7 @@ import { DetailFloors } from './DetailFloors';
 import { DetailPanels, type PanelName } from './DetailPanels';
 import { DetailTitle } from './DetailTitle';
 import { openPage } from './openPage';
+import { useDetailState } from './useDetailState';
 import { useFavourite } from './useFavourite';
 import { type Product, type ProductDetailProps, useProduct } from './useProduct';
 import { useSelling } from './useSelling';
@@ -41,23 +42,28 @@ export default function ProductDetailView(props: ProductDetailProps) {
   const s = useStyles();
   const alone = useAlone();
   const product = useProduct(props);
+  const { detail, sale } = product;
+  const { cart, CartSheet } = sale;
   const selling = useSelling(product, alone);
   const { collectSuccessPopup, updateProductCollect } = useFavourite(product, pageFrom, alone);
   const openSharePage = useShare();
   const [panel, setPanel] = useState<PanelName>();
-  const failed = useSelect((state) => state.productDetail.failed);
+  const [isCartOpen, setCartOpen] = useState(false);
+  const failed = useDetailState((state) => state.failed);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   useEffect(() => setProductDetailPV(), []);
   const isThere = Boolean(product.detail.skuId);
   useEffect(() => {
-    if (isThere) afterDrawing(() => void dispatch({ type: 'ProductCart/getQueryCartNum' }));
-  }, [isThere]);
+    if (isThere) afterDrawing(() => void dispatch({ type: `${cart}/getQueryCartNum` as const }));
+  }, [isThere, cart]);
 
-  const { detail } = product;
-  const cart = getProductCarToDeatilByTenantConfig();
-  const toShoppingCart = () =>
-    cart.enableProductCarToDetail ? openAndReturn('ProductCart', product) : Actions.push({ routeName: 'ProductCart' });
-  const hasCart = pageFrom !== 'ProductCart' || cart.showProductCarEntranceInDetail;
+  const returning = getProductCarToDeatilByTenantConfig();
+  const toShoppingCart = () => {
+    if (CartSheet) setCartOpen(true);
+    else if (returning.enableProductCarToDetail) openAndReturn('ProductCart', product);
+    else Actions.push({ routeName: 'ProductCart' });
+  };
+  const hasCart = pageFrom !== 'ProductCart' || returning.showProductCarEntranceInDetail;
 
   return (
     <View style={s.flex1}>
@@ -76,7 +82,7 @@ export default function ProductDetailView(props: ProductDetailProps) {
               <ActionBar
                 isCollected={Boolean(detail.collectStatus)}
                 isForSale={Boolean(detail.marketable)}
-                onCollect={updateProductCollect}
+                onCollect={sale.isDeposit ? undefined : updateProductCollect}
                 onCart={hasCart ? toShoppingCart : undefined}
                 onAddToCart={selling.addToCart}
                 onOrder={selling.orderSoon}
@@ -93,6 +99,7 @@ export default function ProductDetailView(props: ProductDetailProps) {
       {detail.skuId && (
         <DetailPanels product={product} selling={selling} panel={panel} onClose={() => setPanel(undefined)} />
       )}
+      {CartSheet && <CartSheet fromPage="productdetail" visible={isCartOpen} onClose={() => setCartOpen(false)} />}
     </View>
   );
 }

@@ -1,14 +1,14 @@
 import type { CommonState } from '#/features/session/common/commonModel';
 
-/** Who buys where: prices, stock and offers depend on it. */
-export function buyerOf({ currentCpin, regionalAddress }: CommonState) {
+/** Who buys where: prices, stock and offers depend on it. `none` stands for what the region doesn't say. */
+export function buyerOf({ currentCpin, regionalAddress }: CommonState, none = '0') {
   const { provinceId, cityId, countyId, townId } = regionalAddress;
   return {
     pin: currentCpin || '',
-    provinceId: provinceId || '0',
-    cityId: cityId || '0',
-    countyId: countyId || '0',
-    townId: townId || '0',
+    provinceId: provinceId || none,
+    cityId: cityId || none,
+    countyId: countyId || none,
+    townId: townId || none,
   };
 }
 

@@ -3,10 +3,10 @@ import type { CommonState } from '#/features/session/common/commonModel';
 import { getCartType } from '#/features/session/common/saleTypes';
 import type { RegionalAddress } from '#/features/session/records';
 import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import type { GoodsSale } from '../goodsSale';
 import type { ChosenService } from '../sku/records';
 import { renderProductAttr } from './detailTexts';
 import type { ProductDetail } from './records';
-import { APPLE_EDU_CART } from './saleRules';
 
 type Region = Partial<RegionalAddress>;
 
@@ -20,10 +20,10 @@ interface Choice {
   num: number;
   services: readonly ChosenService[];
   deliveryType?: number;
-  isAppleEdu: boolean;
+  sale: Pick<GoodsSale, 'cartType' | 'isDeposit'>;
 }
 
-function itemOf({ detail, num, services, deliveryType }: Choice): CartItem {
+function itemOf({ detail, num, services, deliveryType, sale }: Choice): CartItem {
   const relationSkus = services.map(
     ({ skuId, name, price, c }): CartItem => ({
       skuId: String(skuId),
@@ -42,6 +42,8 @@ function itemOf({ detail, num, services, deliveryType }: Choice): CartItem {
     attribute: renderProductAttr(detail),
     imgUrl: detail.mainPic,
     ...(deliveryType !== undefined && { deliveryType }),
+    // The price of a deposit begins with that of the product, and may be negotiated in the cart.
+    ...(sale.isDeposit && { changedPrice: detail.salePrice ?? '' }),
     price: detail.salePrice,
     ...(relationSkus.length > 0 && { relationSkus }),
   };
@@ -49,10 +51,10 @@ function itemOf({ detail, num, services, deliveryType }: Choice): CartItem {
 
 /** What the cart needs to know to take the product in. */
 export function cartAdditionOf(choice: Choice, common: CommonState): SingleAddition {
-  const { detail, isAppleEdu } = choice;
+  const { detail, sale } = choice;
   const { currentCpin, userInfo, shopInfo, regionalAddress } = common;
   return {
-    cartType: isAppleEdu ? APPLE_EDU_CART : getCartType(),
+    cartType: sale.cartType ?? getCartType(),
     fromProductPage: true,
     userPin: currentCpin,
     shopId: userInfo.shopId ?? undefined,

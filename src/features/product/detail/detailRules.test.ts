@@ -1,12 +1,13 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
+import { normalSale } from '../goodsSale';
 import { cartAdditionOf, checkoutPropsOf } from './cartRequest';
 import { deliveryModesOf } from './deliveryModes';
 import { oldPriceOf, renderChangeSku, renderSkuPrice } from './detailTexts';
 import type { ProductDetail } from './records';
 import { regionOf } from './regionOf';
-import { isInstallationServiceRequired, isPopUnsupportedProduct, saleOf } from './saleRules';
+import { educationSale, isInstallationServiceRequired, isPopUnsupportedProduct, termsOf } from './saleRules';
 import { servicesOf } from './serviceHelp';
 
 let app: App;
@@ -15,15 +16,14 @@ beforeEach(() => {
 });
 
 it.each([
-  ['normal', '', false, 1, 4],
-  ['normal-sellOnCredit', '', false, 1, 11],
-  ['publicSales', '', false, 4, 6],
-  ['publicSales-sellOnCredit', '', false, 4, 11],
-  ['', '', false, 1, 4],
-  ['publicSales', 'quickSales', false, 1, 14],
-  ['normal', 'quickSales', true, 5, 7],
-] as const)('sells "%s" in the scene "%s"', (businessType, salesScene, isAppleEdu, businessTypes, authorizedScene) => {
-  expect(saleOf({ businessType, salesScene }, isAppleEdu)).toEqual({ businessTypes, authorizedScene });
+  ['normal', '', 1, 4],
+  ['normal-sellOnCredit', '', 1, 11],
+  ['publicSales', '', 4, 6],
+  ['publicSales-sellOnCredit', '', 4, 11],
+  ['', '', 1, 4],
+  ['publicSales', 'quickSales', 1, 14],
+] as const)('sells "%s" in the scene "%s"', (businessType, salesScene, businessTypes, authorizedScene) => {
+  expect(termsOf({ businessType, salesScene })).toEqual({ businessTypes, authorizedScene });
 });
 
 describe('delivery', () => {
@@ -85,7 +85,7 @@ const region = {
 
 describe('what the cart gets', () => {
   const detail = { skuId: '1', skuName: '洗衣机', salePrice: 2399, mainPic: 'washer.svg' };
-  const choice = { detail, num: 2, services: [], isAppleEdu: false };
+  const choice = { detail, num: 2, services: [], sale: normalSale };
   const add = (more = {}) => {
     app.dispatch({ type: 'Common/setBusinessType', businessType: 'publicSales' });
     app.dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' });
@@ -103,7 +103,7 @@ describe('what the cart gets', () => {
       skuItem: { baseSkuItem: { skuId: '1', itemType: 1, num: 2, price: 2399 } },
     });
     expect(add().skuItem?.baseSkuItem).not.toHaveProperty('deliveryType');
-    expect(add({ isAppleEdu: true, deliveryType: 0 })).toMatchObject({
+    expect(add({ sale: educationSale, deliveryType: 0 })).toMatchObject({
       cartType: 4,
       skuItem: { baseSkuItem: { deliveryType: 0 } },
     });

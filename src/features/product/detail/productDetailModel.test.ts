@@ -133,6 +133,20 @@ it.each([
   });
 });
 
+it('takes the promotions of deposit goods from their detail, and warns of what the maker sends', async () => {
+  const promoInfos = [{ promId: 1, promotionLabel: 0 }];
+  const detail = detailOf('1', { itemType: 1, factoryShip: 1, promotionResult: { promoInfos } });
+  const { dispatch, getState, calls } = start({ [DETAIL]: detail });
+  const params = { skuId: '1', businessTypes: 2 } as const;
+  await dispatch({ type: 'DeliveryProductDetail/getProductDetailInfo', params });
+  await vi.waitFor(() => expect(calls.map(({ functionId }) => functionId)).toEqual([DETAIL, SERVICES, PACKS, RULE]));
+  expect(calls[0]?.params).toMatchObject({ pin: '', townId: '' });
+  expect(calls[2]?.params).toMatchObject({ businessTypes: 2 });
+  expect(getState().DeliveryProductDetail).toMatchObject({ productDetail: { skuId: '1' }, promoInfos });
+  expect(getState().productDetail.productDetail).toEqual({});
+  expect(toasts).toEqual(['工厂直发商品不支持发货定金']);
+});
+
 it('asks only what staff earn beside a sample', async () => {
   const { dispatch, calls, state } = start({ [RULE]: { data: { rate: 1 } } });
   const callBack = vi.fn();

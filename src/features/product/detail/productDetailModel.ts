@@ -1,4 +1,5 @@
 import { defineModel, later } from '#/shell/store';
+import type { GoodsSale } from '../goodsSale';
 import type {
   Activity,
   MainActivity,
@@ -74,63 +75,68 @@ const store =
     [name]: action[name],
   });
 
-/** The one product on show, with all that comes with it. */
-export const productDetail = defineModel({
-  namespace: 'productDetail',
-  state: initial,
-  effects: later(() => import('./productDetailEffects')),
-  reducers: {
-    /** Set from outside: what is under way counts no more. Without a product, nothing of one stays. */
-    setProductDetail: (
-      state: ProductDetailState,
-      action: Pick<ProductDetailState, 'productDetail'>,
-    ): ProductDetailState => ({
-      ...state,
-      ...(!action.productDetail.skuId && ofOneProduct),
-      productDetail: action.productDetail,
-      productDetailLoading: -1,
-      load: state.load + 1,
-      failed: false,
-    }),
-    setProductDeviceInfo: store('productDeviceInfo'),
-    setPromoInfos: store('promoInfos'),
-    setOldToNewPromoInfo: store('oldToNewPromoInfo'),
-    setThirdPayPromoInfo: store('thirdPayPromoInfo'),
-    setThirdPayPromoInfoNew: store('thirdPayPromoInfoNew'),
-    setQueryCommissionRuleShow: store('queryCommissionRuleShow'),
-    setCpsCommissionInfo: store('cpsCommissionInfo'),
-    setProductSuits: store('productSuits'),
-    setSelectedPackIDs: store('selectedPackIDs'),
-    setOffersKnown: store('offersKnown'),
-    setProductDetailLoading: store('productDetailLoading'),
-    setProductShareInfo: store('productShareInfo'),
+const reducers = {
+  /** Set from outside: what is under way counts no more. Without a product, nothing of one stays. */
+  setProductDetail: (
+    state: ProductDetailState,
+    action: Pick<ProductDetailState, 'productDetail'>,
+  ): ProductDetailState => ({
+    ...state,
+    ...(!action.productDetail.skuId && ofOneProduct),
+    productDetail: action.productDetail,
+    productDetailLoading: -1,
+    load: state.load + 1,
+    failed: false,
+  }),
+  setProductDeviceInfo: store('productDeviceInfo'),
+  setPromoInfos: store('promoInfos'),
+  setOldToNewPromoInfo: store('oldToNewPromoInfo'),
+  setThirdPayPromoInfo: store('thirdPayPromoInfo'),
+  setThirdPayPromoInfoNew: store('thirdPayPromoInfoNew'),
+  setQueryCommissionRuleShow: store('queryCommissionRuleShow'),
+  setCpsCommissionInfo: store('cpsCommissionInfo'),
+  setProductSuits: store('productSuits'),
+  setSelectedPackIDs: store('selectedPackIDs'),
+  setOffersKnown: store('offersKnown'),
+  setProductDetailLoading: store('productDetailLoading'),
+  setProductShareInfo: store('productShareInfo'),
 
-    beginLoad: (state: ProductDetailState): ProductDetailState => ({
-      ...state,
-      productDetailLoading: 1,
-      load: state.load + 1,
-      failed: false,
-    }),
-    /** What came with another product goes with it. */
-    endLoad: (
-      state: ProductDetailState,
-      { productDetail, loadedFor }: { productDetail: ProductDetail; loadedFor: string },
-    ): ProductDetailState => ({
-      ...state,
-      ...(productDetail.skuId !== state.productDetail.skuId && ofOneProduct),
-      productDetail,
-      loadedFor,
-      productDetailLoading: -1,
-    }),
-    /** What is on show stays as long as it still holds for the customer and the region. */
-    failLoad: (state: ProductDetailState, { loadedFor }: { loadedFor: string }): ProductDetailState => ({
-      ...state,
-      ...(loadedFor !== state.loadedFor && { productDetail: {}, ...ofOneProduct }),
-      productDetailLoading: -1,
-      failed: true,
-    }),
-  },
-});
+  beginLoad: (state: ProductDetailState): ProductDetailState => ({
+    ...state,
+    productDetailLoading: 1,
+    load: state.load + 1,
+    failed: false,
+  }),
+  /** What came with another product goes with it. */
+  endLoad: (
+    state: ProductDetailState,
+    { productDetail, loadedFor }: { productDetail: ProductDetail; loadedFor: string },
+  ): ProductDetailState => ({
+    ...state,
+    ...(productDetail.skuId !== state.productDetail.skuId && ofOneProduct),
+    productDetail,
+    loadedFor,
+    productDetailLoading: -1,
+  }),
+  /** What is on show stays as long as it still holds for the customer and the region. */
+  failLoad: (state: ProductDetailState, { loadedFor }: { loadedFor: string }): ProductDetailState => ({
+    ...state,
+    ...(loadedFor !== state.loadedFor && { productDetail: {}, ...ofOneProduct }),
+    productDetailLoading: -1,
+    failed: true,
+  }),
+};
+
+/** The one product on show, with all that comes with it. */
+export const productDetailModel = <const N extends GoodsSale['detail']>(namespace: N) =>
+  defineModel({
+    namespace,
+    state: initial,
+    effects: later(() => import('./productDetailEffects').then(({ detailEffects }) => detailEffects(namespace))),
+    reducers,
+  });
+
+export const productDetail = productDetailModel('productDetail');
 
 declare module '#/shell/store' {
   interface Models {

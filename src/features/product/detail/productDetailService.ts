@@ -43,7 +43,17 @@ export interface ShareRequest {
 
 /** What products and their promotions say in numbers. */
 const numKeys = [
-  ...['yn', 'itemType', 'skuType', 'prototypeType', 'inventoryType', 'inventory', 'collectStatus', 'resultCode'],
+  ...[
+    'yn',
+    'itemType',
+    'skuType',
+    'factoryShip',
+    'prototypeType',
+    'inventoryType',
+    'inventory',
+    'collectStatus',
+    'resultCode',
+  ],
   ...['availableDeliveryTypes', 'selectedDeliveryType', 'isDefault', 'sequence', 'cacFlag', 'cacInstallFlag', 'sX'],
   ...['promType', 'promotionLabel', 'minItems', 'num', 'gt'],
 ];

@@ -26,6 +26,8 @@ export interface ProductDetail {
   itemType?: number;
   /** 1: a merchant's product. */
   skuType?: number;
+  /** 1: its maker sends it. */
+  factoryShip?: number;
   /** A set that is sold as one. */
   virtualSuit?: boolean;
   /** The code of a single piece, a sample or clearance goods, and what only its settlement reads. */
@@ -68,6 +70,8 @@ export interface ProductDetail {
   applianceOneStopServiceList?: readonly OneStopService[] | null;
   /** By the type of the label. */
   labelInfoResult?: { resultCode?: number; data?: Readonly<Record<string, ProductLabels>> | null } | null;
+  /** Only of deposit goods. */
+  promotionResult?: { promoInfos?: readonly Promotion[] | null } | null;
   surveyInfo?: { installationStandard?: string; exceedChargeStandard?: string; imageList?: readonly string[] } | null;
   recycleSpecificationVo?: {
     tradeInServiceName?: string;

@@ -1,6 +1,7 @@
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import type { CommonState } from '#/features/session/common/commonModel';
 import { isPopProduct, isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import { type GoodsSale, normalSale } from '../goodsSale';
 import { type BusinessTypes, businessTypesEnum, type ProductDetail } from './records';
 
 export interface Sale {
@@ -17,18 +18,22 @@ const sales: Partial<Record<string, Sale>> = {
   'publicSales-sellOnCredit': { businessTypes: ENGINEMACH, authorizedScene: 11 },
 };
 
-/** What the kind of sale means for the gateway. */
-export function saleOf(
-  { businessType, salesScene }: Pick<CommonState, 'businessType' | 'salesScene'>,
-  isAppleEdu: boolean,
-): Sale {
-  if (isAppleEdu) return { businessTypes: APPLEEDU, authorizedScene: 7 };
+/** What the kind of sale that was chosen at home means for the gateway. */
+export function termsOf({ businessType, salesScene }: Pick<CommonState, 'businessType' | 'salesScene'>): Sale {
   if (salesScene) return { businessTypes: NORMAL, authorizedScene: 14 };
   return sales[businessType] ?? { businessTypes: NORMAL, authorizedScene: 4 };
 }
 
-/** Cart of the education discount. */
-export const APPLE_EDU_CART = CARTTYPEEnum.appleEducation;
+/** What the checkout is told of a sale with the education discount. */
+export const EDUCATION_PAGE = 'AppleEduDiscountsProductDetail';
+
+/** The education discount has the pages of a normal sale, with a cart of its own. */
+export const educationSale = {
+  ...normalSale,
+  right: { from: EDUCATION_PAGE },
+  cartType: CARTTYPEEnum.appleEducation,
+  terms: { businessTypes: APPLEEDU, authorizedScene: 7 },
+} satisfies GoodsSale;
 
 /** A merchant's product where those aren't sold. */
 export const isPopUnsupportedProduct = (detail: Partial<ProductDetail>): boolean =>

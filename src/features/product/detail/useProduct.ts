@@ -5,9 +5,11 @@ import type { RegionalAddress } from '#/features/session/records';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
+import { type GoodsSale, useGoodsSale } from '../goodsSale';
 import { buyerKeyOf } from './buyer';
 import { deliveryModesOf } from './deliveryModes';
-import { type Sale, saleOf } from './saleRules';
+import { educationSale, type Sale, termsOf } from './saleRules';
+import { useDetailState } from './useDetailState';
 
 export interface ProductDetailProps {
   skuId: string;
@@ -23,7 +25,7 @@ export interface ProductDetailProps {
 
 /** One machine with a code of its own, in place of any of its sku. */
 export interface SinglePiece {
-  sale: Sale;
+  terms: Sale;
   sampleCode?: string | null;
   /** Of samples only: they come without offers. */
   prototypeItem: object | null;
@@ -34,8 +36,8 @@ interface Wish {
   deliveryType?: number | string;
 }
 
-/** The page whose product the model holds: of several open ones, the one last on top. */
-let holder: object | undefined;
+/** The page whose product a model holds: of several open ones, the one last on top. */
+const holders: Partial<Record<GoodsSale['detail'], object>> = {};
 
 const modeOf = (detail: Parameters<typeof deliveryModesOf>[0]) =>
   deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
@@ -43,13 +45,17 @@ const modeOf = (detail: Parameters<typeof deliveryModesOf>[0]) =>
 /** Loads a page's product whenever it has to, and leaves nothing of it behind. */
 export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   const { pageFrom, skuPrice } = props;
-  const isAppleEdu = pageFrom === 'appleEduProductList';
+  const pageSale = useGoodsSale();
+  const sale = pageFrom === 'appleEduProductList' ? educationSale : pageSale;
+  const model = sale.detail;
+  const held = () => getStore().getState()[model];
+  const empty = () => dispatch({ type: `${model}/setProductDetail` as const, productDetail: {} });
   const [me] = useState(() => ({}));
   const [wish, setWish] = useState<Wish>({ skuId: props.skuId });
-  const currentSale = () => piece?.sale ?? saleOf(getStore().getState().Common, isAppleEdu);
-  const sale = useRef<Sale>(currentSale());
+  const currentTerms = () => piece?.terms ?? sale.terms ?? termsOf(getStore().getState().Common);
+  const terms = useRef<Sale>(currentTerms());
   const running = useRef<Promise<unknown>>(undefined);
-  const detail = useSelect((state) => state.productDetail.productDetail);
+  const detail = useDetailState((state) => state.productDetail);
   const buyer = useSelect((state) => buyerKeyOf(state.Common));
   const askedFor = useRef<string>(undefined);
   const isHeld = useRef(false);
@@ -59,19 +65,19 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
    * that isn't on top any more must not put its product on the next one.
    */
   const initProduct = useSteady(async (skuId: string, deliveryType?: number | string, then?: () => void) => {
-    if (holder !== me) return;
+    if (holders[model] !== me) return;
     setWish({ skuId, deliveryType });
     const { Common } = getStore().getState();
     askedFor.current = buyerKeyOf(Common);
-    sale.current = currentSale();
+    terms.current = currentTerms();
     const load = dispatch({
-      type: 'productDetail/getProductDetailInfo',
+      type: `${model}/getProductDetailInfo` as const,
       params: {
         skuId,
         selectedDeliveryType: deliveryType,
         shopId: Common.userInfo.shopId ?? undefined,
         vexaPrice: skuPrice,
-        businessTypes: sale.current.businessTypes,
+        businessTypes: terms.current.businessTypes,
         ...(piece && { sampleCode: piece.sampleCode ?? '' }),
       },
       prototypeItem: piece?.prototypeItem,
@@ -82,14 +88,15 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
     if (running.current !== load) return;
     running.current = undefined;
     // Nothing came, not even a failure: the code behind it could not be loaded.
-    const { productDetail, failed } = getStore().getState().productDetail;
-    if (holder === me && !productDetail.skuId && !failed) dispatch({ type: 'productDetail/failLoad', loadedFor: '' });
+    const { productDetail, failed } = held();
+    if (holders[model] === me && !productDetail.skuId && !failed)
+      dispatch({ type: `${model}/failLoad` as const, loadedFor: '' });
   });
   const retry = () => initProduct(wish.skuId, wish.deliveryType);
 
   /** Loads what is on show once more: for another customer or region, or after a change of the collection. */
   const refresh = (then?: () => void) => {
-    const { productDetail } = getStore().getState().productDetail;
+    const { productDetail } = held();
     const { skuId } = productDetail;
     return skuId ? initProduct(skuId, modeOf(productDetail), then) : initProduct(wish.skuId, wish.deliveryType, then);
   };
@@ -103,12 +110,12 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   };
 
   const begin = useSteady(() => {
-    const isMine = holder === me;
+    const isMine = holders[model] === me;
     if (isMine && isHeld.current) return;
-    const isThere = running.current || getStore().getState().productDetail.productDetail.skuId;
+    const isThere = running.current || held().productDetail.skuId;
     if (isMine && isThere && askedFor.current === buyer) return;
-    if (!isMine) dispatch({ type: 'productDetail/setProductDetail', productDetail: {} });
-    holder = me;
+    if (!isMine) empty();
+    holders[model] = me;
     void (isMine ? refresh() : retry());
   });
   // The question is on its way before the page is drawn for the first time.
@@ -116,11 +123,11 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the cart may have changed the customer or the region
   useFocusEffect(useCallback(() => begin(), [begin, buyer]));
 
-  useOwnCustomer(props.source === 'order' || isAppleEdu);
+  useOwnCustomer(props.source === 'order' || sale === educationSale);
   useRouteClosed(() => {
-    if (holder === me) {
-      holder = undefined;
-      dispatch({ type: 'productDetail/setProductDetail', productDetail: {} });
+    if (holders[model] === me) {
+      holders[model] = undefined;
+      empty();
     }
     if (pageFrom === 'ProductCollection') props.ProductCollectionCallBack?.();
     if (pageFrom === 'ProductCart') props.ProductCartCallBack?.(props.productCartAddress ?? null);
@@ -130,11 +137,11 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
     detail,
     /** The delivery that holds. */
     mode: modeOf(detail),
-    isAppleEdu,
+    sale,
     /** The delivery that is asked for; it shows until the answer decides. */
     wishedDelivery: wish.deliveryType,
-    /** The kind of sale at the last load. */
-    sale,
+    /** The terms of the sale at the last load. */
+    terms,
     initProduct,
     retry,
     refresh,
@@ -143,7 +150,7 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
     async isSettled(): Promise<boolean> {
       if (!running.current) return true;
       while (running.current) await running.current;
-      return !getStore().getState().productDetail.failed;
+      return !held().failed;
     },
   };
 }

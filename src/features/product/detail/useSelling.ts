@@ -19,7 +19,7 @@ import { hasSelectedLandingMatch } from '../sku/services';
 import { cartAdditionOf, checkoutPropsOf } from './cartRequest';
 import { deliveryModesOf } from './deliveryModes';
 import { openPage } from './openPage';
-import { APPLE_EDU_CART, isInstallationServiceRequired, isPopUnsupportedProduct } from './saleRules';
+import { EDUCATION_PAGE, educationSale, isInstallationServiceRequired, isPopUnsupportedProduct } from './saleRules';
 import { trackedProduct } from './trackedProduct';
 import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';
@@ -28,8 +28,6 @@ import type { Product } from './useProduct';
 const selectTypes = { choose: 0, addToCart: 1, orderSoon: 2 } as const;
 type SelectType = (typeof selectTypes)[keyof typeof selectTypes];
 
-/** What the checkout is told of it. */
-const EDUCATION_SALE = 'AppleEduDiscountsProductDetail';
 /** How long a sale waits until it is credited to an affiliate, in ms. */
 const AFFILIATE_PATIENCE = 3000;
 
@@ -39,7 +37,7 @@ function refusePop(): void {
 
 /** From the product to the cart or the checkout, by way of the sku panel. */
 export function useSelling(product: Product, alone: Alone) {
-  const { detail, isAppleEdu } = product;
+  const { detail, sale } = product;
   const [selectType, setSelectType] = useState<SelectType>(selectTypes.choose);
   const [isPanelOpen, setPanelOpen] = useState(false);
   const [orderNum, setOrderNum] = useState(1);
@@ -53,11 +51,11 @@ export function useSelling(product: Product, alone: Alone) {
     setPanelOpen(true);
   };
   const begin = (type: SelectType, track: () => void) => {
-    if (!maySell({ from: isAppleEdu ? EDUCATION_SALE : undefined })) return;
+    if (!maySell(sale.right)) return;
     if (isPopUnsupportedProduct(detail)) return refusePop();
     track();
     if (getStore().getState().Common.currentCpin) open(type);
-    else authorize(product.sale.current.authorizedScene, () => open(type));
+    else authorize(product.terms.current.authorizedScene, () => open(type));
   };
 
   // Whoever comes next begins without the choices of the one before.
@@ -77,10 +75,10 @@ export function useSelling(product: Product, alone: Alone) {
   const checkOut = async (isWanted: () => boolean) => {
     const { regionalAddress, currentCpin } = getStore().getState().Common;
     const props = checkoutPropsOf(regionalAddress);
-    if (isAppleEdu) {
-      props.from = EDUCATION_SALE;
-      const params = { cartType: APPLE_EDU_CART, userPin: currentCpin };
-      const cart = await dispatch({ type: 'ProductCart/getCartInfo', params });
+    if (sale === educationSale) {
+      props.from = EDUCATION_PAGE;
+      const params = { cartType: educationSale.cartType, userPin: currentCpin };
+      const cart = await dispatch({ type: `${sale.cart}/getCartInfo` as const, params });
       if (!isWanted()) return;
       hidePanel();
       if (!cart) {
@@ -90,27 +88,28 @@ export function useSelling(product: Product, alone: Alone) {
     }
     hidePanel();
     // The address is the customer's own business.
-    KivLog.i('ProductDetail', `跳转结算页：${JSON.stringify({ from: props.from })}`);
-    openPage('OrderCheckout', props);
+    if (sale.isDeposit) KivLog.i('DeliveryDedProductDetail', 'popTo发货定金结算页');
+    else KivLog.i('ProductDetail', `跳转结算页：${JSON.stringify({ from: props.from })}`);
+    openPage(sale.checkout, props);
   };
 
   const sell = async (detail: Product['detail'], services: readonly ChosenService[], isWanted: () => boolean) => {
     const { skuId } = detail;
     if (!skuId) return toast(t('systemBusy'));
-    const { Common, productDetail } = getStore().getState();
+    const { Common, [sale.detail]: shown } = getStore().getState();
     const deliveryType = deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
-    const params = cartAdditionOf({ detail, num: orderNum, services, deliveryType, isAppleEdu }, Common);
-    if (shouldGenerateCpsAllianceLink(detail, Common.businessType, productDetail.cpsCommissionInfo)) {
+    const params = cartAdditionOf({ detail, num: orderNum, services, deliveryType, sale }, Common);
+    if (shouldGenerateCpsAllianceLink(detail, Common.businessType, shown.cpsCommissionInfo)) {
       // It is registered all the same when it takes longer.
       await Promise.race([registerAffiliateClick(skuId, dispatch), wait(AFFILIATE_PATIENCE)]);
       if (!isWanted()) return undefined;
     }
     if (selectType === selectTypes.addToCart) {
-      await dispatch({ type: 'ProductCart/addCart', params, callBack: hidePanel });
+      await dispatch({ type: `${sale.cart}/addCart` as const, params, callBack: hidePanel });
     } else {
       logOperation('立即开单接口调用');
       await dispatch({
-        type: 'ProductCart/addCartOrder',
+        type: `${sale.cart}/addCartOrder` as const,
         params,
         callBack: () => isWanted() && void checkOut(isWanted),
       });
@@ -139,7 +138,7 @@ export function useSelling(product: Product, alone: Alone) {
         const isWanted = () => isSameCustomer() && isStillOnTop();
         // What was on show when it was asked for must not be sold in its place.
         if (!(await product.isSettled()) || !isWanted()) return undefined;
-        const detail = getStore().getState().productDetail.productDetail;
+        const detail = getStore().getState()[sale.detail].productDetail;
         if (isPopUnsupportedProduct(detail)) return refusePop();
         if (isInstallationServiceRequired(detail) && !hasSelectedLandingMatch(services))
           return toast(t('deliveryAndInstallationServiceTips'));

@@ -1,14 +1,15 @@
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { kiv_selvo_survey_order_management_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { getStore } from '#/shell/store';
+import { educationSale } from './saleRules';
 import { useAuthorize } from './useAuthorize';
 import type { Product } from './useProduct';
 
 const SURVEY_SCENE = 17;
 
-function openSurvey(): void {
-  const { Common, PowerInfo, productDetail } = getStore().getState();
-  const uriParams = { customerPin: Common.currentCpin, skuId: productDetail.productDetail.skuId };
+function openSurvey({ sale }: Product): void {
+  const { Common, PowerInfo, [sale.detail]: shown } = getStore().getState();
+  const uriParams = { customerPin: Common.currentCpin, skuId: shown.productDetail.skuId };
   jumpToMiniAppFunc(
     {
       fromPage: ma_from_page_enum.OtherPage,
@@ -25,7 +26,7 @@ function openSurvey(): void {
 export function useSurvey(product: Product) {
   const authorize = useAuthorize(product);
   return (): void => {
-    if (getStore().getState().Common.currentCpin) openSurvey();
-    else authorize(SURVEY_SCENE, product.isAppleEdu ? undefined : openSurvey);
+    if (getStore().getState().Common.currentCpin) openSurvey(product);
+    else authorize(SURVEY_SCENE, product.sale === educationSale ? undefined : () => openSurvey(product));
   };
 }

@@ -8,6 +8,7 @@ import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { Actions } from '#/shell/Actions';
 import { openHome } from '#/shell/openHome';
 import type { ProductDetail } from '../detail/records';
+import { useGoodsSale } from '../goodsSale';
 
 const { ScrollTabView } = VexaScrollTabView;
 
@@ -38,11 +39,12 @@ function InfoPage({ uri }: { tabLabel: string; uri?: string | null }) {
 /** What the back end tells of a product: introduction, specifications and what is in the box. */
 export default function ProductDetailInfoView({ productInfo }: Props) {
   const { card } = useColors();
+  const { isDeposit } = useGoodsSale();
   const { proDescribes, proSpecifications, proAfterSale } = productInfo;
   const pages = [
     { title: t('productIntroduction'), uri: proDescribes },
     { title: t('specifications'), uri: proSpecifications },
-    { title: t('packageList'), uri: proAfterSale },
+    { title: t(isDeposit ? 'afterSalesGuarantee' : 'packageList'), uri: proAfterSale },
   ];
   return (
     <PageContainer title={t('productParametersDetail')} style={{ backgroundColor: card }}>

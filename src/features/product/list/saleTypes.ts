@@ -2,6 +2,7 @@ import type { CommonState } from '#/features/session/common/commonModel';
 import { saleTypeOf } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
+import { type GoodsSale, normalSale } from '../goodsSale';
 
 const labels: Partial<Record<string, string>> = {
   [sales.NORMAL.key]: 'Sale',
@@ -31,5 +32,10 @@ const hideCartIntentSalesScenes: readonly string[] = [salesSceneTypes.opportunit
  * Whether the customer's cart can be put aside. Other carts aren't in the list of those that are parked, and that of
  * walk-in customers is emptied for the next one.
  */
-export const canPark = ({ businessType, salesScene, isPublicPin }: CommonState): boolean =>
-  saleTypeOf(businessType) === 0 && !isPublicPin && !hideCartIntentSalesScenes.includes(salesScene);
+export const canPark = (
+  { businessType, salesScene, isPublicPin }: CommonState,
+  { isDeposit }: Pick<GoodsSale, 'isDeposit'> = normalSale,
+): boolean =>
+  !isPublicPin &&
+  (isDeposit ||
+    (saleTypeOf(businessType) === 0 && !hideCartIntentSalesScenes.includes(salesScene)));

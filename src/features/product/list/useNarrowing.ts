@@ -4,6 +4,7 @@ import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import { useIsClosed } from '#/shell/useRouteClosed';
+import { useGoodsSale } from '../goodsSale';
 import { completeRequest } from '../search/completeRequest';
 import { SORT_TYPE } from '../search/records';
 import { filterRequest, type Prices } from './filter/filterRequest';
@@ -12,10 +13,10 @@ import type { RowQueries } from './useRowQueries';
 /** What the sort bar shows: its chosen entry, and how prices are sorted. */
 const COMPREHENSIVE = { changeTabNum: 1, priceNum: 0 };
 
-const productList = () => getStore().getState().productList;
-
 /** Sorts the rows of a product list and narrows them down. */
 export function useNarrowing({ asked, query, queryAnew }: RowQueries, requestOf = filterRequest) {
+  const { list } = useGoodsSale();
+  const productList = () => getStore().getState()[list];
   const [sorting, setSorting] = useState(COMPREHENSIVE);
   const [isShowFilterPop, setIsShowFilterPop] = useState(false);
 
@@ -36,7 +37,7 @@ export function useNarrowing({ asked, query, queryAnew }: RowQueries, requestOf 
     do {
       const params = completeRequest(asked.current, getStore().getState());
       number = productList().conditions + 1;
-      await dispatch({ type: 'productList/getFiltrateInfo', params });
+      await dispatch({ type: `${list}/getFiltrateInfo` as const, params });
       // A search that was answered meanwhile has asked by itself, and so this answer doesn't count.
     } while (!isClosed.current && !productList().filtrateInfo && productList().conditions !== number);
   }

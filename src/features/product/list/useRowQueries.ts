@@ -4,6 +4,7 @@ import type { KivListHandle } from '#/components/common/listParts';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
+import { useGoodsSale } from '../goodsSale';
 import { NOT_ASKED } from '../search/productListModel';
 import type { ProductItem, SearchRequest } from '../search/records';
 
@@ -26,10 +27,10 @@ interface Options {
   onAnswer?: (found: readonly ProductItem[] | undefined) => void;
 }
 
-const productList = () => getStore().getState().productList;
-
 /** The searches of a product list: its first page, the further ones, and the whole anew. */
 export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: Options) {
+  const { list: model } = useGoodsSale();
+  const productList = () => getStore().getState()[model];
   const [word] = useState(() => getStore().getState().searchHistory.searchValue);
   /** Other rows are on their way in place of those that still show. */
   const [isReplacing, setIsReplacing] = useState(false);
@@ -42,9 +43,9 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
     asked.current = searchRequest;
     underWay.current += 1;
     setIsReplacing(refresh && !productList().refreshing);
-    if (refresh && emptiesFirst) dispatch({ type: 'productList/setProductListInfo' });
+    if (refresh && emptiesFirst) dispatch({ type: `${model}/setProductListInfo` as const });
     const found = await dispatch({
-      type: 'productList/getProductList',
+      type: `${model}/getProductList` as const,
       searchRequest,
       refreshFlag: refresh,
       sift,
@@ -64,29 +65,30 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
     const { searchRequest, loadingState, totalPage } = productList();
     if (loadingState === loadingStates.loading) return;
     const pageNum = (searchRequest.pageNum ?? 0) + 1;
-    if (pageNum > totalPage) dispatch({ type: 'productList/setLoadingState', loadingState: loadingStates.complete });
+    if (pageNum > totalPage)
+      dispatch({ type: `${model}/setLoadingState` as const, loadingState: loadingStates.complete });
     else void query({ ...searchRequest, pageNum });
   }
 
   function onRefresh(): void {
     // The list calls once more when it learns that it is being refreshed.
     if (productList().refreshing) return;
-    dispatch({ type: 'productList/setRefreshing', refreshing: true });
+    dispatch({ type: `${model}/setRefreshing` as const, refreshing: true });
     void queryAnew({});
   }
 
   const isOnTop = useIsFocused();
-  const isAsked = useSelect((state) => state.productList.loadingState !== NOT_ASKED);
+  const isAsked = useSelect((state) => state[model].loadingState !== NOT_ASKED);
   const isNew = useRef(true);
   /** Lists share their rows. A new one takes them over, and one below it asks again once it is back on top. */
   const lookAfterRows = useEffectEvent(() => {
-    if (isNew.current && isAsked) dispatch({ type: 'productList/setProductListInit' });
+    if (isNew.current && isAsked) dispatch({ type: `${model}/setProductListInit` as const });
     else if (isNew.current || (isOnTop && !isAsked && !underWay.current)) begin();
     isNew.current = false;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: these tell that the rows are another list's, or gone
   useLayoutEffect(() => lookAfterRows(), [isOnTop, isAsked]);
-  useRouteClosed(() => dispatch({ type: 'productList/setProductListInit' }));
+  useRouteClosed(() => dispatch({ type: `${model}/setProductListInit` as const }));
 
   return { word, isReplacing, asked, query, queryAnew, onEndReached, onRefresh };
 }

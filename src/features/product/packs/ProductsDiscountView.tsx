@@ -7,7 +7,7 @@ import { PackCard } from './PackCard';
 import { usePacks } from './usePacks';
 
 /** The discount packs of the product on show. */
-export default function ProductsDiscountView({ authorizedScene }: { authorizedScene: number }) {
+export default function ProductsDiscountView({ authorizedScene }: { authorizedScene?: number }) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   const { packs, addrPrefix, isOpen, onSelect, addShoppingCart } = usePacks(authorizedScene);

@@ -26,6 +26,7 @@ export function packAdditionOf(
   pack: DiscountPack,
   detail: Partial<ProductDetail>,
   { currentCpin, userInfo, shopInfo, regionalAddress }: CommonState,
+  cartType = getCartType(),
 ): SingleAddition {
   const { provinceId, cityId, countyId, townId, provinceName, cityName, countyName, townName } = regionalAddress;
   const product: CartItem = {
@@ -38,7 +39,7 @@ export function packAdditionOf(
     price: detail.salePrice,
   };
   return {
-    cartType: getCartType(),
+    cartType,
     userPin: currentCpin,
     shopId: userInfo.shopId ?? undefined,
     shopName: shopInfo.name,

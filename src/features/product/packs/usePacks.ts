@@ -4,22 +4,24 @@ import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { maySell } from '#/features/permissions/maySell';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { DiscountPack } from '../detail/records';
+import { useDetailState } from '../detail/useDetailState';
+import { useGoodsSale } from '../goodsSale';
 import { packAdditionOf } from './packAddition';
 
 /** The authorization page has closed by then. */
 const AFTER_AUTHORIZATION = 500;
 
-type PackIds = ReadonlyArray<string | number>;
-const setOpen = (selectedPackIDs: PackIds) => dispatch({ type: 'productDetail/setSelectedPackIDs', selectedPackIDs });
-
 /** The packs of the product on show: which are open, and their way into the cart. */
-export function usePacks(authorizedScene: number) {
-  const productSuits = useSelect((state) => state.productDetail.productSuits);
-  const selectedPackIDs = useSelect((state) => state.productDetail.selectedPackIDs);
+export function usePacks(authorizedScene?: number) {
+  const { detail, cart, cartType, right } = useGoodsSale();
+  const productSuits = useDetailState((state) => state.productSuits);
+  const selectedPackIDs = useDetailState((state) => state.selectedPackIDs);
+  const setOpen = (ids: typeof selectedPackIDs) =>
+    dispatch({ type: `${detail}/setSelectedPackIDs` as const, selectedPackIDs: ids });
   const packs = productSuits?.packList ?? [];
   const alone = useAlone();
   /** Waits for a customer. */
@@ -41,8 +43,8 @@ export function usePacks(authorizedScene: number) {
     }, AFTER_AUTHORIZATION);
   };
   const addShoppingCart = (pack: DiscountPack): void => {
-    if (alone.isLocked() || !maySell()) return;
-    const { Common, productDetail } = getStore().getState();
+    if (alone.isLocked() || !maySell(right)) return;
+    const { Common, [detail]: product } = getStore().getState();
     if (!Common.currentCpin) {
       disCountProduct.current = pack;
       const content = JSON.stringify({ shopId: Common.userInfo.shopId });
@@ -50,9 +52,9 @@ export function usePacks(authorizedScene: number) {
       return;
     }
     disCountProduct.current = null;
-    const params = packAdditionOf(pack, productDetail.productDetail, Common);
+    const params = packAdditionOf(pack, product.productDetail, Common, cartType);
     const callBack = () => toast(t('addToCartSuccess'));
-    void alone(() => dispatch({ type: 'ProductCart/addCart', params, callBack }));
+    void alone(() => dispatch({ type: `${cart}/addCart` as const, params, callBack }));
   };
 
   return {

@@ -1,15 +1,15 @@
 import { ScrollView, Text, View } from 'react-native';
-import { notBuilt } from '#/components/common/notBuilt';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { more_black } from '#/components/images/productDetail';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { Actions, isRoute } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
 import { promotionLabelEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
 import type { ProductSuits, Promotion } from '../detail/records';
+import { useGoodsSale } from '../goodsSale';
 import { PromotionContent } from './PromotionContent';
 import { isReturnActivity } from './promotions';
 
@@ -18,21 +18,16 @@ export interface PromotionInfoProps {
   productSuits?: ProductSuits | null;
   /** For the page of packs, which may have to authorize a customer. */
   authorizedScene?: number;
-  /** The goods are sold for a delivery deposit. */
-  isDelivery?: boolean;
 }
 
 /** All promotions and discount packs of a product. */
-export function PromotionInfo({ promoInfos, productSuits, authorizedScene, isDelivery }: PromotionInfoProps) {
+export function PromotionInfo({ promoInfos, productSuits, authorizedScene }: PromotionInfoProps) {
   const s = useStyles();
   const colors = useColors();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const packs = productSuits?.packList?.length ?? 0;
-  function openPacks(): void {
-    const routeName = isDelivery ? 'DeliveryProductsDiscount' : 'ProductsDiscount';
-    if (isRoute(routeName)) Actions.push({ routeName, props: isDelivery ? {} : { authorizedScene } });
-    else notBuilt(routeName);
-  }
+  const { prefix } = useGoodsSale();
+  const openPacks = () => Actions.push({ routeName: `${prefix}ProductsDiscount`, props: { authorizedScene } });
   return (
     <View style={[s.flex1, { paddingBottom: bottomBarHeight }]}>
       {promoInfos?.some(isReturnActivity) && (

@@ -41,7 +41,7 @@ export default function PrototypeProductDetailView({ skuId, prototypeItem }: Pro
   const product = useProduct(
     { skuId },
     {
-      sale: { businessTypes: isClearance ? CLEARANCE : PROTOTYPE, authorizedScene: AUTHORIZED_SCENE },
+      terms: { businessTypes: isClearance ? CLEARANCE : PROTOTYPE, authorizedScene: AUTHORIZED_SCENE },
       sampleCode: prototypeItem?.sampleCode,
       prototypeItem: isClearance ? null : prototypeItem,
     },

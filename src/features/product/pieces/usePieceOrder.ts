@@ -90,6 +90,6 @@ export function usePieceOrder(product: Product, isClearance: boolean, alone: Alo
     AppLog.i('操作事件：样机/出清-立即开单', `操作业务类型：${businessType}${whoAndWhen()}`);
     setPrototypeProductDetailToBillingClick(trackedProduct(product.detail.skuId));
     if (currentCpin) void alone(sell);
-    else authorize(product.sale.current.authorizedScene, () => void alone(sell));
+    else authorize(product.terms.current.authorizedScene, () => void alone(sell));
   };
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import type { KivListHandle } from '#/components/common/listParts';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -6,30 +6,24 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { useSelect } from '#/shell/store';
 import { setPublicProductListPV } from '#/shell/tracks/products';
 import { CustomerCart } from '../list/cart/CustomerCart';
+import { FoundRows } from '../list/FoundRows';
 import { FilterDrawer } from '../list/filter/FilterDrawer';
 import { ChoiceBar } from '../list/OwnGoodsBar';
-import { ProductRows, RowsEnd } from '../list/ProductRows';
 import { SortBar } from '../list/SortBar';
 import type { ProductItem } from '../search/records';
 import { PublicItem } from './PublicItem';
 import { usePublicQueries } from './usePublicQueries';
 
-const renderFooter = (loadingState: number) => <RowsEnd loadingState={loadingState} />;
+const renderItem = (item: ProductItem, addrPrefix: string) => <PublicItem item={item} addrPrefix={addrPrefix} />;
 
 /** What a search has found among the goods for companies. */
 export default function PublicProductListView() {
   const s = useStyles();
   const list = useRef<KivListHandle>(null);
   const queries = usePublicQueries(list);
-  const { productListInfo, loadingState, failed, refreshing, addrPrefix } = useSelect((state) => state.productList);
   useEffect(() => setPublicProductListPV(), []);
-  const renderItem = useCallback(
-    (item: ProductItem) => <PublicItem item={item} addrPrefix={addrPrefix} />,
-    [addrPrefix],
-  );
   return (
     <PageContainer
       style={s.bgColorGray}
@@ -46,12 +40,10 @@ export default function PublicProductListView() {
           onChangeTab={queries.changeTab}
           onShowFilter={() => void queries.onShowFilter()}
         />
-        <ProductRows
-          {...{ productListInfo, loadingState, failed, refreshing, renderItem, renderFooter }}
+        <FoundRows
+          rows={queries}
           listRef={list}
-          isReplacing={queries.isReplacing}
-          onRefresh={queries.onRefresh}
-          onEndReached={queries.onEndReached}
+          renderItem={renderItem}
           sticky={
             <ChoiceBar
               isOn={queries.searchPublic}

@@ -1,5 +1,6 @@
 import { isANDROID } from '#/shell/platform';
 import { defineModel, later } from '#/shell/store';
+import type { GoodsSale } from '../goodsSale';
 import {
   type CategoryTree,
   type FilterConditions,
@@ -10,6 +11,7 @@ import {
   type SelectedCategory,
   SORT_TYPE,
   SOURCE_TYPE,
+  type SourceType,
 } from './records';
 
 /** The platform's name in searches. */
@@ -41,15 +43,15 @@ export interface ProductListState {
 
 const noFilter = { selectedBrandObj: {}, selectedExtAttrObj: {}, selectedCateObj: {}, selectedCateItem: {} };
 
-const initial: ProductListState = {
+const initialOf = (sourceType: SourceType): ProductListState => ({
   searchRequest: {
     pageNum: 1,
     pageSize: 10,
     shopId: '',
     skuSearchParam: '',
     sortType: SORT_TYPE.comprehensive,
-    sourceType: SOURCE_TYPE.store,
-    businessType: '',
+    sourceType,
+    ...(sourceType !== SOURCE_TYPE.deliveryDeposit && { businessType: '' }),
     client,
   },
   productListInfo: [],
@@ -63,7 +65,7 @@ const initial: ProductListState = {
   ...noFilter,
   search: 0,
   conditions: 0,
-};
+});
 
 /** A reducer that stores the field of its own name. */
 const store =
@@ -77,54 +79,65 @@ interface Page extends Pick<ProductListState, 'loadingState' | 'totalPage' | 'ad
   productList: readonly ProductItem[];
 }
 
-/** The search of the product lists: one at a time, with the pages received so far and the chosen filters. */
-export const productList = defineModel({
-  namespace: 'productList',
-  state: initial,
-  effects: later(() => import('./productListEffects')),
-  reducers: {
-    setProductList: (state: ProductListState, { productList, loadingState, totalPage, addrPrefix }: Page) => ({
-      ...state,
-      productListInfo: productList,
-      loadingState,
-      totalPage,
-      addrPrefix,
-      refreshing: false,
-      failed: false,
-    }),
-    /** What is under way counts no more. */
-    setProductListInit: ({ search, conditions }: ProductListState): ProductListState => ({
-      ...initial,
-      search: search + 1,
-      conditions: conditions + 1,
-    }),
-    setSearchRequest: store('searchRequest'),
-    setRefreshing: store('refreshing'),
-    setFiltrateInfo: store('filtrateInfo'),
-    setTabType: store('tabType'),
-    setSelectedBrandObj: store('selectedBrandObj'),
-    setSelectedExtAttrObj: store('selectedExtAttrObj'),
-    setSelectedCateObj: store('selectedCateObj'),
-    setSelectedCateItem: store('selectedCateItem'),
-    setLoadingState: store('loadingState'),
-    setProductListInfo: (state: ProductListState): ProductListState => ({ ...state, productListInfo: [] }),
-    setSearchFilter: (state: ProductListState): ProductListState => ({ ...state, ...noFilter }),
+/** A search of products: one at a time, with the pages received so far and the chosen filters. */
+export function productListModel<const N extends GoodsSale['list']>(namespace: N, sourceType: SourceType) {
+  const initial = initialOf(sourceType);
+  return defineModel({
+    namespace,
+    state: initial,
+    effects: later(() =>
+      import('./productListEffects').then(({ productListEffects }) => productListEffects(namespace)),
+    ),
+    reducers: {
+      setProductList: (state: ProductListState, { productList, loadingState, totalPage, addrPrefix }: Page) => ({
+        ...state,
+        productListInfo: productList,
+        loadingState,
+        totalPage,
+        addrPrefix,
+        refreshing: false,
+        failed: false,
+      }),
+      /** What is under way counts no more. */
+      setProductListInit: ({ search, conditions }: ProductListState): ProductListState => ({
+        ...initial,
+        search: search + 1,
+        conditions: conditions + 1,
+      }),
+      setSearchRequest: store('searchRequest'),
+      setRefreshing: store('refreshing'),
+      setFiltrateInfo: store('filtrateInfo'),
+      setTabType: store('tabType'),
+      setSelectedBrandObj: store('selectedBrandObj'),
+      setSelectedExtAttrObj: store('selectedExtAttrObj'),
+      setSelectedCateObj: store('selectedCateObj'),
+      setSelectedCateItem: store('selectedCateItem'),
+      setLoadingState: store('loadingState'),
+      setProductListInfo: (state: ProductListState): ProductListState => ({ ...state, productListInfo: [] }),
+      setSearchFilter: (state: ProductListState): ProductListState => ({ ...state, ...noFilter }),
 
-    beginSearch: (state: ProductListState): ProductListState => ({
-      ...state,
-      search: state.search + 1,
-      loadingState: 1,
-      failed: false,
-    }),
-    endSearch: (state: ProductListState, end: Pick<ProductListState, 'loadingState' | 'failed'>): ProductListState => ({
-      ...state,
-      loadingState: end.loadingState,
-      failed: end.failed,
-      refreshing: false,
-    }),
-    beginConditions: (state: ProductListState): ProductListState => ({ ...state, conditions: state.conditions + 1 }),
-  },
-});
+      beginSearch: (state: ProductListState): ProductListState => ({
+        ...state,
+        search: state.search + 1,
+        loadingState: 1,
+        failed: false,
+      }),
+      endSearch: (
+        state: ProductListState,
+        end: Pick<ProductListState, 'loadingState' | 'failed'>,
+      ): ProductListState => ({
+        ...state,
+        loadingState: end.loadingState,
+        failed: end.failed,
+        refreshing: false,
+      }),
+      beginConditions: (state: ProductListState): ProductListState => ({ ...state, conditions: state.conditions + 1 }),
+    },
+  });
+}
+
+/** The search of all lists but those of sales with a model of their own. */
+export const productList = productListModel('productList', SOURCE_TYPE.store);
 
 declare module '#/shell/store' {
   interface Models {

@@ -3,6 +3,7 @@ import type { Effects } from '#/shell/store';
 import { completeRequest, eachOnce, stateAfter } from './completeRequest';
 import { getProductList as search } from './productSearchService';
 import type { SearchAnswer, SearchRequest } from './records';
+import type { ScanListName } from './scanProductListModel';
 
 /** What a look-up that failed says for itself. */
 export interface LookUpFailure {
@@ -16,49 +17,56 @@ interface LookUp {
   reject?: (failure: LookUpFailure) => void;
 }
 
-/** Looks a code up. Each look-up calls exactly one of its call-backs. */
-export async function queryProduct(
-  { searchRequest, resolve, reject }: LookUp,
-  { put, select }: Effects,
-): Promise<void> {
-  put({ type: 'scanProductList/beginLookUp' });
-  const number = select((s) => s.scanProductList.lookUp);
-  const request = select((state) => completeRequest(searchRequest, state));
-  const { success, data, resCodeToMessage } = await search(request);
-  if (success) {
-    if (select((s) => s.scanProductList.lookUp) === number) {
-      put({ type: 'scanProductList/setSearchRequest', searchRequest: request });
-    }
-    resolve?.(data ?? {});
-  } else reject?.({ resCodeToMessage });
+interface Page {
+  searchRequest: SearchRequest;
+  /** Replaces the list instead of adding to it. */
+  refreshFlag?: boolean;
 }
 
-/** A page of the products that a look-up has found. */
-export async function getProductList(
-  { searchRequest, refreshFlag = false }: { searchRequest: SearchRequest; refreshFlag?: boolean },
-  { put, select }: Effects,
-): Promise<void> {
-  const shown = refreshFlag ? [] : select((s) => s.scanProductList.productListInfo);
-  put({ type: 'scanProductList/beginSearch' });
-  const number = select((s) => s.scanProductList.search);
-  const request = select((state) => completeRequest(searchRequest, state));
-  const { success, data } = await search(request);
-  if (select((s) => s.scanProductList.search) !== number) return;
-  const fail = () => put({ type: 'scanProductList/endSearch', loadingState: loadingStates.end, failed: true });
-  if (!success) {
-    fail();
-    return;
-  }
-  try {
-    put({
-      type: 'scanProductList/endSearch',
-      searchRequest: request,
-      productListInfo: eachOnce([...shown, ...(data?.list ?? [])], request),
-      loadingState: stateAfter(data, request),
-      addrPrefix: data?.addrPrefix ?? '',
-    });
-  } catch (error) {
-    fail();
-    throw error;
-  }
-}
+type ScanListEffects = {
+  /** Looks a code up. Each look-up calls exactly one of its call-backs. */
+  queryProduct: (lookUp: LookUp, effects: Effects) => Promise<void>;
+  /** A page of the products that a look-up has found. */
+  getProductList: (page: Page, effects: Effects) => Promise<void>;
+};
+
+export const scanListEffects = (list: ScanListName): ScanListEffects => ({
+  async queryProduct({ searchRequest, resolve, reject }, { put, select }) {
+    put({ type: `${list}/beginLookUp` as const });
+    const number = select((s) => s[list].lookUp);
+    const request = select((state) => completeRequest(searchRequest, state));
+    const { success, data, resCodeToMessage } = await search(request);
+    if (success) {
+      if (select((s) => s[list].lookUp) === number) {
+        put({ type: `${list}/setSearchRequest` as const, searchRequest: request });
+      }
+      resolve?.(data ?? {});
+    } else reject?.({ resCodeToMessage });
+  },
+
+  async getProductList({ searchRequest, refreshFlag = false }, { put, select }) {
+    const shown = refreshFlag ? [] : select((s) => s[list].productListInfo);
+    put({ type: `${list}/beginSearch` as const });
+    const number = select((s) => s[list].search);
+    const request = select((state) => completeRequest(searchRequest, state));
+    const { success, data } = await search(request);
+    if (select((s) => s[list].search) !== number) return;
+    const fail = () => put({ type: `${list}/endSearch` as const, loadingState: loadingStates.end, failed: true });
+    if (!success) {
+      fail();
+      return;
+    }
+    try {
+      put({
+        type: `${list}/endSearch` as const,
+        searchRequest: request,
+        productListInfo: eachOnce([...shown, ...(data?.list ?? [])], request),
+        loadingState: stateAfter(data, request),
+        addrPrefix: data?.addrPrefix ?? '',
+      });
+    } catch (error) {
+      fail();
+      throw error;
+    }
+  },
+});

@@ -24,38 +24,43 @@ const initial: ScanProductListState = {
   lookUp: 0,
 };
 
+export type ScanListName = 'scanProductList' | 'DeliveryscanProductList';
+
 /** The products behind a scanned code. */
-export const scanProductList = defineModel({
-  namespace: 'scanProductList',
-  state: initial,
-  effects: later(() => import('./scanProductListEffects')),
-  reducers: {
-    /** Empties the list; what is under way counts no more. */
-    setProductListInfo: (state: ScanProductListState): ScanProductListState => ({
-      ...state,
-      productListInfo: [],
-      search: state.search + 1,
-    }),
-    setSearchRequest: (
-      state: ScanProductListState,
-      { searchRequest }: Pick<ScanProductListState, 'searchRequest'>,
-    ) => ({
-      ...state,
-      searchRequest,
-    }),
-    beginLookUp: (state: ScanProductListState): ScanProductListState => ({ ...state, lookUp: state.lookUp + 1 }),
-    beginSearch: (state: ScanProductListState): ScanProductListState => ({
-      ...state,
-      search: state.search + 1,
-      loadingState: 1,
-      failed: false,
-    }),
-    endSearch: (
-      state: ScanProductListState,
-      { type: _, ...end }: { type?: string } & Partial<Omit<ScanProductListState, 'search' | 'lookUp'>>,
-    ): ScanProductListState => ({ ...state, ...end }),
-  },
-});
+export const scanProductListModel = <const N extends ScanListName>(namespace: N) =>
+  defineModel({
+    namespace,
+    state: initial,
+    effects: later(() => import('./scanProductListEffects').then(({ scanListEffects }) => scanListEffects(namespace))),
+    reducers: {
+      /** Empties the list; what is under way counts no more. */
+      setProductListInfo: (state: ScanProductListState): ScanProductListState => ({
+        ...state,
+        productListInfo: [],
+        search: state.search + 1,
+      }),
+      setSearchRequest: (
+        state: ScanProductListState,
+        { searchRequest }: Pick<ScanProductListState, 'searchRequest'>,
+      ) => ({
+        ...state,
+        searchRequest,
+      }),
+      beginLookUp: (state: ScanProductListState): ScanProductListState => ({ ...state, lookUp: state.lookUp + 1 }),
+      beginSearch: (state: ScanProductListState): ScanProductListState => ({
+        ...state,
+        search: state.search + 1,
+        loadingState: 1,
+        failed: false,
+      }),
+      endSearch: (
+        state: ScanProductListState,
+        { type: _, ...end }: { type?: string } & Partial<Omit<ScanProductListState, 'search' | 'lookUp'>>,
+      ): ScanProductListState => ({ ...state, ...end }),
+    },
+  });
+
+export const scanProductList = scanProductListModel('scanProductList');
 
 declare module '#/shell/store' {
   interface Models {

@@ -1,3 +1,4 @@
+import { getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, type Effects, getStore, type RootState } from '#/shell/store';
 import type { CustomerInfo, RegionalAddress, ShopInfo } from '../records';
 import { getBasicInfoByPinWithMask } from '../sessionService';
@@ -57,16 +58,25 @@ const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => ({
   townName: shop.storeAddressStreetName || '',
 });
 
-/** The walk-in customer's cart is emptied: nobody comes back for it. */
-function emptySharedCart({ isPublicPin, currentCpin: userPin, businessType }: CommonState): void {
+/** The walk-in customer's carts are emptied: nobody comes back for them. */
+function emptySharedCart({ isPublicPin, currentCpin: userPin, businessType, serving }: CommonState): void {
   const params = { cartType: saleTypeOf(businessType), userPin };
-  if (isPublicPin) void dispatch({ type: 'ProductCart/emptySharedCart', params });
+  if (isPublicPin) void dispatch({ type: 'ProductCart/emptySharedCart', params, serving });
 }
+
+/** The carts that count what is in them. */
+const carts = ['ProductCart', 'DeliveryProductCart'] as const;
 
 /** What other rooms know of a customer. */
 function clearOtherRooms(): void {
   dispatch({ type: 'address/forgetCustomer' });
-  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
+  for (const cart of carts) dispatch({ type: `${cart}/setQueryNum` as const, queryCartNum: 0, cartId: null });
+}
+
+/** What the customer has in the cart that the open pages fill: those of deposits on later deliveries have their own. */
+function countCart(): void {
+  const isDeposit = getCurrentRouteName().some((name) => name.startsWith('Delivery'));
+  void dispatch({ type: `${isDeposit ? 'DeliveryProductCart' : 'ProductCart'}/getQueryCartNum` as const });
 }
 
 interface CustomerToServe {
@@ -84,12 +94,12 @@ export function serveCustomer({ pin, isPublicPin = false, isInterruption }: Cust
   if (before.currentCpin !== pin || before.isPublicPin || isPublicPin) {
     if (!isInterruption) emptySharedCart(before);
     clearOtherRooms();
-    dispatch({ type: 'ProductCart/initProductCart' });
-    dispatch({ type: 'ProductCartForQuick/initProductCart' });
+    for (const cart of [...carts, 'ProductCartForQuick'] as const)
+      dispatch({ type: `${cart}/initProductCart` as const });
     dispatch({ type: 'Common/setServedCustomer', pin, isPublicPin });
   }
   void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin } });
-  void dispatch({ type: 'ProductCart/getQueryCartNum' });
+  countCart();
 }
 
 /** Ends serving a customer. */
@@ -110,7 +120,7 @@ export function resumeCustomer(customer: CustomerState): void {
   const payload = { currentCpin, isPublicPin, regionalAddress, customerInfo, serving };
   dispatch({ type: 'Common/updateState', payload });
   void dispatch({ type: 'Common/hasCustomerInfo' });
-  void dispatch({ type: 'ProductCart/getQueryCartNum' });
+  countCart();
 }
 
 export const customerEffects = {

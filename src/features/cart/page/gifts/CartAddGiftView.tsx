@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { KivList } from '#/components/common/KivList';
@@ -8,7 +9,9 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { customerAuth_iconTips as tipIcon } from '#/components/images/icons';
 import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
+import { setDepositCartPV } from '#/shell/tracks/carts';
 import type { ManGift } from '../../records';
 import { CheckEdge } from '../CheckEdge';
 import { useGiftChoice } from './useGiftChoice';
@@ -19,6 +22,8 @@ export default function CartAddGiftView() {
   const colors = useColors();
   const choice = useGiftChoice();
   const { promotion, imgPrefix, giftList, checkedList } = choice;
+  const { isDeposit } = useGoodsSale();
+  useEffect(() => (isDeposit ? setDepositCartPV() : undefined), [isDeposit]);
 
   const renderItemComponent = (item: ManGift) => {
     const isUnusable = choice.isUnusable(item);

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, getCurrentRouteName, notePage } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { CartName } from '../../model/question';
 import { cartItemTypes, type ManGift } from '../../records';
@@ -14,8 +15,9 @@ const NOT_OFFERED = 3;
 
 /** The gifts of a promotion, and those that the customer takes. */
 export function useGiftChoice() {
+  const sale = useGoodsSale();
   const [cart] = useState<CartName>(() =>
-    getCurrentRouteName().at(-2) === 'ProductCartForQuick' ? 'ProductCartForQuick' : 'ProductCart',
+    getCurrentRouteName().at(-2) === 'ProductCartForQuick' ? 'ProductCartForQuick' : sale.cart,
   );
   const [promotion] = useState(() => getStore().getState()[cart].currentManSuit);
   const { imgPrefix = '', unusableProducts } = useSelect((state) => state[cart].cartInfos);
@@ -47,16 +49,16 @@ export function useGiftChoice() {
       const { cartSkuId, promotionId, newManPromotionId } = promotion;
       const itemType = newManPromotionId ? cartItemTypes.fullGift : cartItemTypes.gift;
       const params = {
-        cartType: getCartType(),
+        cartType: sale.cartType ?? getCartType(),
         userPin: getStore().getState().Common.currentCpin,
         cartSkuId,
         promotionId,
         newManPromotionId,
         baseSkuItem: checkedList.map(({ skuId, name, price }) => ({ skuId, itemType, num: 1, name, price })),
       };
+      const isStillOnTop = notePage();
       const isAdded = await dispatch({ type: `${cart}/addGift` as const, params });
-      // The guide may have left meanwhile.
-      if (isAdded && getCurrentRouteName().at(-1) === 'CartAddGift') Actions.pop();
+      if (isAdded && isStillOnTop()) Actions.pop();
     },
   };
 }

@@ -10,6 +10,7 @@ import { OrderExternalOrderCodePopup } from '../../popups/papers/remarks/OrderEx
 import { useCheckoutPage } from '../CheckoutContext';
 import { productsOf } from '../goods/records';
 import type { Submit } from '../submit/useSubmit';
+import { useCheckout } from '../useCheckout';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import { offeredInvoices, withoutUnknown } from './possibleInvoices';
 import { getInvoiceRemarkMaxLengthByTenant, getRemarkTitleByTenant } from './remarkTenant';
@@ -31,7 +32,7 @@ interface Props {
 export function CheckoutPopups({ screen, submit, benefits }: Props) {
   const { settleType, choices, choose } = useCheckoutPage();
   const commonModelStyles = useSelect((state) => state.commonModelStyles);
-  const checkout = useSelect((state) => state.orderCheck);
+  const checkout = useCheckout((checkout) => checkout);
   const { popup, hide: onHide } = benefits;
   const { orderCheck: settlement, checkAddress, shopDirectCouponPrice } = checkout;
   const at = (key: PopupKey) => ({ visible: popup === key, onHide });
@@ -101,7 +102,7 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           ...at('invoice'),
           checkAddress,
           invoiceInfo: checkout.invoiceInfo,
-          invoiceConfig: withoutUnknown(offeredInvoices(settleType, choices.thirdPayConfigs)),
+          invoiceConfig: withoutUnknown(checkout, offeredInvoices(checkout, settleType, choices.thirdPayConfigs)),
           hasAddedTax: hasAddedTax.includes(settleType),
           addedTaxInvoiceInfo: checkout.addedTaxInvoiceInfo,
           isDisabledName: checkout.isDisabledName,

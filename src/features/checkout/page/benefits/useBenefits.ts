@@ -1,14 +1,16 @@
 import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { handleLocationId } from '#/features/cart/settle/locationId';
-import { submitDiscountType } from '#/features/cart/settle/orderTypes';
+import { orderTypeEnum, submitDiscountType } from '#/features/cart/settle/orderTypes';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
-import { dispatch, getStore } from '#/shell/store';
+import { dispatch } from '#/shell/store';
 import type { Coupon, DailyDeposit, DiscountActivity, DiscountInfo, RebateActivity } from '../../benefitRecords';
 import type { TradeInChoice } from '../../popups/benefits/OrderTradeInPopup';
 import type { InvoiceInfo, SettleRequest } from '../../records';
+import { checkoutOf } from '../useCheckout';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
 import { possibleInvoices } from './possibleInvoices';
@@ -19,17 +21,18 @@ export type PopupKey =
   | ('coupon' | 'dropPrice' | 'invoice' | 'remark' | 'rebate' | 'dailyDeposit' | 'variousMatesDiscount')
   | ('shopExclusive' | 'tradeIn' | 'thirdPay' | 'thirdPayNew' | 'externalOrderCode' | 'bundleDeal');
 
-const checkout = () => getStore().getState().orderCheck;
-
 /** The popups in which staff change the order, and what a choice in them does. */
 export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   const { alone, request, settleType } = screen;
   const [popup, setPopup] = useState<PopupKey>();
+  const { settlement: model } = useGoodsSale();
+  const checkout = () => checkoutOf(model);
 
   async function openPopup(key: PopupKey): Promise<void> {
     // What was chosen and not confirmed is no part of the sum.
-    dispatch({ type: 'orderCheck/restoreChoices' });
-    if (key === 'invoice' && !(await possibleInvoices(settleType, chosen.choices.thirdPayConfigs))?.length) return;
+    dispatch({ type: `${model}/restoreChoices` as const });
+    if (key === 'invoice' && !(await possibleInvoices(model, settleType, chosen.choices.thirdPayConfigs))?.length)
+      return;
     setPopup(key);
   }
   function hide(): void {
@@ -47,7 +50,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
 
   const saveDiscounts = (discountType: 0 | 1, discountInfoList: readonly DiscountInfo[]) =>
     dispatch({
-      type: 'orderCheck/checkDropCoupon',
+      type: `${model}/checkDropCoupon` as const,
       params: { ...settle(), discountType, discountInfoList },
       callBack: hide,
     });
@@ -58,7 +61,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
       const selected = activities?.filter(isSelected) ?? [];
       const selectedActInfoList = selected.length ? selected : undefined;
       const params = { ...settle(), selectedActInfoList, type };
-      return dispatch({ type: 'orderCheck/submitVariousMatesDiscount', params, callBack: hide });
+      return dispatch({ type: `${model}/submitVariousMatesDiscount` as const, params, callBack: hide });
     });
 
   /** What rebates depend on. */
@@ -79,7 +82,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
     const { reAvailableCouponActivityVOs, danFanReAvailableCouponActivityVOs } = checkout().selectSettle;
     const all = [...(reAvailableCouponActivityVOs ?? []), ...(danFanReAvailableCouponActivityVOs ?? [])];
     const params = { ...settle(), reAvailableCouponActivityVOs: all.filter(isSelected) };
-    return dispatch({ type: 'orderCheck/submitSelect', params, callBack: hide });
+    return dispatch({ type: `${model}/submitSelect` as const, params, callBack: hide });
   }
   /** With `isConfirmed` a choice that holds is saved at once. */
   const checkReCouponActivity = (isConfirmed = false) =>
@@ -87,7 +90,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
       const { orderCheck: settlement, selectSettle } = checkout();
       let isAllowed = false;
       await dispatch({
-        type: 'orderCheck/danFanCheck',
+        type: `${model}/danFanCheck` as const,
         params: {
           ...rebateBasis(),
           settleId: settlement?.settleId,
@@ -126,7 +129,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
           reCouponActivitySelected: settlement?.reCouponActivitySelected,
           danFanReCouponActivitySelected: settlement?.danFanReCouponActivitySelected,
         };
-        return dispatch({ type: 'orderCheck/checkCoupon', params });
+        return dispatch({ type: `${model}/checkCoupon` as const, params });
       }),
     onSureCoupon: () =>
       alone.afterwards(() => {
@@ -137,7 +140,10 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
         );
       }),
     onChangeDropPrice: (discountPrice: string) =>
-      alone(() => saveDiscounts(0, [{ assetType: 0, discountType: 0, discountPrice }])),
+      alone(() => {
+        if (settleType === orderTypeEnum.deliveryDepositTransfer) logOperation('转销售门店立减确认');
+        return saveDiscounts(0, [{ assetType: 0, discountType: 0, discountPrice }]);
+      }),
 
     onSelectDailyDeposit: (deposit: DailyDeposit) =>
       alone(() => {
@@ -146,7 +152,10 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
           .filter((one) => (one.depositNum === deposit.depositNum ? !deposit.selected : one.selected))
           .map(({ depositNum }) => ({ depositNum, selected: true }));
         if (!deposits.length) return undefined;
-        return dispatch({ type: 'orderCheck/checkDailyDeposit', params: { ...settle(), selectedDailyDepositVOs } });
+        return dispatch({
+          type: `${model}/checkDailyDeposit` as const,
+          params: { ...settle(), selectedDailyDepositVOs },
+        });
       }),
     onSureDailyDeposit: () =>
       alone.afterwards(() => {
@@ -160,18 +169,18 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
             currentUseAmount,
           }));
         const params = { ...settle(), selectedDailyDepositVOs };
-        return dispatch({ type: 'orderCheck/saveDailyDeposit', params, callBack: hide });
+        return dispatch({ type: `${model}/saveDailyDeposit` as const, params, callBack: hide });
       }),
 
     onSelectVariousMatesDiscount(activity: DiscountActivity): void {
       const variousMatesDiscount = discountsAfter(activity, checkout().variousMatesDiscount);
-      dispatch({ type: 'orderCheck/setVariousMatesDiscount', variousMatesDiscount });
+      dispatch({ type: `${model}/setVariousMatesDiscount` as const, variousMatesDiscount });
     },
     onChangeVariousMatesDiscount(activity: DiscountActivity): void {
       const variousMatesDiscount = checkout().variousMatesDiscount.map((one) =>
         one.activityId === activity.activityId ? activity : one,
       );
-      dispatch({ type: 'orderCheck/setVariousMatesDiscount', variousMatesDiscount });
+      dispatch({ type: `${model}/setVariousMatesDiscount` as const, variousMatesDiscount });
     },
     onSureVariousMatesDiscount: (activities?: readonly DiscountActivity[] | null) =>
       saveActivities(activities, submitDiscountType.ShopExclusive),
@@ -182,7 +191,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
       const { tradeInInfoVo } = checkout();
       if (!tradeInInfoVo) return;
       const changed = tradeInAfter(tradeInInfoVo, selectedItem, selectedActivityItem, selectedLadderItem);
-      dispatch({ type: 'orderCheck/setTradeInInfoVo', tradeInInfoVo: changed });
+      dispatch({ type: `${model}/setTradeInInfoVo` as const, tradeInInfoVo: changed });
     },
     onSureTradeIn: () =>
       alone(() => {
@@ -191,11 +200,11 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
         const selectedTradeInInfoVo = chosen.length ? chosen : undefined;
         const callBack = () => {
           // Not every invoice goes with it.
-          if (chosen.length) dispatch({ type: 'orderCheck/initInvoiceInfo' });
+          if (chosen.length) dispatch({ type: `${model}/initInvoiceInfo` as const });
           hide();
         };
         const params = { ...settle(), selectedTradeInInfoVo };
-        return dispatch({ type: 'orderCheck/submitTradeIn', params, callBack });
+        return dispatch({ type: `${model}/submitTradeIn` as const, params, callBack });
       }),
 
     onSelectRebate: (activity: RebateActivity) =>
@@ -203,17 +212,17 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
         const settleItem = { ...activity, selected: !activity.selected };
         const reAvailableCouponActivityVOs = settleItem.selected ? [settleItem] : [];
         const params = { ...rebateBasis(), reAvailableCouponActivityVOs };
-        return dispatch({ type: 'orderCheck/chooseSettle', params, settleItem });
+        return dispatch({ type: `${model}/chooseSettle` as const, params, settleItem });
       }),
     onSelectDanFan: (settleItem: RebateActivity) =>
-      void dispatch({ type: 'orderCheck/chooseDanFanSettle', settleItem }),
+      void dispatch({ type: `${model}/chooseDanFanSettle` as const, settleItem }),
     checkReCouponActivity,
 
-    submitRemarks: (remarks: string) => dispatch({ type: 'orderCheck/setRemarks', remarks }),
+    submitRemarks: (remarks: string) => dispatch({ type: `${model}/setRemarks` as const, remarks }),
     submitInvoice(invoiceInfo: Partial<InvoiceInfo>): void {
       // Nothing stays of an invoice of another kind.
-      dispatch({ type: 'orderCheck/initInvoiceInfo' });
-      dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: { invoiceTitle: null, ...invoiceInfo } });
+      dispatch({ type: `${model}/initInvoiceInfo` as const });
+      dispatch({ type: `${model}/updateInvoiceInfo` as const, invoiceInfo: { invoiceTitle: null, ...invoiceInfo } });
     },
   };
 }

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import { logOperation } from '#/shell/logOperation';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { dispatch } from '#/shell/store';
 import type { InvoiceInfo, Settlement, SettleRequest } from '../../records';
 import type {
   ChosenActivity,
@@ -14,13 +15,13 @@ import type {
   ThirdPayLadder,
 } from '../../thirdPayRecords';
 import { itemOf } from '../invoiceRules';
+import { checkoutOf, useCheckout } from '../useCheckout';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
 import { possibleInvoices, SPECIAL } from './possibleInvoices';
 import { activitiesOf, isSelected, thirdPayAfter, withFirstLadder } from './toggles';
 
 const EVENT = '三方支付确认';
-const checkout = () => getStore().getState().orderCheck;
 
 const logChoice = (event: string, chosen: MainActivity | undefined) =>
   logOperation(event, `选中的三方活动:${JSON.stringify(chosen)}`);
@@ -63,7 +64,9 @@ export function useThirdPay(
   settle: () => SettleRequest,
   hide: () => void,
 ) {
-  const setRemarks = (remarks: string) => dispatch({ type: 'orderCheck/setRemarks', remarks });
+  const { settlement: model } = useGoodsSale();
+  const checkout = () => checkoutOf(model);
+  const setRemarks = (remarks: string) => dispatch({ type: `${model}/setRemarks` as const, remarks });
 
   /** What the chosen activity demands of the order. */
   function applyDemands({ thirdPayDiscount, placeOrderConfigs }: ThirdPayAnswer): PlaceOrderConfig | undefined | false {
@@ -80,11 +83,12 @@ export function useThirdPay(
   /** The invoices to choose from. Whether the customer can have a special one is found out now, not at the end. */
   async function invoicesFor(config: PlaceOrderConfig | undefined): Promise<readonly string[] | undefined> {
     const demanded = demandedTypes(config);
-    return demanded[0] === SPECIAL ? possibleInvoices(settleType, config) : demanded;
+    return demanded[0] === SPECIAL ? possibleInvoices(model, settleType, config) : demanded;
   }
   async function setDemandedInvoice(config: PlaceOrderConfig | undefined): Promise<void> {
     const possible = await invoicesFor(config);
-    if (possible) dispatch({ type: 'orderCheck/updateInvoiceInfo', invoiceInfo: demandedInvoice(config, possible) });
+    if (possible)
+      dispatch({ type: `${model}/updateInvoiceInfo` as const, invoiceInfo: demandedInvoice(config, possible) });
   }
 
   /** The activity whose demands are known here. */
@@ -100,7 +104,7 @@ export function useThirdPay(
     const params = { ...settle(), activityList, totalPayPrice, skuList, skipVertification };
     let config: PlaceOrderConfig | undefined | false;
     await dispatch({
-      type: 'orderCheck/submitThirdPay',
+      type: `${model}/submitThirdPay` as const,
       params,
       savedCallBack(answer) {
         known.current = codeOf(activityList?.[0]);
@@ -109,14 +113,14 @@ export function useThirdPay(
         const available = answer.thirdPayInfoVo?.availableMainActivityVoList;
         const granted = available?.find(isSelected);
         logChoice(`${EVENT}接口-返回的选中三方活动`, granted);
-        void dispatch({ type: 'orderCheck/updateMainActInfo', availableMainActivityVoList: available });
+        void dispatch({ type: `${model}/updateMainActInfo` as const, availableMainActivityVoList: available });
         if (granted?.realNameAuth || granted?.idInTaxNum) toast(t('invoiceAfterOrdering'));
       },
       callBack() {
         hide();
         if (config === false) return;
         if (!isNewForm) {
-          dispatch({ type: 'orderCheck/initInvoiceInfo' });
+          dispatch({ type: `${model}/initInvoiceInfo` as const });
           void invoicesFor(config);
           return;
         }
@@ -124,12 +128,12 @@ export function useThirdPay(
         // Some activities count only when the goods arrive in time.
         const settleData = settle();
         const { locationId } = settleData;
-        void dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData, locationId });
+        void dispatch({ type: `${model}/queryAllDeliveryInfo` as const, settleData, locationId });
       },
     });
   }
 
-  const inOrder = useSelect((state) => state.orderCheck.orderCheck?.thirdPayInfoVo);
+  const inOrder = useCheckout((checkout) => checkout.orderCheck?.thirdPayInfoVo);
   const main = inOrder?.availableMainActivityVoList?.find(isSelected);
   const single = inOrder?.availableActivityVoList?.find(isSelected);
   const chosenCode = codeOf(main ?? single);
@@ -148,7 +152,7 @@ export function useThirdPay(
       const { thirdPayInfoVo } = checkout();
       if (!thirdPayInfoVo) return;
       const changed = thirdPayAfter(thirdPayInfoVo, choice.selectedItem, choice.selectedLadderItem);
-      dispatch({ type: 'orderCheck/setThirdPayInfoVo', thirdPayInfoVo: changed });
+      dispatch({ type: `${model}/setThirdPayInfoVo` as const, thirdPayInfoVo: changed });
     },
 
     onSureThirdPay: () =>
@@ -166,7 +170,7 @@ export function useThirdPay(
         const { userPin } = request();
         const { totalPayPrice, thirdPayInfoVo } = checkout().orderCheck ?? {};
         const params = { settleType, userPin, totalPayPrice, mainActivityList, skuList: thirdPayInfoVo?.skuList };
-        return dispatch({ type: 'orderCheck/checkThirdPay', params });
+        return dispatch({ type: `${model}/checkThirdPay` as const, params });
       }),
 
     onSureThirdPayNew: (activities: readonly MainActivity[]) =>

@@ -13,8 +13,9 @@ import type { RebateActivity } from '../../benefitRecords';
 import type { Settlement } from '../../records';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
+import { useCheckout } from '../useCheckout';
 import { hasOffersByTenant } from './DiscountFloors';
-import { FloorRow, withAddress } from './FloorRow';
+import { FloorRow, useWithAddress } from './FloorRow';
 
 type Floor = (typeof floorConfig)[number];
 
@@ -50,9 +51,10 @@ interface Props {
 export function ActivityFloors({ openPopup }: Props) {
   const s = useStyles();
   const { settleType } = useCheckoutPage();
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const settlement = useCheckout((checkout) => checkout.orderCheck);
   const isPublicPin = useSelect((state) => state.Common.isPublicPin);
   const [showUnavailableFloor, setShown] = useState(false);
+  const withAddress = useWithAddress();
   if (!settlement || !hasOffersByTenant()) return null;
   const { floorList, unavailableFloorList } = sortFloors(settlement, settleType, isPublicPin);
   const draw = (floor: Floor) => {
@@ -117,7 +119,7 @@ export function rebateLine({ couponType, returnAmount, batchInfoList }: RebateAc
 
 function RebateFloor({ settlement, onPress }: FloorProps) {
   const s = useStyles();
-  const settle = useSelect((state) => state.orderCheck.settle);
+  const settle = useCheckout((checkout) => checkout.settle);
   const { reCouponActivitySelected, danFanReCouponActivitySelected } = settlement;
   const isOffered = hasRebates(settlement);
   const chosen = [

@@ -1,4 +1,9 @@
-import { hasCoupon, hasDropPrice, hasShopExclusiveDiscount } from '#/features/cart/settle/orderTypes';
+import {
+  hasCoupon,
+  hasDropPrice,
+  hasShopExclusiveDiscount,
+  isDeliveryDeposit,
+} from '#/features/cart/settle/orderTypes';
 import {
   ActDiscountTypeEnum,
   getShopExclusiveFloorLabelKeyByTenant,
@@ -7,12 +12,12 @@ import {
 } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { configFunction, type TenantTable } from '#/i18n/tenant';
-import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import type { Settlement } from '../../records';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
-import { FloorRow, withAddress } from './FloorRow';
+import { useCheckout } from '../useCheckout';
+import { FloorRow, useWithAddress } from './FloorRow';
 
 /** The industrial tenant sells without them. */
 const withOffers: TenantTable<boolean> = { T1: false, default: true };
@@ -24,8 +29,9 @@ interface Props {
 
 /** What can be taken off the sum. */
 export function DiscountFloors(props: Props) {
+  const withAddress = useWithAddress();
   const { settleType } = useCheckoutPage();
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const settlement = useCheckout((checkout) => checkout.orderCheck);
   const { taoGouDiscountVo, totalBundleDiscount, totalCouponPrice } = settlement ?? {};
   const hasBundles = Boolean(taoGouDiscountVo?.actInfoList?.length || taoGouDiscountVo?.unActInfoList?.length);
   const row = (label: string, amount: Settlement['totalCouponPrice'], key: PopupKey) => (
@@ -48,9 +54,10 @@ export function DiscountFloors(props: Props) {
 }
 
 function DropPriceFloor({ openPopup }: Props) {
+  const withAddress = useWithAddress();
   const { settleType } = useCheckoutPage();
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
-  const dropPrice = useSelect((state) => state.orderCheck.shopDirectCouponPrice);
+  const settlement = useCheckout((checkout) => checkout.orderCheck);
+  const dropPrice = useCheckout((checkout) => checkout.shopDirectCouponPrice);
   if (!hasOffersByTenant() || !hasDropPrice.includes(settleType)) return null;
   const { vsSuitPromotion, reCouponActivitySelected, danFanReCouponActivitySelected } = settlement ?? {};
   const label = t('storeDiscount');
@@ -76,8 +83,9 @@ function totalDiscountOf(settlement: Settlement): Settlement['totalStoreExclusiv
 }
 
 function ExclusiveFloor({ openPopup }: Props) {
+  const withAddress = useWithAddress();
   const { settleType } = useCheckoutPage();
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const settlement = useCheckout((checkout) => checkout.orderCheck);
   if (!settlement || !shouldShowShopExclusiveFloor(settlement.variousMatesDiscountVo)) return null;
   const label = t(getShopExclusiveFloorLabelKeyByTenant());
   const unavailableReason = settlement.variousMatesDiscountVo?.unavailableReason;
@@ -94,9 +102,10 @@ function ExclusiveFloor({ openPopup }: Props) {
 }
 
 function ThirdPayFloor({ openPopup }: Props) {
-  const { choices } = useCheckoutPage();
-  const { thirdPayInfoVo, thirdPayDiscount } = useSelect((state) => state.orderCheck.orderCheck) ?? {};
-  if (!hasOffersByTenant()) return null;
+  const withAddress = useWithAddress();
+  const { choices, settleType } = useCheckoutPage();
+  const { thirdPayInfoVo, thirdPayDiscount } = useCheckout((checkout) => checkout.orderCheck) ?? {};
+  if (!hasOffersByTenant() || isDeliveryDeposit.includes(settleType)) return null;
   const label = t('thirdPay');
   if (choices.isCorporateTransfer)
     return <FloorRow label={label} note={t('corporateTransferMutualExclusionWithThirdPay')} />;

@@ -1,20 +1,27 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { Text, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { tipIcon } from '#/components/images/orderCheckout';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
-import { getStore } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
+import { CheckoutContext } from '../CheckoutContext';
+import { checkoutOf } from '../useCheckout';
 import { money } from './money';
 
 /** Nothing that depends on the region is chosen before the region. */
-export function withAddress(open: () => void): void {
-  if (getStore().getState().orderCheck.checkAddress) open();
-  else toast(t('selectDeliveryAddressFirst'), 3000);
+export function useWithAddress(): (open: () => void) => void {
+  const { settlement: model } = useGoodsSale();
+  const isAgreed = useContext(CheckoutContext)?.settleType === orderTypeEnum.deliveryDepositTransfer;
+  return (open) => {
+    if (isAgreed || checkoutOf(model).checkAddress) open();
+    else toast(t('selectDeliveryAddressFirst'), 3000);
+  };
 }
 
 interface Props {

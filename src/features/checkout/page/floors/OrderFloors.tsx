@@ -4,13 +4,14 @@ import { toast } from '#/components/common/KivToast';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
 import { VexaSwitch } from '#/kit/VexaSwitch';
-import { getStore, useSelect } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import type { InvoiceInfo } from '../../records';
 import { remarkRules } from '../benefits/CheckoutPopups';
 import { hasThirdPay } from '../benefits/toggles';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
-import { FloorRow, withAddress } from './FloorRow';
+import { useCheckout } from '../useCheckout';
+import { FloorRow, useWithAddress } from './FloorRow';
 
 const invoiceText = ({ invoiceType, invoiceTitle }: InvoiceInfo): string =>
   invoiceType === 1
@@ -19,14 +20,14 @@ const invoiceText = ({ invoiceType, invoiceTitle }: InvoiceInfo): string =>
 
 /** What goes out with the order: invoice, remark, and how a company pays. */
 export function OrderFloors({ openPopup }: { openPopup: (key: PopupKey) => void }) {
-  const { settleType, choices } = useCheckoutPage();
-  const { invoiceInfo, remarks } = useSelect((state) => state.orderCheck);
-  const isPublicPin = useSelect((state) => state.Common.isPublicPin);
+  const { settleType, isPublicPin, choices } = useCheckoutPage();
+  const withAddress = useWithAddress();
+  const { invoiceInfo, remarks } = useCheckout((checkout) => checkout);
   const hasOtherSystem = useSelect(({ Common }) => ['opportunitySales', 'contractSales'].includes(Common.salesScene));
   return (
     <>
       {settleType === orderTypeEnum.Corporate && <CorporateTransferFloor />}
-      {!isPublicPin && (
+      {!isPublicPin && settleType !== orderTypeEnum.deliveryDeposit && (
         <FloorRow
           label={t('invoice')}
           value={invoiceText(invoiceInfo)}
@@ -52,12 +53,12 @@ export function OrderFloors({ openPopup }: { openPopup: (key: PopupKey) => void 
 
 function CorporateTransferFloor() {
   const { choices, choose } = useCheckoutPage();
+  const thirdPayInfoVo = useCheckout((checkout) => checkout.orderCheck?.thirdPayInfoVo);
   const [isAsked, setAsked] = useState(false);
   const { isCorporateTransfer } = choices;
   function press(): void {
     if (isCorporateTransfer) choose({ isCorporateTransfer: false });
-    else if (hasThirdPay(getStore().getState().orderCheck.orderCheck?.thirdPayInfoVo))
-      toast(t('thirdPayMutualExclusionWithCorporateTransfer'));
+    else if (hasThirdPay(thirdPayInfoVo)) toast(t('thirdPayMutualExclusionWithCorporateTransfer'));
     else setAsked(true);
   }
   const hide = () => setAsked(false);

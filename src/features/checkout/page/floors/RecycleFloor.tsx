@@ -5,9 +5,9 @@ import { makeStyles } from '#/components/common/styles';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { VexaSwitch } from '#/kit/VexaSwitch';
-import { useSelect } from '#/shell/store';
 import { useCheckoutPage } from '../CheckoutContext';
 import { isRecycleOffered } from '../submit/orderRequest';
+import { useCheckout } from '../useCheckout';
 
 const [ON, OFF] = [1, 2] as const;
 
@@ -15,7 +15,7 @@ const [ON, OFF] = [1, 2] as const;
 export function RecycleFloor() {
   const s = useStyles();
   const { choices, choose } = useCheckoutPage();
-  const settlement = useSelect((state) => state.orderCheck.orderCheck);
+  const settlement = useCheckout((checkout) => checkout.orderCheck);
   if (!isRecycleOffered(settlement)) return null;
   const { recycleFlag, isTermsAgreed } = choices;
   const openTerms = () =>

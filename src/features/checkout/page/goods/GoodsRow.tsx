@@ -5,9 +5,10 @@ import { PreOccupyTag } from '#/features/product/parts/PreOccupyTag';
 import { isPreOccupyEnabledByTenant } from '#/features/product/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { StoreReduceTag } from '../floors/StoreReduceTag';
+import { useCheckout } from '../useCheckout';
+import { PaidAhead } from './PaidAhead';
 import { RemodelToggle } from './RemodelToggle';
 import type { SettledProduct } from './records';
 import { SubRows } from './SubRows';
@@ -26,8 +27,8 @@ interface Props {
 export function GoodsRow({ product, isOfSet, isOfGroup }: Props) {
   const s = useStyles();
   const { skuId = '', name, imgUrl, attribute, showPrice, num, tagMap, wxjqsp, serviceSkuList } = product;
-  const imgPrefix = useSelect((state) => state.orderCheck.orderCheck?.cartVO?.imgPrefix ?? '');
-  const supportReduce = useSelect((state) => state.orderCheck.orderCheck?.skuInfoMap?.[skuId]?.supportReduce);
+  const imgPrefix = useCheckout((checkout) => checkout.orderCheck?.cartVO?.imgPrefix ?? '');
+  const supportReduce = useCheckout((checkout) => checkout.orderCheck?.skuInfoMap?.[skuId]?.supportReduce);
   const gifts = [...(product.giftList ?? []), ...((!isOfSet && product.selectedNewManGiftList) || [])];
   const isForBuilders = !isOfSet && !isOfGroup && Number(wxjqsp) === FOR_BUILDERS;
   const isPreOccupied = isPreOccupyEnabledByTenant() && tagMap?.preOccupy !== undefined;
@@ -55,6 +56,7 @@ export function GoodsRow({ product, isOfSet, isOfGroup }: Props) {
           <Price amount={numberFixTwo(showPrice)} />
           <Text style={s.fontSubtitle14}>{num && `x ${num}`}</Text>
         </View>
+        <PaidAhead product={product} />
         <RemodelToggle skuId={skuId} />
         <SubRows services={serviceSkuList} gifts={gifts} />
       </View>

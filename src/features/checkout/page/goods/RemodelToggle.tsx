@@ -7,8 +7,8 @@ import { checkedIcon } from '#/components/images/icons';
 import { hasCoupon } from '#/features/cart/settle/orderTypes';
 import { isPartialRemodelSupportedByTenant } from '#/features/order/orderTenant';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
 import { useCheckoutPage } from '../CheckoutContext';
+import { useCheckout } from '../useCheckout';
 
 const TICK = '#FFD21F';
 
@@ -17,7 +17,7 @@ export function RemodelToggle({ skuId = '' }: { skuId?: string }) {
   const s = useStyles();
   const colors = useColors();
   const { settleType, choices, choose } = useCheckoutPage();
-  const isPossible = useSelect((state) => state.orderCheck.orderCheck?.partialRemodelableMap?.[skuId] === true);
+  const isPossible = useCheckout((checkout) => checkout.orderCheck?.partialRemodelableMap?.[skuId] === true);
   if (!isPossible || !hasCoupon.includes(settleType) || !isPartialRemodelSupportedByTenant()) return null;
   const isChosen = choices.remodel[skuId] === true;
   return (

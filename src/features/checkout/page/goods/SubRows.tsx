@@ -3,8 +3,8 @@ import { makeStyles } from '#/components/common/styles';
 import type { CartService } from '#/features/cart/records';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { useSelect } from '#/shell/store';
 import { times } from '#/shell/utils/amounts';
+import { useCheckout } from '../useCheckout';
 import { type SettledGift, whatIsMissing } from './records';
 
 const ATTACHMENT = 1;
@@ -14,7 +14,7 @@ interface Props {
   gifts?: readonly SettledGift[] | null;
 }
 
-const useIsMissing = () => whatIsMissing(useSelect((state) => state.orderCheck.orderCheck));
+const useIsMissing = () => whatIsMissing(useCheckout((checkout) => checkout.orderCheck));
 
 /** What comes with goods, without what can't be had any more. */
 export function SubRows({ services, gifts }: Props) {

@@ -17,13 +17,18 @@ export function endSale(): void {
   backHomePage();
 }
 
+/** Closes a checkout, and all that came after it, below the page on top. */
+export function closeCheckout(routeName: string): void {
+  const routeNames = getCurrentRouteName();
+  const checkout = routeNames.lastIndexOf(routeName);
+  if (checkout >= 0) Actions.deleteRoutes(checkout, routeNames.length - 1 - checkout);
+}
+
 /** The list of orders takes the place of the checkout and of all that came after it. */
 function openList(orderTye: number): void {
   dispatch({ type: 'OrderManage/setOrderTye', orderTye });
   Actions.replace({ routeName: 'OrderList' });
-  const routeNames = getCurrentRouteName();
-  const checkout = routeNames.lastIndexOf(CHECKOUT);
-  if (checkout >= 0) Actions.deleteRoutes(checkout, routeNames.length - 1 - checkout);
+  closeCheckout(CHECKOUT);
   forgetCustomer();
 }
 

@@ -6,15 +6,42 @@ import { handleSettleParmasByIdentity } from '#/features/session/identity/identi
 import { isHKTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
 import { getStore } from '#/shell/store';
+import type { CheckoutState } from '../../model/checkoutModel';
 import { DRONE_REGULATION_REQUIRED_FLAG, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
 import { invoiceToSend } from '../../model/invoice';
 import type { OrderRequest, Settlement, SettleRequest } from '../../records';
 import { addressOf } from '../AddressFloor';
+import type { CommonOrder } from '../terms';
 import type { Choices } from '../useChoices';
 
 /** Whether the customer can have old goods taken back with this order. */
 export const isRecycleOffered = (settlement: Settlement | null): boolean =>
   isRecycleServiceEnabledByTenant() && Boolean(settlement?.recycleSpecificationVo?.tradeInServiceName);
+
+/** What an order says, whatever is sold. */
+export function commonOrderOf(
+  base: SettleRequest,
+  checkout: CheckoutState,
+  { settleId }: Settlement,
+  serviceProtocolVersion?: string,
+): CommonOrder {
+  const { Common } = getStore().getState();
+  const customer = servedCustomer({ Common });
+  const address = addressOf(checkout);
+  return {
+    ...base,
+    settleId,
+    ...(address && { addressId: address.addressId, locationId: handleLocationId(address) }),
+    userPinType: Common.isPublicPin ? 1 : 0,
+    userName: customer.nickname || address?.name,
+    userPhone: customer.mobile || address?.mobile,
+    avatar: customer.yunMidImageUrl || '',
+    shopGuideName: Common.userInfo.userName,
+    paymentPath: Global.isPosDevice ? 4 : 2,
+    remarks: checkout.remarks,
+    ...(serviceProtocolVersion && { serviceProtocolVersion }),
+  };
+}
 
 /** The order, as it shows on the page. */
 export function orderRequestOf(
@@ -25,28 +52,16 @@ export function orderRequestOf(
 ): OrderRequest {
   const { Common, orderCheck } = getStore().getState();
   const { userInfo, isPublicPin } = Common;
-  const customer = servedCustomer({ Common });
-  const address = addressOf(orderCheck);
   const skus = Object.values(settlement.skuInfoMap ?? {});
   const partialRemodelSkuIds = Object.keys(choices.remodel).filter(
     (skuId) => choices.remodel[skuId] && settlement.partialRemodelableMap?.[skuId] === true,
   );
   const request: OrderRequest = {
-    ...base,
-    settleId: settlement.settleId,
-    ...(address && { addressId: address.addressId, locationId: handleLocationId(address) }),
-    userPinType: isPublicPin ? 1 : 0,
-    userName: customer.nickname || address?.name,
-    userPhone: customer.mobile || address?.mobile,
-    avatar: customer.yunMidImageUrl || '',
+    ...commonOrderOf(base, orderCheck, settlement, serviceProtocolVersion),
     shopGuidePin: userInfo.pin,
-    shopGuideName: userInfo.userName,
-    paymentPath: Global.isPosDevice ? 4 : 2,
-    remarks: orderCheck.remarks,
     invoiceDTO: isPublicPin ? { invoiceType: 0 } : invoiceToSend(orderCheck.invoiceInfo),
     isCorporateTransfer: choices.isCorporateTransfer,
     ...(choices.externalOrderCode && { externalOrderCode: choices.externalOrderCode }),
-    ...(serviceProtocolVersion && { serviceProtocolVersion }),
     ...(partialRemodelSkuIds.length > 0 && { partialRemodelSkuIds }),
     ...(isHKTenant() && { skuBasicSpecialMap: orderCheck.skuBasicSpecialMap }),
     ...(isRecycleOffered(settlement) && { recycleFlag: choices.recycleFlag }),

@@ -6,9 +6,10 @@ import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition'
 import { canUseVirtualAsset } from '#/features/cart/settle/orderTypes';
 import { isCashierOpening } from '#/features/pay/cashier';
 import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import { getCurrentRouteInfo } from '#/shell/Actions';
+import { getCurrentRouteInfo, notePage } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
@@ -20,12 +21,12 @@ import { getCheckoutSubmitSerializedPromptByTenant } from '../../serializedPromp
 import { productsOf } from '../goods/records';
 import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRules';
 import { sendTypeOf, sendTypes } from '../sale';
+import type { CheckoutTerms, CommonOrder } from '../terms';
+import { checkoutOf } from '../useCheckout';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
 import { continueWith, payBackMasterList, showFailure, showQuotations, showTransfer } from './afterOrder';
-import { isRecycleOffered, orderRequestOf } from './orderRequest';
-
-const state = () => getStore().getState();
+import { commonOrderOf, isRecycleOffered, orderRequestOf } from './orderRequest';
 
 /** What staff have to answer before the order is made. */
 export type SubmitPrompt = { name: 'outbound'; text: string } | { name: 'agreement' } | { name: 'drone' };
@@ -37,7 +38,10 @@ const WITH_AGREEMENT = 1;
 
 /** From the press on the button to a submitted order. */
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
-  const { alone, request, settleType, from, ordering, isThrough } = screen;
+  const { alone, request, settleType, from, ordering, isThrough, terms } = screen;
+  const { settlement: model, right, checkout: page } = useGoodsSale();
+  const state = () => ({ ...getStore().getState(), orderCheck: checkoutOf(model) });
+  const showOrders = terms?.showOrders ?? payBackMasterList;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
   const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
@@ -45,12 +49,12 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const isSoldOut = screen.shortage === 'all';
   useEffect(() => {
     // The goods are gone because they were ordered here.
-    if (isSoldOut && made.current) showQuotations();
-  }, [isSoldOut]);
+    if (isSoldOut && made.current) (terms?.showOrders ?? showQuotations)();
+  }, [isSoldOut, terms]);
 
   async function isQuickSaleReady(): Promise<boolean> {
     const { Common, SmartComfortHome, orderCheck } = state();
-    if (Common.salesScene !== 'quickSales') return true;
+    if (terms || Common.salesScene !== 'quickSales') return true;
     const services = orderCheck.orderCheck?.cartResDTO?.serviceProductInfos ?? [];
     if (services.some(({ price }) => !Number(price))) {
       toast(t('productWithoutPriceTips'), 3000);
@@ -64,18 +68,20 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   async function check(): Promise<void> {
     const { Common, PowerInfo, orderCheck } = state();
     const { businessType, userInfo } = Common;
-    const sale = { businessType, from, powerInfoList: PowerInfo.powerInfoList, accountType: userInfo.accountType };
+    const { accountType } = userInfo;
+    const sale = { businessType, from, ...right, powerInfoList: PowerInfo.powerInfoList, accountType };
     if (!checkSettlementSubmitPermission(sale)) return toast(t('noPermission'), 1500);
     const { visit } = orderCheck;
     const { settleId, serviceProtocolVersion } = made.current?.request ?? {};
     const isMade = settleId !== undefined && settleId === orderCheck.orderCheck?.settleId;
     if (!isMade && (!(await isQuickSaleReady()) || state().orderCheck.visit !== visit)) return undefined;
-    if (!(await dispatch({ type: 'orderCheck/isSettled', params: request(), ...screen.refusalCallbacks })))
+    if (!(await dispatch({ type: `${model}/isSettled` as const, params: request(), ...screen.refusalCallbacks })))
       return undefined;
     // All questions have been answered.
     if (isMade) return continueSubmitCheck(serviceProtocolVersion);
     const { skuBasicSpecialMap, autoOutboundSwitch } = state().orderCheck.orderCheck ?? {};
-    const text = getCheckoutSubmitSerializedPromptByTenant(skuBasicSpecialMap, autoOutboundSwitch);
+    // What is delivered later leaves no stock today.
+    const text = !terms && getCheckoutSubmitSerializedPromptByTenant(skuBasicSpecialMap, autoOutboundSwitch);
     if (text) return setPrompt({ name: 'outbound', text });
     return continueSubmitCheck();
   }
@@ -83,7 +89,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   async function continueSubmitCheck(agreement?: string): Promise<void> {
     const { orderCheck: settlement, checkAddress, invoiceInfo, visit } = state().orderCheck;
     if (!settlement) return undefined;
-    if (!checkAddress && sendTypeOf(settlement) !== sendTypes.pickUp)
+    if (!checkAddress && !terms?.deposit && (terms || sendTypeOf(settlement) !== sendTypes.pickUp))
       return toast(t('selectDeliveryAddressFirst'), 3000);
     const { recycleFlag, isTermsAgreed, thirdPayConfigs } = choices;
     if (isRecycleOffered(settlement) && recycleFlag === 1 && !isTermsAgreed) return toast(t('agreeRecycleTermsFirst'));
@@ -94,32 +100,46 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       return openInvoice();
     }
     const services = productsOf(settlement.cartVO?.productInfos).flatMap(({ serviceSkuList }) => serviceSkuList ?? []);
-    const needsAgreement = services.some(
-      (one) => Number((one as { serviceType?: number | string }).serviceType) === WITH_AGREEMENT,
-    );
+    // With a deposit the terms were accepted, too.
+    const needsAgreement =
+      !terms?.deposit &&
+      services.some((one) => Number((one as { serviceType?: number | string }).serviceType) === WITH_AGREEMENT);
     if (needsAgreement && !agreement) {
       const callBack = () => setPrompt({ name: 'agreement' });
-      await dispatch({ type: 'orderCheck/getValidAgreement', callBack });
+      await dispatch({ type: `${model}/getValidAgreement` as const, callBack });
       return undefined;
     }
     return ordering(async () => {
+      if (terms) return file(terms, commonOrderOf(request(), state().orderCheck, settlement, agreement));
       const order = await make(orderRequestOf(request(), settlement, choices, agreement));
       if (order && state().orderCheck.visit === visit) await send(order);
     });
   }
 
+  /** Makes an order of another sale, which goes its own way afterwards. */
+  async function file({ orderOf, goOn }: CheckoutTerms, common: CommonOrder): Promise<void> {
+    const { visit } = state().orderCheck;
+    const isStillOnTop = notePage();
+    const order = await make(orderOf(common, state().orderCheck));
+    if (!order || state().orderCheck.visit !== visit) return;
+    isThrough.current = true;
+    if (isStillOnTop()) goOn(order);
+  }
+
   async function make(params: OrderRequest): Promise<CreatedOrder | undefined> {
     const { request: earlier, order } = made.current ?? {};
     if (order && JSON.stringify(earlier) === JSON.stringify(params)) return order;
-    logOperation('提交订单');
+    logOperation(terms?.event ?? '提交订单');
     KivLog.i('OrderCheckoutView', `提交订单：${params.settleId}`);
     const answer = await covered(() => submitOrder(params));
-    const created = answer.success && answer.data?.orderCode ? answer.data : undefined;
+    // Without a code nobody could go on with it, but lists show it all the same.
+    const data = terms ? { orderCode: '', ...answer.data } : answer.data;
+    const created = answer.success && (terms || data?.orderCode) ? data : undefined;
     if (answer.success || answer.error) made.current = { request: params, order: created };
     else {
       if (!order) made.current = undefined;
       // What was refused may have changed: the next attempt looks first.
-      dispatch({ type: 'orderCheck/setOutdated', isOutdated: true });
+      dispatch({ type: `${model}/setOutdated` as const, isOutdated: true });
     }
     if (!created) sayWhy(answer);
     return created;
@@ -169,7 +189,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   async function submitProvisionalOrder({ orderCode }: CreatedOrder): Promise<void> {
     const settlement = state().orderCheck.orderCheck;
     await dispatch({
-      type: 'orderCheck/submitProvisionalOrder',
+      type: `${model}/submitProvisionalOrder` as const,
       params: { orderCode, useVirtualAsset: 0 },
       callBack: (_, order) => {
         isThrough.current = true;
@@ -189,7 +209,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     return alone(async () => {
       if (!isThrough.current) await work();
       // A cashier that never answers leaves staff here: the list shows what became of the order.
-      else if (getCurrentRouteInfo()?.routeName === 'OrderCheckout') payBackMasterList();
+      else if (getCurrentRouteInfo()?.routeName === page) showOrders();
     });
   };
 

@@ -7,7 +7,7 @@ import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
-import { returnToList } from '../../list/masterOperations';
+import { returnToList } from '../../list/orderPages';
 import type { Region } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
 import { reloadOrder } from '../arranged';

@@ -22,7 +22,8 @@ import { Card } from './parts';
 
 interface Props {
   order: MasterOrderDetail;
-  onNumbers: (line: MasterOrderLine) => void;
+  /** Without it no numbers are taken. */
+  onNumbers?: (line: MasterOrderLine) => void;
 }
 
 /** What was sold, by merchant where others sell beside the store. */
@@ -91,7 +92,7 @@ function Line({ order, line, onNumbers }: Props & { line: MasterOrderLine }) {
           </View>
         </View>
       </RowTouchable>
-      {isNumbered(order, line) && (
+      {onNumbers && isNumbered(order, line) && (
         <KivTouchableOpacity timeOut={500} hitSlop={6} style={s.numbers} onPress={() => onNumbers(line)}>
           <Text style={s.fontTitle14}>{t(line.sns?.[0] ? 'viewSNNum' : 'enterSNNum')}</Text>
         </KivTouchableOpacity>

@@ -19,18 +19,25 @@ import { type TrackedPart, trackedPart } from '../floors/DeliveryAndInstallConte
 import type { MasterOrderDetailProps } from './records';
 
 /** Lists that load again when an order has changed. */
-const lists = ['OrderList', 'CashierOrderList'];
+const lists = ['OrderList', 'DeliveryDedOrderListView', 'CashierOrderList'];
 
-/** The pages that show a master order, and how their presses are recorded. */
+/** The pages that show a master order: the list that it belongs to, and how their presses are recorded. */
 const pages = {
-  MasterOrderDetail: [SPM_B.MasterOrderDetail, SPM_C.MasterOrderDetail_Operate],
-  ExtendeWarrantyOrderDetail: [SPM_B.ExtendeWarrantyOrderDetail, SPM_C.ExtendedWarrantyOrderDetail_Operate],
+  MasterOrderDetail: { list: 'OrderList', spm: [SPM_B.MasterOrderDetail, SPM_C.MasterOrderDetail_Operate] },
+  ExtendeWarrantyOrderDetail: {
+    list: 'OrderList',
+    spm: [SPM_B.ExtendeWarrantyOrderDetail, SPM_C.ExtendedWarrantyOrderDetail_Operate],
+  },
+  DeliveryDedMasterOrderDetailView: {
+    list: 'DeliveryDedOrderListView',
+    spm: [SPM_B.MasterOrderDetail, SPM_C.MasterOrderDetail_Operate],
+  },
 } as const;
 
 const clickedOn =
   (page: keyof typeof pages) =>
   ({ orderId, orderType }: MasterOrderDetail) =>
-    [{ shopId: getStore().getState().Common.userInfo.shopId ?? '', orderId, orderType }, ...pages[page]] as [
+    [{ shopId: getStore().getState().Common.userInfo.shopId ?? '', orderId, orderType }, ...pages[page].spm] as [
       EventData,
       string,
       string,
@@ -81,7 +88,7 @@ export function useMasterOperations(
     // Whoever has left the order in the meantime is busy with something else.
     if (!Actions.has(page)) return;
     if (from === 'AIAssistant') Actions.jumpTo({ routeName: 'OrderList' });
-    else if (!backToList(from, 'OrderList', 'XSDD')) reload();
+    else if (!backToList(from, pages[page].list, 'XSDD')) reload();
   }
 
   function masterPay(order: MasterOrderDetail): void {

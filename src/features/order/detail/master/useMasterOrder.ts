@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { dispatch, getStore, type RootState, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { MasterOrderDetail } from '../../records';
 import type { MasterOrderDetailProps } from './records';
@@ -10,14 +10,22 @@ import type { MasterOrderDetailProps } from './records';
 /** The places that the model has for open orders. */
 const places = {
   masterOrderDetail: {
+    held: (state: RootState) => state.OrderManage.masterOrderDetail,
     load: 'OrderManage/getMasterOrderDetail',
     put: (masterOrderDetail: Partial<MasterOrderDetail>) =>
       dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail }),
   },
   extendeWarrantyOrderDetail: {
+    held: (state: RootState) => state.OrderManage.extendeWarrantyOrderDetail,
     load: 'OrderManage/getExtendeWarrantyOrderDetail',
     put: (extendeWarrantyOrderDetail: Partial<MasterOrderDetail>) =>
       dispatch({ type: 'OrderManage/setExtendeWarrantyOrderDetail', extendeWarrantyOrderDetail }),
+  },
+  deliveryDeposit: {
+    held: (state: RootState) => state.DeliveryDedOrderManage.masterOrderDetail,
+    load: 'DeliveryDedOrderManage/getMasterOrderDetail',
+    put: (masterOrderDetail: Partial<MasterOrderDetail>) =>
+      dispatch({ type: 'DeliveryDedOrderManage/setMasterOrderDetail', masterOrderDetail }),
   },
 } as const;
 
@@ -31,7 +39,7 @@ export function useMasterOrder(
 ) {
   const isOwn = (order: Partial<MasterOrderDetail>): order is MasterOrderDetail =>
     order.orderId !== undefined && [String(order.orderId), order.orderIdStr].includes(String(masterOrderId));
-  const held = useSelect((state) => state.OrderManage[place]);
+  const held = useSelect(places[place].held);
   const [kept, setKept] = useState<MasterOrderDetail>();
   const [loadRefresh, setLoadRefresh] = useState(true);
   const isStale = useRef(true);
@@ -50,7 +58,8 @@ export function useMasterOrder(
           orderId: masterOrderId,
           pin: userPin ?? kept?.pin,
           distributeInstallQueryFlag: true,
-          queryServiceProductsRelation: 1,
+          // Deposits take no services.
+          ...(place !== 'deliveryDeposit' && { queryServiceProductsRelation: 1 }),
           queryScene: queryScene ?? OrderDetailQuerySceneEnum.COMMON,
         },
         callBack({ data }) {
@@ -68,7 +77,7 @@ export function useMasterOrder(
     const isAsked = reloadId.current !== needReloadId;
     reloadId.current = needReloadId;
     if (isAsked || isStale.current || !kept) void queryMasterOrderDetail();
-    else if (!isOwn(getStore().getState().OrderManage[place])) places[place].put(kept);
+    else if (!isOwn(places[place].held(getStore().getState()))) places[place].put(kept);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the page comes on top, or is to load again
   useEffect(() => comeOnTop(), [isOnTop, needReloadId]);
@@ -76,7 +85,7 @@ export function useMasterOrder(
   useRouteClosed(() => {
     const isMaster = place === 'masterOrderDetail';
     if (isMaster) KivLog.i('退出页面', '正式订单详情页');
-    const last = getStore().getState().OrderManage[place];
+    const last = places[place].held(getStore().getState());
     // Another detail may have taken its place.
     if (last.orderId !== undefined && !isOwn(last)) return;
     places[place].put({});

@@ -23,7 +23,7 @@ export function CustomerCart() {
       onClick={() => Actions.push({ routeName: 'ProductCart' })}
       toMakeOrder={authorizeCustomer}
       onClose={forgetCustomer}
-      onSubmit={onSubHangingOrder}
+      onSubmit={() => void onSubHangingOrder()}
     />
   );
 }

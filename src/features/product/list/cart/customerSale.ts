@@ -8,6 +8,7 @@ import { productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
+import { type GoodsSale, normalSale } from '../../goodsSale';
 
 /** What a customer agrees to, by the kind of sale. */
 const AUTHORIZED_SCENE = { normal: 4, toCompanies: 6, onCredit: 11, salesScene: 14 } as const;
@@ -23,12 +24,12 @@ export function sceneOfSale(): number {
 }
 
 /** Lets a customer agree to be served, then shows the list again. */
-export function authorizeCustomer(): void {
-  if (!maySell()) return;
+export function authorizeCustomer({ right, terms }: Pick<GoodsSale, 'right' | 'terms'> = normalSale): void {
+  if (!maySell(right)) return;
   openCustomerAuth({
     scene: {
       businessTypeCode: '1',
-      authorizedScene: sceneOfSale(),
+      authorizedScene: terms?.authorizedScene ?? sceneOfSale(),
       content: JSON.stringify({ shopId: common().userInfo.shopId }),
     },
     callback(customerPin) {
@@ -44,20 +45,20 @@ const parking = oneAtATime();
  * Puts the customer's cart aside, if there is one to keep. Only then are they forgotten: a cart that stays needs its
  * customer.
  */
-export async function onSubHangingOrder(): Promise<void> {
+export async function onSubHangingOrder({ cart, cartType, isDeposit }: GoodsSale = normalSale): Promise<void> {
   const { currentCpin, isPublicPin } = common();
-  const { queryCartId: cartId } = getStore().getState().ProductCart;
+  const { queryCartId: cartId } = getStore().getState()[cart];
   if (parking.isLocked() || !currentCpin) return;
   if (isPublicPin || !cartId) {
     forgetCustomer();
     return;
   }
-  KivLog.i('ProductListView', '新增挂单');
+  KivLog.i(isDeposit ? 'DeliveryDedProductDetail' : 'ProductListView', '新增挂单');
   const { mobile, yunMidImageUrl } = servedCustomer(getStore().getState());
   const isServed = sameCustomer();
   await parking(() =>
     dispatch({
-      type: 'ProductCart/addCartIntent',
+      type: `${cart}/addCartIntent` as const,
       params: {
         customerName: t('customer'),
         customerPhone: mobile,
@@ -65,7 +66,7 @@ export async function onSubHangingOrder(): Promise<void> {
         cartId,
         customerImg: yunMidImageUrl,
         remark: '',
-        cartType: getCartType(),
+        cartType: cartType ?? getCartType(),
       },
       successCallback() {
         if (isServed()) forgetCustomer();

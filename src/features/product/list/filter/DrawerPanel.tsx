@@ -9,6 +9,7 @@ import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { dispatch, useSelect } from '#/shell/store';
+import { useGoodsSale } from '../../goodsSale';
 import type { AttributeGroup, Brand } from '../../search/records';
 import { ChipGrid } from './ChipGrid';
 import { chosenValues, isBound, toggleBrand, toggleGroup, toggleValue } from './choices';
@@ -36,14 +37,15 @@ export interface DrawerPanelProps {
 export function DrawerPanel(props: DrawerPanelProps) {
   const { drawerWidth, onSubmitBtn } = props;
   const s = useStyles();
-  const { filtrateInfo, selectedCateItem } = useSelect((state) => state.productList);
+  const { list } = useGoodsSale();
+  const { filtrateInfo, selectedCateItem } = useSelect((state) => state[list]);
   const { statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const [prices, setPrices] = useState<Prices>({ minPrice: props.minPrice ?? '', maxPrice: props.maxPrice ?? '' });
   const [isShowFilterPop2, setIsShowFilterPop2] = useState(false);
   const { brandList, cateList, extAttrList } = filtrateInfo ?? {};
 
   const reset = () => {
-    dispatch({ type: 'productList/setSearchFilter' });
+    dispatch({ type: `${list}/setSearchFilter` as const });
     const none = { minPrice: '', maxPrice: '' };
     setPrices(none);
     onSubmitBtn?.(none, false);
@@ -141,11 +143,12 @@ function CategoryEntry({ name, onPress }: { name?: string; onPress: () => void }
 }
 
 function Brands({ brandList, drawerWidth }: { brandList: readonly Brand[]; drawerWidth: number }) {
-  const selectedBrandObj = useSelect((state) => state.productList.selectedBrandObj);
+  const { list } = useGoodsSale();
+  const selectedBrandObj = useSelect((state) => state[list].selectedBrandObj);
   const chosen = selectedBrandObj.brandList ?? [];
   const [isShowBrandList, setIsShowBrandList] = useState(chosen.length > 0);
   const choose = (brand: Brand) =>
-    dispatch({ type: 'productList/setSelectedBrandObj', selectedBrandObj: toggleBrand(selectedBrandObj, brand) });
+    dispatch({ type: `${list}/setSelectedBrandObj` as const, selectedBrandObj: toggleBrand(selectedBrandObj, brand) });
   return (
     <FilterBlock
       title={t('brand')}
@@ -167,9 +170,10 @@ function Brands({ brandList, drawerWidth }: { brandList: readonly Brand[]; drawe
 }
 
 function Attributes({ group, drawerWidth }: { group: AttributeGroup; drawerWidth: number }) {
-  const choice = useSelect((state) => state.productList.selectedExtAttrObj);
+  const { list } = useGoodsSale();
+  const choice = useSelect((state) => state[list].selectedExtAttrObj);
   const store = (selectedExtAttrObj: typeof choice) =>
-    dispatch({ type: 'productList/setSelectedExtAttrObj', selectedExtAttrObj });
+    dispatch({ type: `${list}/setSelectedExtAttrObj` as const, selectedExtAttrObj });
   const chosen = chosenValues(choice, group.attrId);
   return (
     <FilterBlock

@@ -5,6 +5,7 @@ import { BarButton } from '#/components/common/NavigationBar';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
+import { useGoodsSale } from '../../goodsSale';
 import type { Category } from '../../search/records';
 import { ChipGrid } from './ChipGrid';
 import { FilterBlock } from './FilterBlock';
@@ -17,22 +18,23 @@ interface Props {
 /** The category of a product list: one out of a tree, whose leaves are what can be chosen. */
 export function DrawerPanel2({ drawerWidth, onClose }: Props) {
   const s = useStyles();
+  const { list } = useGoodsSale();
   const statusBarHeight = useSelect((state) => state.commonModelStyles.statusBarHeight);
-  const cateList = useSelect((state) => state.productList.filtrateInfo?.cateList) ?? [];
-  const chosen = useSelect((state) => state.productList.selectedCateItem.selectedCateItem);
+  const cateList = useSelect((state) => state[list].filtrateInfo?.cateList) ?? [];
+  const chosen = useSelect((state) => state[list].selectedCateItem.selectedCateItem);
   const { openCateIds = cateList.slice(0, 1).map(({ cateId }) => cateId) } = useSelect(
-    (state) => state.productList.selectedCateObj,
+    (state) => state[list].selectedCateObj,
   );
 
   const choose = (category?: Category) => {
     const selectedCateItem = category && category.cateId !== chosen?.cateId ? { selectedCateItem: category } : {};
-    dispatch({ type: 'productList/setSelectedCateItem', selectedCateItem });
+    dispatch({ type: `${list}/setSelectedCateItem` as const, selectedCateItem });
     onClose();
   };
   const toggle = (cateId: string) => {
     const others = openCateIds.filter((id) => id !== cateId);
     const selectedCateObj = { openCateIds: openCateIds.includes(cateId) ? others : [...others, cateId] };
-    dispatch({ type: 'productList/setSelectedCateObj', selectedCateObj });
+    dispatch({ type: `${list}/setSelectedCateObj` as const, selectedCateObj });
   };
   const chips = (categories: readonly Category[]) => (
     <ChipGrid

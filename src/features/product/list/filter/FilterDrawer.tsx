@@ -2,6 +2,7 @@ import { KivDrawerLayout } from '#/components/common/KivDrawerLayout';
 import { useDrawerWidth } from '#/components/filter/FilterPanel';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
+import { useGoodsSale } from '../../goodsSale';
 import { DrawerPanel } from './DrawerPanel';
 import type { Prices } from './filterRequest';
 
@@ -13,7 +14,8 @@ interface Props {
 
 /** Comes in from the side of a product list, once it is known what the list can be narrowed by. */
 export function FilterDrawer({ isShowFilterPop, closeFilter, onSubmitBtn }: Props) {
-  const { searchRequest, filtrateInfo } = useSelect((state) => state.productList);
+  const { list } = useGoodsSale();
+  const { searchRequest, filtrateInfo } = useSelect((state) => state[list]);
   const drawerWidth = useDrawerWidth();
   if (!filtrateInfo) return null;
   return (

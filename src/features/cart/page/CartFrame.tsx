@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { PageContainer } from '#/components/common/PageContainer';
+import { useColors, useCommonStyles } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { t } from '#/i18n/i18n';
+import { CartPage } from './CartPage';
+import type { LineRules } from './lineRules';
+import type { CartScreen } from './useCartScreen';
+
+interface Props {
+  screen: CartScreen;
+  rules: LineRules;
+  /** It was opened from the parked carts. */
+  isParked?: boolean;
+}
+
+/** A cart that fills the screen. */
+export function CartFrame({ screen, rules, isParked }: Props) {
+  const s = useCommonStyles();
+  const { page } = useColors();
+  return (
+    <View style={s.flex1}>
+      <CartPage
+        screen={screen}
+        rules={rules}
+        isBeside={useColumns() > 1}
+        emptyText={t(isParked ? 'parkedCartGone' : 'emptyShoppingCart')}
+        frame={(cart, editButton) => (
+          <PageContainer
+            title={t('shoppingCart')}
+            leftFunc={() => void screen.onBack()}
+            rightCon={editButton}
+            style={{ backgroundColor: page, paddingBottom: 0 }}
+          >
+            {cart}
+          </PageContainer>
+        )}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,90 @@
+import { toast } from '#/components/common/KivToast';
+import type { CustomerAddress } from '#/features/customer/address/records';
+import { openPage } from '#/features/product/detail/openPage';
+import { useGoodsSale } from '#/features/product/goodsSale';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { logOperation } from '#/shell/logOperation';
+import { dispatch, getStore } from '#/shell/store';
+import type { Alone } from '#/shell/useAlone';
+import type { CartInfo, CartOwner } from '../records';
+import { handleLocationId } from '../settle/locationId';
+import { storeLocation } from './cartRegion';
+
+interface Cart {
+  /** Under which the log names the page. */
+  tag: string;
+  owner: () => CartOwner;
+  alone: Alone;
+  load: () => Promise<void>;
+  /** What the log calls the step to the checkout. */
+  step: string;
+  /** Whether goods that are ticked can't go there together; says why. */
+  isHeldBack: (cart: Partial<CartInfo>) => boolean;
+}
+
+const state = () => getStore().getState();
+
+/** The ways on from a cart: to the address that it goes to, and to the checkout. */
+export function useCartWays({ tag, owner, alone, load, step, isHeldBack }: Cart) {
+  const { cart, checkout } = useGoodsSale();
+
+  const changeAddress = (address: Partial<CustomerAddress>): Promise<void> =>
+    alone(async () => {
+      const params = { ...owner(), addressId: address.addressId, locationId: handleLocationId(address) };
+      const isAccepted = await dispatch({ type: `${cart}/changeAddress` as const, params });
+      if (isAccepted) dispatch({ type: `${cart}/setCheckAddress` as const, checkAddress: address });
+    });
+
+  return {
+    clickOrderCheckout: (): Promise<void> =>
+      alone(async () => {
+        logOperation(step);
+        const isStillOnTop = notePage();
+        await dispatch({ type: `${cart}/finishChanges` as const });
+        if (!isStillOnTop()) return;
+        const { cartInfos, checkAddress, isUnclear } = state()[cart];
+        if (isUnclear) return load();
+        if (!cartInfos.selectedCount) return toast(t('noItemSelected'), 1500);
+        if (isHeldBack(cartInfos)) return;
+        openPage(checkout, {
+          from: 'productCart',
+          /** It comes back with the address that it changed to, or with nothing. */
+          callBack: (address?: Partial<CustomerAddress> | null) => void (address ? changeAddress(address) : load()),
+          productCartAddress: checkAddress,
+          productCartLocation: {
+            productCartLocationName: cartInfos.locationName,
+            productCartLocationId: cartInfos.locationId,
+          },
+        });
+      }),
+
+    /** Walk-in customers share an account: its addresses are those of strangers. */
+    chooseAddress(): void {
+      const { shopInfo, isPublicPin } = state().Common;
+      const page = getCurrentRouteName().at(-1) ?? '';
+      const changeCallBack = async (address: Partial<CustomerAddress>, isReturning?: boolean): Promise<void> => {
+        const isStillOnTop = notePage();
+        await changeAddress(address);
+        if (!isReturning || !isStillOnTop() || !isRoute(page)) return;
+        KivLog.i(tag, cart === 'ProductCart' ? 'popTo购物车' : `返回页面：${page}`);
+        Actions.popTo(page);
+      };
+      KivLog.i(tag, isPublicPin ? '去新增地址页' : '去地址列表页');
+      if (!isPublicPin) {
+        openPage('AddressList', { changeCallBack });
+        return;
+      }
+      const { checkAddress } = state()[cart];
+      // The one that was taken down for this customer is corrected: their account would fill up with others.
+      const editAddress = checkAddress?.addressId ? checkAddress : undefined;
+      openPage('AddCustomerAddress', {
+        changeCallBack,
+        title: t('createNew'),
+        productCartLocation: storeLocation(shopInfo),
+        editAddress,
+      });
+    },
+  };
+}

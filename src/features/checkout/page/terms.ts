@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import type { MessageKey } from '#/i18n/i18n';
+import type { CheckoutState } from '../model/checkoutModel';
+import type { CreatedOrder, OrderRequest } from '../records';
+
+/** What every order says. */
+export type CommonOrder = Omit<OrderRequest, 'invoiceDTO'>;
+
+/** A deposit that becomes a sale. Its customer isn't the one who is served, and has agreed on the delivery already. */
+export interface PaidDeposit {
+  trialOrderCode: string;
+  userPin: string;
+}
+
+/** What is different about the orders of another sale. */
+export interface CheckoutTerms {
+  /** One of `orderTypeEnum`. */
+  settleType: number;
+  /** What is settled, where that isn't a cart. */
+  deposit?: PaidDeposit;
+  title?: MessageKey;
+  /** Stands above all else. */
+  notice?: ReactNode;
+  /** What the log calls it. */
+  event: string;
+  orderOf: (order: CommonOrder, checkout: CheckoutState) => OrderRequest;
+  /** The order is made. */
+  goOn: (order: CreatedOrder) => void;
+  /** Closes the checkout for the list that tells what became of an order, also when its answer was lost. */
+  showOrders: () => void;
+}

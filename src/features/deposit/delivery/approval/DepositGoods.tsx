@@ -1,0 +1,61 @@
+import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
+import { Price } from '#/components/common/Price';
+import { makeStyles } from '#/components/common/styles';
+import type { QuotedGoods } from '#/features/approvals/examine/documents';
+import { sumText } from '#/features/approvals/examine/sumText';
+import { SubRow } from '#/features/checkout/page/goods/SubRows';
+import { t } from '#/i18n/i18n';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
+import { parseRecord } from '#/shell/utils/records';
+import { DepositTag } from '../DepositTag';
+import { discountRatio } from './discountRatio';
+
+/** Goods of a deposit: what they cost, and what is asked for them. */
+export function DepositGoods({ goods }: { goods: QuotedGoods }) {
+  const s = useStyles();
+  const { skuId, skuName, imgPrefix = '', imgUrl, num, depositChangedPrice, depositSkuExtInfo, gifts } = goods;
+  const { originPrice } = parseRecord<{ originPrice?: string | number }>(depositSkuExtInfo ?? '') ?? {};
+  return (
+    <View style={s.goods}>
+      <GoodsPicture uri={imgUrl ? imgPrefix + imgUrl : undefined} />
+      <View style={s.words}>
+        {skuId && (
+          <Text style={s.fontSubtitle12}>
+            {t('itemCode')}
+            {skuId}
+          </Text>
+        )}
+        <Text numberOfLines={2} style={s.name}>
+          {skuName}
+        </Text>
+        <View style={s.row}>
+          <Price amount={numberFixTwo(depositChangedPrice)} style={s.price} />
+          <DepositTag />
+          <Text style={s.num}>{times(num)}</Text>
+        </View>
+        <View style={s.row}>
+          <Text style={s.origin}>{sumText(originPrice)}</Text>
+          <Text style={s.ratio}>
+            {t('discountRatio')} {discountRatio(originPrice, depositChangedPrice)}
+          </Text>
+        </View>
+        {gifts?.map((gift, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same gift may come twice
+          <SubRow key={at} isGift label={t('gift')} name={gift.skuName} value={times(gift.num)} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  goods: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 4 },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: c.text },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  price: { color: c.actionText },
+  num: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: c.text2 },
+  origin: { fontSize: 14, lineHeight: 20, textDecorationLine: 'line-through', color: c.text2 },
+  ratio: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: c.text2 },
+}));

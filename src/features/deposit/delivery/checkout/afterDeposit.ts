@@ -1,0 +1,23 @@
+import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
+import { forgetCustomer } from '#/features/session/common/customer';
+import { Actions } from '#/shell/Actions';
+
+const LIST = 'DeliveryDedOrderListView';
+/** The tab of deposits that wait for their approval. */
+const PROVISIONAL = 1;
+
+/** Says that an order waits for its approval (0), or is becoming a sale (4). */
+export const showAccepted = (orderState: number): void =>
+  Actions.push({ routeName: 'DeliveryOrderResult', props: { orderState } });
+
+/** The list of deposits, in place of the checkout and of all that came after it. */
+export function showDeposits(): void {
+  const props = { needReloadId: Date.now(), refreshOrderTyeFlag: PROVISIONAL };
+  if (Actions.has(LIST)) Actions.popToWithRefresh(LIST, props);
+  else {
+    // After a parked cart, say, no list is open below.
+    Actions.replace({ routeName: LIST, props });
+    closeCheckout('DeliveryDedOrderCheckout');
+  }
+  forgetCustomer();
+}

@@ -1,0 +1,18 @@
+import { useState } from 'react';
+import OrderCheckoutView from '#/features/checkout/page/OrderCheckoutView';
+import type { PaidDeposit } from '#/features/checkout/page/terms';
+import { type GoodsSale, GoodsSaleProvider } from '#/features/product/goodsSale';
+import { deliveryGoods } from '../inDeliverySale';
+import { saleTerms } from './saleTerms';
+
+const sale: GoodsSale = { ...deliveryGoods, checkout: 'DeliveryDedToSalesOrderCheckout' };
+
+/** A deposit becomes a sale: the checkout once more, of an order in place of a cart. */
+export default function DedToSalesOrderCheckoutView({ trialOrderCode, userPin }: PaidDeposit) {
+  const [terms] = useState(() => saleTerms({ trialOrderCode, userPin }));
+  return (
+    <GoodsSaleProvider sale={sale}>
+      <OrderCheckoutView terms={terms} />
+    </GoodsSaleProvider>
+  );
+}

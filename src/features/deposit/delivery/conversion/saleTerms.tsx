@@ -1,0 +1,51 @@
+import { invoiceToSend } from '#/features/checkout/model/invoice';
+import { addressOf } from '#/features/checkout/page/AddressFloor';
+import { isOfPublic } from '#/features/checkout/page/sale';
+import type { CheckoutTerms, PaidDeposit } from '#/features/checkout/page/terms';
+import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/list/lists';
+import { Actions } from '#/shell/Actions';
+import { dispatch, getStore } from '#/shell/store';
+import { showAccepted } from '../checkout/afterDeposit';
+import { deliverySale } from '../deliverySale';
+import { AmountNotice } from './AmountNotice';
+
+const WAITS_FOR_APPROVAL = 0;
+const BECOMES_SALE = 4;
+
+/** The main list has the sale; while its discount waits for an approval, among the quotations. */
+function showList(orderTye: number, open: typeof Actions.push): void {
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye });
+  open({ routeName: 'OrderList' });
+}
+const showOrders = () => showList(MASTER_ORDERS, Actions.replace);
+
+function goOn(orderState: number | undefined): void {
+  if (orderState === BECOMES_SALE) showAccepted(orderState);
+  else if (orderState === WAITS_FOR_APPROVAL)
+    Actions.push({ routeName: 'orderResult', props: { viewOrder: () => showList(QUOTATIONS, Actions.push) } });
+  else showOrders();
+}
+
+export const saleTerms = (deposit: PaidDeposit): CheckoutTerms => ({
+  settleType: deliverySale.settleTypes.sale,
+  deposit,
+  title: 'depositToSale',
+  notice: <AmountNotice />,
+  event: '转销售提交订单',
+  orderOf({ avatar: _, shopName: __, ...order }, checkout) {
+    const { Common } = getStore().getState();
+    const isPublic = isOfPublic(Common, deposit);
+    const address = addressOf(checkout);
+    return {
+      ...order,
+      orderType: deliverySale.orderTypes.sale,
+      userPinType: isPublic ? 1 : 0,
+      userName: address?.name,
+      userPhone: address?.mobile,
+      shopGuidePin: Common.userInfo.pin,
+      invoiceDTO: isPublic ? { invoiceType: 0 } : invoiceToSend(checkout.invoiceInfo),
+    };
+  },
+  goOn: ({ orderState }) => goOn(orderState),
+  showOrders,
+});

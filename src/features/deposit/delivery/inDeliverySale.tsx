@@ -1,0 +1,33 @@
+import type { ComponentType } from 'react';
+import { type GoodsSale, GoodsSaleProvider } from '#/features/product/goodsSale';
+import { DeliveryCartSheet } from './cart/DeliveryCartSheet';
+import { AUTHORIZED_SCENE, deliverySale } from './deliverySale';
+
+export const deliveryGoods: GoodsSale = {
+  isDeposit: true,
+  list: 'DeliveryProductList',
+  detail: 'DeliveryProductDetail',
+  cart: 'DeliveryProductCart',
+  settlement: 'DeliveryOrderCheck',
+  prefix: 'Delivery',
+  right: { businessType: '', isDeliveryDeposit: true },
+  cartType: deliverySale.cartType,
+  terms: { businessTypes: deliverySale.businessTypes, authorizedScene: AUTHORIZED_SCENE },
+  checkout: 'DeliveryDedOrderCheckout',
+  CartSheet: DeliveryCartSheet,
+};
+
+/** A screen of any sale, for this one: `screen(inDeliverySale(() => import('#/features/product/...')))`. */
+export const inDeliverySale =
+  <P extends object>(load: () => Promise<{ default: (props: P) => void }>) =>
+  async (): Promise<{ default: (props: P) => void }> => {
+    const { default: screen } = await load();
+    const Content = screen as ComponentType<P>;
+    return {
+      default: (props: P) => (
+        <GoodsSaleProvider sale={deliveryGoods}>
+          <Content {...props} />
+        </GoodsSaleProvider>
+      ),
+    };
+  };

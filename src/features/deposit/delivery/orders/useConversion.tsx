@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
+import type { PaidDeposit } from '#/features/checkout/page/terms';
+import type { MasterOrderRow } from '#/features/order/records';
+import { openPage } from '#/features/product/detail/openPage';
+import { t } from '#/i18n/i18n';
+import { notePage } from '#/shell/Actions';
+import { dispatch, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
+import { useReturn } from '#/shell/useReturn';
+import { DedSubOrderPopup } from './DedSubOrderPopup';
+
+/** Makes sales of deposits. `refresh` runs when an order isn't as it shows. */
+export function useConversion(refresh: () => void) {
+  const run = useAlone();
+  const [reSaleFlag, setReSaleFlag] = useState(false);
+  const children = useSelect((state) => state.DeliveryDedOrderManage.dedSubOrderList);
+
+  const reSale = ({ rootOrderId, orderId }: Pick<MasterOrderRow, 'rootOrderId' | 'orderId'>) =>
+    run(async () => {
+      const isStillOnTop = notePage();
+      const isAlone = !rootOrderId || String(rootOrderId) === '0';
+      const payload = { orderId: String(isAlone ? orderId : rootOrderId) };
+      const answer = await dispatch({ type: 'DeliveryDedOrderManage/checkTranslateSaleStatus', payload });
+      if (!isStillOnTop()) return;
+      const { statusValid, childOrderList } = answer?.data ?? {};
+      if (answer?.success && statusValid && childOrderList?.length) {
+        setReSaleFlag(true);
+        return;
+      }
+      if (answer?.success && statusValid) toast(t('nothingToConvert'));
+      else sayFailure(answer, 'cannotConvertNow', 2000);
+      // A colleague may have been faster.
+      refresh();
+    });
+
+  // Refused or left, it may not be there any more.
+  const isConverting = useRef(false);
+  useReturn(() => {
+    if (isConverting.current) refresh();
+    isConverting.current = false;
+  });
+  function convert(order: PaidDeposit): void {
+    isConverting.current = true;
+    openPage('DeliveryDedToSalesOrderCheckout', order);
+  }
+
+  const popup = (
+    <DedSubOrderPopup
+      visible={reSaleFlag}
+      orders={children}
+      onHide={() => setReSaleFlag(false)}
+      onSubmit={({ trialOrderCode, userPin }) => convert({ trialOrderCode, userPin })}
+    />
+  );
+  return { reSale, popup };
+}

@@ -1,0 +1,13 @@
+import type { Lead } from './records';
+
+/** What is a number in a lead and in the records of its customers, apart from their status. */
+export const LEAD_NUMBERS = [
+  ...['documentType', 'sourceType', 'intentionTag', 'customerIntentionTag'],
+  ...['analyzeFlag', 'analyzeStatus'],
+] as const;
+
+/** A lead has a status in words, each of its customers one in numbers. */
+export const readLead = (lead: Lead): Lead => ({
+  ...lead,
+  trackDetailItems: lead.trackDetailItems?.map((record) => ({ ...record, status: Number(record.status) })),
+});

@@ -1,0 +1,20 @@
+import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { MASTER_ORDERS } from './lists';
+
+/** The pages that list orders, each of its kind of sale. */
+const orderPages = ['OrderList', 'DeliveryDedOrderListView'] as const;
+export type OrderPage = (typeof orderPages)[number];
+
+const isOrderPage = (routeName: string): routeName is OrderPage =>
+  (orderPages as readonly string[]).includes(routeName);
+
+/** The list that the page on top belongs to; none when it was opened from elsewhere. */
+export const orderPageBelow = (): OrderPage | undefined => getCurrentRouteName().filter(isOrderPage).at(-1);
+
+/** Back on that list, which shows what became of the order. Without `tab` it stays where it was. */
+export function returnToList(tab?: number): void {
+  const page = orderPageBelow() ?? 'OrderList';
+  // A deposit that was submitted or paid stands among the orders.
+  const refreshOrderTyeFlag = tab ?? (page === 'OrderList' ? undefined : MASTER_ORDERS);
+  Actions.popToWithRefresh(page, { needReloadId: Date.now(), ...(refreshOrderTyeFlag && { refreshOrderTyeFlag }) });
+}

@@ -1,0 +1,53 @@
+import { ListLoadingStateEnum } from '#/shell/enums';
+import type { OrdersState, Questions } from './orderState';
+
+/** The action carries the value under the field's own name. */
+export const setting =
+  <S>() =>
+  <K extends keyof S>(field: K) =>
+  (state: S, action: Pick<S, K>): S => ({ ...state, [field]: action[field] });
+
+/** An answer that is still on its way comes too late then. */
+export const settingDetail =
+  <S extends OrdersState>() =>
+  <K extends keyof S & keyof Questions>(field: K) =>
+  (state: S, action: Pick<S, K>): S => ({
+    ...state,
+    [field]: action[field],
+    asked: { ...state.asked, [field]: undefined },
+  });
+
+/** A page that is on its way to an emptied list comes too late. */
+function forgetPage<S extends OrdersState>(state: S, list: Questions['page']['list']): S {
+  if (state.asked.page?.list !== list) return state;
+  const asked = { ...state.asked, page: undefined };
+  return { ...state, asked, orderListLoadingState: ListLoadingStateEnum.end };
+}
+
+/** What every model of orders can do with them. */
+export function orderReducers<S extends OrdersState>() {
+  const set = setting<S>();
+  const setDetail = settingDetail<S>();
+  return {
+    setOrderTye: set('orderTye'),
+    setOrderDefaultStatus: set('orderDefaultStatus'),
+    setOrderListLoadingState: set('orderListLoadingState'),
+    setMasPage: set('masPage'),
+    setMasTotalPage: set('masTotalPage'),
+    setMasterOrderList: set('masterOrderList'),
+    setProPage: set('proPage'),
+    setProTotalPage: set('proTotalPage'),
+    setProvisionalOrderList: set('provisionalOrderList'),
+    clearMasData: (state: S): S => ({ ...forgetPage(state, 'master'), masterOrderList: [], masTotalPage: 0 }),
+    clearProData: (state: S): S => ({
+      ...forgetPage(state, 'provisional'),
+      provisionalOrderList: [],
+      proTotalPage: 0,
+    }),
+    setMasterOrderDetail: setDetail('masterOrderDetail'),
+    setProvisionalOrderDetail: setDetail('provisionalOrderDetail'),
+    setProShipmentInfoDTOList: set('proShipmentInfoDTOList'),
+    setProProductArr: set('proProductArr'),
+    setAsked: (state: S, { asked }: Pick<S, 'asked'>): S => ({ ...state, asked: { ...state.asked, ...asked } }),
+  };
+}
