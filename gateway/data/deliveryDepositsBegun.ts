@@ -16,7 +16,7 @@ interface Begun {
   order?: number;
   /** State of the sale that it was to become. */
   sale?: number;
-  count?: number;
+  hasGift?: boolean;
   /** Its goods are two orders, which become sales one by one. */
   isSplit?: boolean;
   /** Only in the store that has forgotten it. */
@@ -29,13 +29,13 @@ const { SUBMITTED } = QUOTATION;
 const deposits: readonly Begun[] = [
   { ago: 6, quotation: QUOTATION.IN_APPROVAL },
   { ago: 31, quotation: QUOTATION.TO_SUBMIT },
-  { ago: 55, quotation: QUOTATION.IN_APPROVAL, count: 2 },
+  { ago: 55, quotation: QUOTATION.IN_APPROVAL, hasGift: true },
   { ago: 90, quotation: SUBMITTED, order: STATE.PENDING_PAYMENT },
   { ago: 130, quotation: QUOTATION.SUBMISSION_FAILED },
-  { ago: 170, quotation: QUOTATION.TO_SUBMIT, count: 3 },
-  { ago: 200, quotation: SUBMITTED, order: STATE.PENDING_PAYMENT, count: 2 },
+  { ago: 170, quotation: QUOTATION.TO_SUBMIT, hasGift: true },
+  { ago: 200, quotation: SUBMITTED, order: STATE.PENDING_PAYMENT, hasGift: true },
   { ago: 260, quotation: SUBMITTED, order: STATE.COMPLETED },
-  { ago: 400, quotation: SUBMITTED, order: STATE.COMPLETED, count: 2, isSplit: true },
+  { ago: 400, quotation: SUBMITTED, order: STATE.COMPLETED, isSplit: true },
   { ago: DAY, quotation: SUBMITTED, order: STATE.CANCELLING },
   { ago: 2 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, sale: QUOTATION.CONVERTING },
   { ago: 3 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, sale: QUOTATION.CONVERSION_FAILED },
@@ -45,10 +45,10 @@ const deposits: readonly Begun[] = [
   { ago: 7 * DAY, quotation: SUBMITTED, order: STATE.PENDING_RECEIPT },
   { ago: 8 * DAY, quotation: SUBMITTED, order: STATE.PENDING_PICKUP },
   { ago: 9 * DAY, quotation: SUBMITTED, order: STATE.SELF_PICKED },
-  { ago: 12 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, count: 3 },
+  { ago: 12 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, hasGift: true },
   ...[16, 19, 23, 26].map((days) => ({ ago: days * DAY, quotation: SUBMITTED, order: STATE.COMPLETED })),
   { ago: 38 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, isForgotten: true },
-  { ago: 45 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, sale: SUBMITTED, count: 2 },
+  { ago: 45 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, sale: SUBMITTED, hasGift: true },
   { ago: 60 * DAY, quotation: SUBMITTED, order: STATE.COMPLETED, sale: SUBMITTED },
 ];
 
@@ -62,8 +62,8 @@ const ahead = (line: SoldLine): SoldLine => ({ ...line, price: Math.round(line.p
 const sumOf = (lines: readonly SoldLine[]) => lines.reduce((sum, { price, num }) => sum + price * num, 0);
 
 /** What is brought later has an address: of customers without one, the next takes their place. */
-function saleOf(shop: Shop, at: number, { ago, count }: Begun): Sale {
-  const plan = { count, dearerThan: LEAST };
+function saleOf(shop: Shop, at: number, { ago, hasGift, isSplit }: Begun): Sale {
+  const plan = { hasGift, count: isSplit ? 2 : 1, dearerThan: LEAST };
   const created = openMinutesAgo(ago);
   const first = at * 7;
   for (let nth = first; nth < first + 7; nth++) {

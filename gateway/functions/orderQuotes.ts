@@ -3,6 +3,7 @@ import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/settle/orderT
 import type { DeliveryKind } from '#/features/checkout/model/deliveryKinds';
 import type {
   QuotationDetail,
+  QuotationEntry,
   QuotationLine,
   QuotationRow,
   QuotationShipment,
@@ -138,6 +139,21 @@ function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[
   return [...new Map(shipments.map((one) => [JSON.stringify(one), one])).values()];
 }
 
+/** The entries of the cart. Gifts and services stand with the first goods. */
+function entriesOf(quotation: Quotation): QuotationEntry[] {
+  const goods = quotation.lines.filter(({ kind }) => kind === 'goods');
+  const others = quotation.lines.filter(({ kind }) => kind !== 'goods');
+  const entries = goods.length ? goods.map((line, at) => [line, ...(at ? [] : others)]) : others.map((line) => [line]);
+  return entries.map((lines) => ({
+    itemType: lines[0] && itemTypes[lines[0].kind],
+    provisionalOrderSkuDTOList: lines.map((line) => ({
+      ...quotedLine(line),
+      ...reducedPrice(line, quotation),
+      ...depositPrice(line, quotation),
+    })),
+  }));
+}
+
 export function quotationDetail(quotation: Quotation, { language }: Pick<Call, 'language'>): QuotationDetail {
   const { lines, off, invoice = {}, address } = quotation;
   const isFromFactory = lines.some((line) => !line.isPickedUp && kindOfLine(line) === 'KivFD');
@@ -153,12 +169,7 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
     createTime: quotation.createTime,
     receiverAddress: fullAddressOf(address),
     remark: quotation.remark,
-    provisionalCartProductDTOList: lines.map((line) => ({
-      itemType: itemTypes[line.kind],
-      provisionalOrderSkuDTOList: [
-        { ...quotedLine(line), ...reducedPrice(line, quotation), ...depositPrice(line, quotation) },
-      ],
-    })),
+    provisionalCartProductDTOList: entriesOf(quotation),
     provisionalOrderShipmentInfoDTOList: shipmentsOf(quotation, language),
     kivFactoryFlag: isFromFactory,
     kivFactoryInfo: isFromFactory && leaves ? { pickDate: leaves, deliveredDate: dayAfter(leaves, 3) } : null,

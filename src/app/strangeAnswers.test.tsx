@@ -7,6 +7,8 @@ import { functions } from '#/../gateway/functions/index';
 import { openStore } from '#/../gateway/store';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
+import { isConvertible } from '#/features/deposit/delivery/orders/depositOffers';
+import type { SaleCheck } from '#/features/deposit/delivery/orders/records';
 import type { MasterOrderPage, QuotationPage } from '#/features/order/model/orderService';
 import type { MasterOrderDetail } from '#/features/order/records';
 import type { CommonState } from '#/features/session/common/commonModel';
@@ -56,6 +58,11 @@ async function quotation(superOrderTypeScene = 1) {
   const query = { shopId: 1001, orderState: [1], superOrderTypeScene, pageDTO: { pageNum: 1, pageSize: 9 } };
   const { data } = await ask<QuotationPage>('app.ordering.provisOrder.queryForPage', query);
   return { provisionalOrderId: data.provisionalOrderList?.[0]?.orderCode };
+}
+async function deposit() {
+  const { orderId } = await orderWith(isConvertible, { superOrderTypeScene: 2 });
+  const { data } = await ask<SaleCheck>('app.order.provisional.checkSaleStatus', { orderId });
+  return { ...data.childOrderList?.[0] };
 }
 async function product() {
   const { data } = await ask<{ list: { skuId: string }[] }>('app.production.product.searchForPage', { shopId: 1001 });
@@ -138,6 +145,8 @@ const screens: readonly Opened[] = [
     async () => detailOf(await orderWith((one) => one.transferStatus === 0, { superOrderTypeScene: 2 })),
   ],
   ['DeliveryDedProvisionalOrderDetailView', () => quotation(2)],
+  ['DeliveryDedToSalesOrderCheckout', deposit],
+  ['DeliveryApprovalDelivery', async () => ({ instanceId: '1001-BJ21001999' })],
   ['PrestoreOrderDetails', async () => ({ depositNum: '710010049' })],
   ['PrestoreRefundOrderList'],
   ['PrestoreRefundOrderDetails', async () => ({ refundNum: '81001005001' })],

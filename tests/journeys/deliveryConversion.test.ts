@@ -4,21 +4,13 @@ import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
-/** The deposits that can become sales. */
-async function openPaidDeposits(page: Page) {
+/** Up to the choice of the order, the newest first. */
+async function chooseFirst(page: Page): Promise<void> {
   await button(page, '更多').first().click();
   await button(page, '发货定金').first().click();
   await page.getByRole('tab', { name: '定金订单' }).click();
   await press(page, '已完成');
-  const rows = page.getByRole('listitem').filter({ has: button(page, '转销售') });
-  await rows.first().waitFor();
-  return rows;
-}
-
-/** Up to the choice of the order, the newest first. */
-async function chooseFirst(page: Page): Promise<void> {
-  const rows = await openPaidDeposits(page);
-  await rows.first().getByRole('button', { name: '转销售' }).click();
+  await button(page, '转销售').first().click();
   await page.getByRole('dialog').getByRole('radio').first().waitFor();
 }
 const confirmChoice = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '转销售' }).click();

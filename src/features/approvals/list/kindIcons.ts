@@ -7,6 +7,7 @@ import HandCoins from 'lucide-react-native/icons/hand-coins';
 import Handshake from 'lucide-react-native/icons/handshake';
 import Package from 'lucide-react-native/icons/package';
 import Ticket from 'lucide-react-native/icons/ticket';
+import Truck from 'lucide-react-native/icons/truck';
 import Undo2 from 'lucide-react-native/icons/undo-2';
 import Wallet from 'lucide-react-native/icons/wallet';
 import type { PictureSource } from '#/components/common/Picture';
@@ -23,6 +24,7 @@ const icons: Readonly<Record<string, PictureSource>> = {
   InternalDeliveryFlow: Package,
   DepositApprovalDetails: Undo2,
   PrestoreApprovalDetails: Undo2,
+  DeliveryApprovalDelivery: Truck,
   CircleFriendApprove: BadgeCheck,
 };
 

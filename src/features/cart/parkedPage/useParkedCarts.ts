@@ -1,7 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { backHomePage } from '#/features/home/homeNavigation';
 import { maySell } from '#/features/permissions/maySell';
-import { openPage } from '#/features/product/detail/openPage';
 import { serveCustomer } from '#/features/session/common/customer';
 import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
@@ -86,7 +85,7 @@ export function useParkedCarts() {
       serveCustomer({ pin });
       // When their cart closes, the whole list loads again.
       setSearchValue(null);
-      if (isDeposit(tab)) openPage('DeliveryProductCart', { fromHandingOrder: true });
+      if (isDeposit(tab)) Actions.push({ routeName: 'DeliveryProductCart', props: { fromHandingOrder: true } });
       else
         Actions.push({ routeName: 'ProductCart', props: { fromHandingOrder: true, isCustomerDiscussionPriceOrder } });
     },

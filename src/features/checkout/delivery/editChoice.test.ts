@@ -1,7 +1,7 @@
 import { afterEach, expect, it, test, vi } from 'vitest';
 import type { DeliveryCalendar, DeliveryDay, DeliveryGoods, DeliverySku } from '../deliveryRecords';
 import { calendarsOf, type DeliveryKind, deliveryKinds } from '../model/deliveryKinds';
-import { calendarInUse, chosenFor, daysFor, deliveryIn, isMakerAllowed } from './chosenDelivery';
+import { calendarInUse, chosenFor, daysFor, deliveryIn, hasSlots, isMakerAllowed } from './chosenDelivery';
 import { begun, chooseCalendar, chooseDay, chooseTime, confirmed, isComplete } from './editChoice';
 import { type TimeType, timeTypes } from './timeTypes';
 
@@ -141,4 +141,12 @@ it('saves what shows', () => {
       { skuId: '1', shipmentType: 1, skuType: 1 },
     ],
   });
+});
+
+it('asks for a time where only later days have any', () => {
+  const small = (calendarList: readonly DeliveryDay[]): DeliveryGoods => ({
+    smallMediumCalendarVOList: [{ calendarType: 0, selectStatus: true, sMCalendarDetailVO: { calendarList } }],
+  });
+  expect(hasSlots('smallType', small([dayOf('2026-03-07'), dayOf('2026-03-08', ['上午'])]))).toBe(true);
+  expect(hasSlots('smallType', small([dayOf('2026-03-07')]))).toBe(false);
 });

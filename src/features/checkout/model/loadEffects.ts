@@ -1,4 +1,5 @@
 import { handleLocationId, isSameLocation } from '#/features/cart/settle/locationId';
+import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
 import { getAddress } from '#/features/customer/address/addressService';
 import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
 import { triggerCpsAllianceLinkForSkuInfos } from '#/features/product/commission/allianceLinks';
@@ -62,6 +63,7 @@ const isUsual = ({ addressDefault, effectiveFlag }: CustomerAddress) =>
 function creditAffiliate({ skuInfoMap }: Settlement, settleType: number, { put, select }: Effects): void {
   const skus = skuInfoMap ?? {};
   if (
+    isDeliveryDeposit.includes(settleType) ||
     !shouldPassUnplOnCheckout(
       select((s) => s.Common.businessType),
       settleType,

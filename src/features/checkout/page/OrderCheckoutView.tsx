@@ -47,8 +47,8 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
   /** What was to be picked up has no address, and gets none here. */
   const isFetched = terms?.deposit !== undefined && !hasAddress;
   const groups = useMemo(
-    () => (isTovrinAppPopSalesEnabled() && !isQuick ? normalizeSettleMerchantGroups(settlement) : []),
-    [settlement, isQuick],
+    () => (isTovrinAppPopSalesEnabled() && !isQuick && !terms ? normalizeSettleMerchantGroups(settlement) : []),
+    [settlement, isQuick, terms],
   );
   const goods = (
     <>

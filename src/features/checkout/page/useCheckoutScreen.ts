@@ -141,7 +141,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useLayoutEffect(() => {
     KivLog.i(TAG, '进入订单结算页');
-    setOrderCheckoutViewPV();
+    if (!terms) setOrderCheckoutViewPV();
     // Only now do the goods of the earlier order come into the cart.
     load(from === 'OrderDetailRepeat' ? props.repeatOrder : undefined);
   }, []);

@@ -66,13 +66,17 @@ test.each<[string, Partial<SubmittedOrder>, string]>([
   expect(callsOf(PAY)).toEqual([]);
 });
 
-test('an order whose answer was lost is shown among the sales', async () => {
+const onOrders = { refreshOrderTyeFlag: MASTER_ORDERS };
+test.each([
+  ['an order', 'among the sales', 'OrderList', false, onOrders],
+  ['a deposit', 'among the deposits', 'DeliveryDedOrderListView', true, onOrders],
+  ['a deposit', 'by itself without a list', 'DeliveryDedProvisionalOrderDetailView', true, {}],
+])('%s whose answer was lost is shown %s', async (_, __, opener, isDeposit, shown) => {
   freshApp({ answers: { [SUBMIT]: () => Promise.reject(new Error('broken')) } });
-  await open();
+  await open({ isDeposit }, opener);
   const back = vi.spyOn(Actions, 'popToWithRefresh');
   await press('不使用');
-  const props = expect.objectContaining({ refreshOrderTyeFlag: MASTER_ORDERS });
-  await vi.waitFor(() => expect(back).toHaveBeenCalledWith('OrderList', props));
+  await vi.waitFor(() => expect(back).toHaveBeenCalledWith(opener, { needReloadId: expect.any(Number), ...shown }));
 });
 
 test("merchants' goods are submitted without a question; the list takes the place of all that led there", async () => {

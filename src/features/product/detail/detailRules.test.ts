@@ -107,6 +107,10 @@ describe('what the cart gets', () => {
       cartType: 4,
       skuItem: { baseSkuItem: { deliveryType: 0 } },
     });
+    expect(add({ sale: { cartType: 1, isDeposit: true } })).toMatchObject({
+      cartType: 1,
+      skuItem: { baseSkuItem: { changedPrice: 2399 } },
+    });
   });
 
   it('holds as many services as products, and a set by its own id', () => {

@@ -36,6 +36,4 @@ export const canPark = (
   { businessType, salesScene, isPublicPin }: CommonState,
   { isDeposit }: Pick<GoodsSale, 'isDeposit'> = normalSale,
 ): boolean =>
-  !isPublicPin &&
-  (isDeposit ||
-    (saleTypeOf(businessType) === 0 && !hideCartIntentSalesScenes.includes(salesScene)));
+  !isPublicPin && (isDeposit || (saleTypeOf(businessType) === 0 && !hideCartIntentSalesScenes.includes(salesScene)));

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -22,8 +22,9 @@ interface Props {
 /** A page that looks for goods by a word, and keeps the last ones. */
 export function WordSearch({ historyKey, onSearch, onTry, notice }: Props) {
   const [typed, setTyped] = useState('');
-  const loadHistory = useEffectEvent(() => void dispatch({ type: 'searchHistory/getHistoryList', key: historyKey }));
-  useLayoutEffect(() => loadHistory(), []);
+  useLayoutEffect(() => {
+    void dispatch({ type: 'searchHistory/getHistoryList', key: historyKey });
+  }, [historyKey]);
   useRouteClosed(() => {
     dispatch({ type: 'searchHistory/setHistoryList', historyList: [] });
     dispatch({ type: 'searchHistory/setSearchValue', searchValue: '' });

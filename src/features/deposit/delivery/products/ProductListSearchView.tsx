@@ -1,15 +1,14 @@
-import { useState } from 'react';
 import { Tip } from '#/features/order/quote/Tip';
 import { WordSearch } from '#/features/product/search/WordSearch';
 import { forgetCustomer } from '#/features/session/common/customer';
 import { Actions } from '#/shell/Actions';
-import { getStore } from '#/shell/store';
+import { useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 
 /** Where a deposit on a later delivery begins: what would the customer like to have? */
 export default function ProductListSearchView() {
-  // Each customer has words of their own.
-  const [historyKey] = useState(() => `Delivery_${getStore().getState().Common.currentCpin ?? ''}`);
+  // Each customer has words of their own, also when another one is served on a page above.
+  const historyKey = useSelect(({ Common }) => `Delivery_${Common.currentCpin ?? ''}`);
   useRouteClosed(forgetCustomer);
   return (
     <WordSearch

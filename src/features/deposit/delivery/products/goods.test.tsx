@@ -81,6 +81,9 @@ test('each customer has words of their own, and the search ends with them', asyn
   }
   await vi.waitFor(async () => expect(await StorageUtil.get('Delivery_su_wan')).toBe('["洗衣机 "]'));
   expect(open).toEqual(['DeliveryProductListSearch', 'DeliveryProductList']);
+  expect(screen.getByRole('button', { name: '洗衣机' })).toBeTruthy();
+  act(() => serveCustomer({ pin: 'lu_chen' }));
+  await vi.waitFor(() => expect(screen.queryByRole('button', { name: '洗衣机' })).toBeNull());
   unmount();
   expect(app.getState().Common.currentCpin).toBeNull();
   expect(app.getState().searchHistory.searchValue).toBe('');
