@@ -14,7 +14,7 @@ import { customerOf, isWalkIn, maskedPhone } from '../data/customers';
 import { goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
 import { deliveryOf } from '../data/orderDeliveries';
-import type { Quotation, SoldLine } from '../data/orderRecords';
+import { isOfDeposit, type Quotation, type SoldLine } from '../data/orderRecords';
 import {
   depositPrice,
   offersOf,
@@ -94,7 +94,8 @@ export const quotationRow = (quotation: Quotation): QuotationRow => ({
   ...quotationBase(quotation),
   num: countOf(quotation),
   totalProductNum: countOf(quotation),
-  realPrice: quotation.toPay,
+  // What a deposit has paid already counts for the sale that it becomes.
+  realPrice: quotation.toPay + (isOfDeposit(quotation) ? (quotation.off.deposit ?? 0) : 0),
   provisionalOrderSkuList: quotation.lines.map(quotedLine),
 });
 

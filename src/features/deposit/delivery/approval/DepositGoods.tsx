@@ -34,9 +34,9 @@ export function DepositGoods({ goods }: { goods: QuotedGoods }) {
           <DepositTag />
           <Text style={s.num}>{times(num)}</Text>
         </View>
-        <View style={s.row}>
+        <View style={s.reduction}>
           <Text style={s.origin}>{sumText(originPrice)}</Text>
-          <Text style={s.ratio}>
+          <Text style={s.fontSubtitle14}>
             {t('discountRatio')} {discountRatio(originPrice, depositChangedPrice)}
           </Text>
         </View>
@@ -54,8 +54,8 @@ const useStyles = makeStyles((c) => ({
   words: { flex: 1, minWidth: 0, gap: 4 },
   name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: c.text },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  reduction: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
   price: { color: c.actionText },
   num: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: c.text2 },
   origin: { fontSize: 14, lineHeight: 20, textDecorationLine: 'line-through', color: c.text2 },
-  ratio: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: c.text2 },
 }));

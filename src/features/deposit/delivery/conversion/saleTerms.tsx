@@ -2,27 +2,27 @@ import { invoiceToSend } from '#/features/checkout/model/invoice';
 import { addressOf } from '#/features/checkout/page/AddressFloor';
 import { isOfPublic } from '#/features/checkout/page/sale';
 import type { CheckoutTerms, PaidDeposit } from '#/features/checkout/page/terms';
-import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/list/lists';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { showAccepted } from '../checkout/afterDeposit';
+import { showAccepted, showDeposits } from '../checkout/afterDeposit';
 import { deliverySale } from '../deliverySale';
 import { AmountNotice } from './AmountNotice';
 
 const WAITS_FOR_APPROVAL = 0;
 const BECOMES_SALE = 4;
 
-/** The main list has the sale; while its discount waits for an approval, among the quotations. */
-function showList(orderTye: number, open: typeof Actions.push): void {
-  dispatch({ type: 'OrderManage/setOrderTye', orderTye });
-  open({ routeName: 'OrderList' });
+/** The main list has the sale. */
+function showOrders(): void {
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
+  Actions.replace({ routeName: 'OrderList' });
 }
-const showOrders = () => showList(MASTER_ORDERS, Actions.replace);
 
 function goOn(orderState: number | undefined): void {
   if (orderState === BECOMES_SALE) showAccepted(orderState);
+  // Until its discount is approved, it stands among the deposits.
   else if (orderState === WAITS_FOR_APPROVAL)
-    Actions.push({ routeName: 'orderResult', props: { viewOrder: () => showList(QUOTATIONS, Actions.push) } });
+    Actions.push({ routeName: 'orderResult', props: { viewOrder: showDeposits } });
   else showOrders();
 }
 

@@ -7,8 +7,11 @@ import type { Amount, OrderSums } from '../../records';
 import type { DiscountedOrder, DiscountedOrderType } from './exclusiveDiscount';
 import { OrderDetailExclusiveDiscountByTenant } from './OrderDetailExclusiveDiscountByTenant';
 
+/** An order that was a deposit for goods that are delivered later. */
+const FROM_DEPOSIT = 4;
+
 interface Props {
-  order: OrderSums & DiscountedOrder;
+  order: OrderSums & DiscountedOrder & { orderType?: number };
   orderType?: DiscountedOrderType;
 }
 
@@ -29,7 +32,10 @@ export function SumRows({ order, orderType }: Props) {
       {off('promotionAmount', order.totalPromotionPrice)}
       {off('coupon', order.totalCouponPrice)}
       <OrderDetailExclusiveDiscountByTenant orderDetail={order} orderType={orderType} styles={s} />
-      {off(getCurrencyKey('dailyDepositDes'), order.totalDailyDepositPrice)}
+      {off(
+        order.orderType === FROM_DEPOSIT ? 'deliveryDepositDes' : getCurrencyKey('dailyDepositDes'),
+        order.totalDailyDepositPrice,
+      )}
     </>
   );
 }
