@@ -12,6 +12,7 @@ import checkoutPage from './en_US/checkoutPage.json';
 import checkoutPapers from './en_US/checkoutPapers.json';
 import circle from './en_US/circle.json';
 import collection from './en_US/collection.json';
+import comfort from './en_US/comfort.json';
 import common from './en_US/common.json';
 import components from './en_US/components.json';
 import couponVerification from './en_US/couponVerification.json';
@@ -73,6 +74,7 @@ import workbench from './en_US/workbench.json';
 
 /** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
 export const en_US = {
+  ...comfort,
   ...common,
   ...shell,
   ...net,
