@@ -13,6 +13,7 @@ import checkoutPage from './zh_CN/checkoutPage.json';
 import checkoutPapers from './zh_CN/checkoutPapers.json';
 import circle from './zh_CN/circle.json';
 import collection from './zh_CN/collection.json';
+import comfort from './zh_CN/comfort.json';
 import couponVerification from './zh_CN/couponVerification.json';
 import customer from './zh_CN/customer.json';
 import dashboards from './zh_CN/dashboards.json';
@@ -96,6 +97,7 @@ export const zh_CN = {
   ...checkout,
   ...customer,
   ...circle,
+  ...comfort,
   ...parked,
   ...order,
   ...orderCounter,

@@ -13,6 +13,7 @@ import checkoutPage from './zh_HK/checkoutPage.json';
 import checkoutPapers from './zh_HK/checkoutPapers.json';
 import circle from './zh_HK/circle.json';
 import collection from './zh_HK/collection.json';
+import comfort from './zh_HK/comfort.json';
 import couponVerification from './zh_HK/couponVerification.json';
 import customer from './zh_HK/customer.json';
 import dashboards from './zh_HK/dashboards.json';
@@ -96,6 +97,7 @@ export const zh_HK = {
   ...checkout,
   ...customer,
   ...circle,
+  ...comfort,
   ...parked,
   ...order,
   ...orderCounter,
