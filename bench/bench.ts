@@ -19,6 +19,7 @@ import { benchPhotos } from './photos.ts';
 import { benchPickup } from './pickup.ts';
 import { benchProductDetail } from './productDetail.ts';
 import { benchProducts } from './products.ts';
+import { benchQuickCart } from './quickCart.ts';
 import { benchStart } from './start.ts';
 import { benchTransfer } from './transfer.ts';
 
@@ -54,6 +55,7 @@ const benches = {
   gifts: benchGiftReceipt,
   detail: benchProductDetail,
   cart: benchCart,
+  quickCart: benchQuickCart,
   checkout: benchCheckout,
   gateway: benchGateway,
 };

@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import type { Row } from './bench.ts';
 import { PER_PAGE } from './longList.ts';
-import { benchPresses } from './presses.ts';
+import { benchPresses, tick } from './presses.ts';
 
 /** The favourites of someone who has never thrown any away. */
 export const benchFavourites = (browser: Browser): Promise<Row[]> =>
@@ -17,15 +17,5 @@ export const benchFavourites = (browser: Browser): Promise<Row[]> =>
       await page.getByRole('button', { name: '编辑' }).click();
     },
     control: (page) => page.locator('li [role=checkbox]').nth(-4),
-    async press(box, ticks) {
-      let changes = 0;
-      for (let at = 0; at < ticks; at += 1) {
-        const was = box.ariaChecked;
-        box.click();
-        await new Promise(requestAnimationFrame);
-        await new Promise(requestAnimationFrame);
-        if (box.ariaChecked !== was) changes += 1;
-      }
-      return changes;
-    },
+    press: tick,
   });

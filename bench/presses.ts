@@ -20,6 +20,19 @@ export interface Pressing {
   press: (control: HTMLElement, presses: number) => Promise<number>;
 }
 
+/** Ticks and unticks a row. */
+export async function tick(box: HTMLElement, ticks: number): Promise<number> {
+  let changes = 0;
+  for (let at = 0; at < ticks; at += 1) {
+    const was = box.ariaChecked;
+    box.click();
+    await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
+    if (box.ariaChecked !== was) changes += 1;
+  }
+  return changes;
+}
+
 /** What a press costs once many pages are there, beside the same list with few. */
 export const benchPresses = (
   browser: Browser,

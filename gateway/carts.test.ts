@@ -48,6 +48,10 @@ it('keeps one cart for each customer and kind of sale, whoever serves them', asy
   expect(await ask('getQueryCartNum', {}, 'zhou_yuan')).toMatchObject({ data: { quantity: 3 } });
   expect(await ask('getQueryCartNum', { cartType: 3 })).toMatchObject({ data: { quantity: 1 } });
   expect(await ask('getQueryCartNum', { userPin: 'mo_bei' })).toMatchObject({ data: { quantity: 0 } });
+  // A deposit is for one piece.
+  const deposit = { cartType: 1, shopId: 1001, skuItem: itemOf(washer) };
+  for (const request of [deposit, deposit]) await ask('getAddCartItem', request);
+  expect(await ask('getQueryCartNum', { cartType: 1 })).toMatchObject({ data: { quantity: 1 } });
   const info = await change('getCartInfo');
   expect(info).toMatchObject({ selectedCount: 1, locationId: hangzhou, locationName: '浙江省-杭州市-滨江区-西兴街道' });
   expect(info.totalPrice).toBe(Number(productOf(info, kettle).showPrice) * 3);

@@ -1,4 +1,5 @@
 import { storeById } from './data/company';
+import { confirmContract } from './data/contracts';
 import { answerCode, consentCodeOf, readMessageCode } from './data/customerConsents';
 import { customers } from './data/customers';
 import { sellOut } from './data/goodsInStore';
@@ -46,6 +47,11 @@ export const customerPhoneServices = {
   customerMessage({ areaCode, mobile }: { areaCode: string; mobile: string }) {
     return { code: readMessageCode(`${Number(areaCode)} ${mobile}`) };
   },
+
+  /** Why a contract can't be agreed to any more, or nothing. */
+  confirmContract: ({ contractCode, customerPin }: { contractCode: string; customerPin: string }) => ({
+    refusal: confirmContract(contractCode, customerPin),
+  }),
 
   /** Somebody else buys the last piece, from their sofa. */
   buyLast({ skuId }: { skuId: string }) {

@@ -6,6 +6,7 @@ import type { Order } from './data/orderRecords';
 import { allOrders, orderById, refundOrder, sumsOf } from './data/orders';
 import { payableById } from './data/payables';
 import { endPayment, PAY_WAY } from './data/payments';
+import { answerServiceCode, serviceOrderById } from './data/serviceOrders';
 import { shorten } from './data/shortTexts';
 import { keptLogin, type Tab } from './tabs';
 
@@ -70,4 +71,10 @@ export const payDeskServices = {
   answerPayment: ({ orderNo, isPaid: answer }: OrderNumber & { isPaid: boolean }) => ({
     refusal: endPayment(String(orderNo), answer),
   }),
+
+  /** The customer has scanned the code of an order of services, and pays or doesn't. */
+  answerServiceCode({ orderNo, isPaid: answer }: OrderNumber & { isPaid: boolean }) {
+    const order = serviceOrderById(orderNo);
+    return { refusal: order ? answerServiceCode(order, answer) : '订单不存在' };
+  },
 };

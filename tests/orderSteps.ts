@@ -32,3 +32,12 @@ export async function findOrder(page: Page, orderId: string): Promise<void> {
   await page.getByRole('searchbox').fill(orderId);
   await page.keyboard.press('Enter');
 }
+
+/** Scans the code of an order, which another screen shows, at the store's cashier. */
+export async function scanAtCashier(terminal: Page, code: Locator): Promise<void> {
+  await button(terminal, '收银订单').first().click();
+  await press(terminal, '扫一扫');
+  const chooser = terminal.waitForEvent('filechooser');
+  await press(terminal, '识别图片中的条码');
+  await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: await code.screenshot() });
+}

@@ -22,6 +22,7 @@ export const approvalKinds: Readonly<Record<string, ApprovalKind>> = {
   deliveryDepositFlow: { name: '发货定金申请' },
   dailyDepositRefundFlow: { name: '日常订金退款' },
   preUnuseReverseOrderFlow: { name: '预存退款' },
+  serviceRefundFlow: { name: '服务退款' },
   operatorIssueCouponFlow: { name: '运营商单据申请' },
   appleEducationOfferFlow: { name: '教育优惠申请' },
   friendsUpgradeFlow: { name: '圈友升级申请', approvers: ['store', 'head'] },

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { REFUND_STATUS_ENUM } from '#/features/comfort/enums';
 import { quotationStateEnum as STATE } from '#/features/order/rules/quotationStates';
 import { approvalForms } from './approvalForms';
 import { type Application, colleague, type Flow, flowOf, isAsked } from './approvalRecords';
@@ -19,6 +20,8 @@ import {
 } from './papersBegun';
 import { applicationForPrestore, begunPrestores } from './prestoresBegun';
 import { applicationFor } from './quotationApprovals';
+import { begunRefundsWithOrders } from './serviceOrdersBegun';
+import { applicationForServiceRefund } from './serviceRefundForms';
 import { staff } from './staff';
 
 type Ending = { isAgreed: boolean; remark?: string } | 'withdrawn';
@@ -111,6 +114,15 @@ const flowsOfPrestores = (): Flow[] =>
     ),
   );
 
+const flowsOfServiceRefunds = (): Flow[] =>
+  begunRefundsWithOrders().map(({ refund, order }) =>
+    begunFlow(
+      applicationForServiceRefund(refund, order),
+      refund.createTime,
+      refund.state === REFUND_STATUS_ENUM.PENDING_REVIEW ? undefined : { isAgreed: true },
+    ),
+  );
+
 const endingsOfPapers: Readonly<Record<PaperState, Ending | undefined>> = {
   asked: undefined,
   granted: { isAgreed: true },
@@ -151,6 +163,7 @@ export const begunFlows = (): ReadonlyMap<string, Flow> =>
       ...flowsOfMoves(),
       ...flowsOfRefunds(),
       ...flowsOfPrestores(),
+      ...flowsOfServiceRefunds(),
       ...flowsOfPapers(),
       ...flowsOfUpgrades(),
       ...quotations.all().flatMap(flowOfQuotation),

@@ -42,6 +42,8 @@ export interface KeptCart {
   /** Chosen gifts, by promotion and, where it is of one line, the line. */
   gifts: Record<string, string[]>;
   lines: KeptLine[];
+  /** The contract whose goods it holds, and how many of each it allowed when they were put there. */
+  contract?: { code: string; open: Record<string, number> };
   /** Answers name the merchants: someone has asked for them. */
   namesMerchants?: boolean;
 }

@@ -42,7 +42,7 @@ const plans: ReadonlyArray<readonly [pin: string, cartType: number, shopId: numb
   ['jian_ning', 0, 1001, returns('1102', 4), returns('1204', 4), returns('1103', 3), isOnlyHere],
   ['wen_jing', 0, 1001, isOnlyHere],
   ['lu_chen', 1, 1001, ofKind('1102')],
-  ['cen_yang', 1, 1001, ofKind('1203')],
+  ['cen_yang', 1, 1001, ofKind('1101')],
 ];
 
 const locations: Readonly<Record<number, string>> = {

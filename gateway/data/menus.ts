@@ -52,6 +52,8 @@ const inShop = { checkShopFlag: true };
 const sale = (button: string) => ({ ...inShop, childMenuList: [{ menuCode: button }] });
 /** The button that shows the orders of the whole store. */
 const STORE_ORDERS = 'oIgDlb';
+/** The button that shows the smart-comfort contracts of the whole store. */
+const STORE_CONTRACTS = 'CjfI2y';
 const onTerminal = { ...inShop, device: 'terminal' as const };
 
 const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
@@ -93,7 +95,10 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       page('M0021', 'tracking', 'TrackingListView', inStore),
       page('M0022', 'circle', 'CircleFriendManage', inStore),
       page('M0029', 'goodsAppointments', 'SkuLeadSalesTrafficView', inStore, inShop),
-      page('M0023', 'smartComfort', routers.SmartComfortHome, ['guide', 'manager'], inShop),
+      page('M0023', 'smartComfort', routers.SmartComfortHome, ['guide', 'manager'], {
+        ...inShop,
+        childMenuList: [{ menuCode: STORE_CONTRACTS }],
+      }),
       app('M0028', 'survey', uuids.kiv_selvo_survey_order_management_uuid, inStore),
       page('M0024', 'operator', 'Operator', ['guide', 'manager'], inShop),
       page('M0097', 'frontCategory', 'FrontCategory', inStore),
@@ -143,7 +148,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
 
 /** Buttons that some of those who have the menu don't get. */
 const refused: Partial<Record<Role, readonly string[]>> = {
-  guide: [buttons.PointsIssue, buttons.PointsDeduct, STORE_ORDERS],
+  guide: [buttons.PointsIssue, buttons.PointsDeduct, STORE_ORDERS, STORE_CONTRACTS],
   headquarters: [buttons.PrototypeSalesSubmit, buttons.PublicSalesSubmit],
 };
 

@@ -74,6 +74,21 @@ export const notices: readonly Notice[] = [
     roles: ['guide', 'manager'],
   },
   {
+    id: '900008',
+    kind: 'smart_comfort_notice',
+    title: '简宁更改了安装需求',
+    content: '顾客希望增加服务，请核对快速开单的购物车',
+    jump: {
+      jumpType: 'smartComfortApp',
+      selvoMenuRouter: 'SmartComfortHome',
+      pageRoute: 'ProductCartForQuick',
+      salesScene: 'quickSales',
+      currentCpin: 'jian_ning',
+    },
+    ago: 60 * 26,
+    roles: ['guide'],
+  },
+  {
     id: '900007',
     kind: 'store_notice',
     title: '样机价签核对',

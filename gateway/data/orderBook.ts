@@ -1,9 +1,13 @@
 import { stored } from '../store';
+import { begunContractQuotations } from './contractQuotationsBegun';
+import { begunContractOrders } from './contractsBegun';
 import { begunDeliveryDeposits } from './deliveryDepositsBegun';
 import { goodsBySku } from './goods';
 import { takeGoods } from './goodsInStore';
 import type { Holding, Order, Quotation, Sale } from './orderRecords';
 import { begunOrders } from './ordersBegun';
+import { begunQuickQuotations } from './serviceBatchesBegun';
+import { begunServiceOrders } from './serviceOrdersBegun';
 import { giveBack, spend } from './settlePurse';
 
 export const TIME = 'YYYY-MM-DD HH:mm:ss';
@@ -12,9 +16,15 @@ export const TIME = 'YYYY-MM-DD HH:mm:ss';
 const begun = stored('ordersBegun', () => {
   const sales = begunOrders();
   const deposits = begunDeliveryDeposits();
+  const ofContracts = [...begunContractOrders(), ...begunServiceOrders()].map((order) => [order.id, order] as const);
   return {
-    orders: new Map([...sales.orders, ...deposits.orders]),
-    quotations: new Map([...sales.quotations, ...deposits.quotations]),
+    orders: new Map([...sales.orders, ...deposits.orders, ...ofContracts]),
+    quotations: new Map([
+      ...sales.quotations,
+      ...deposits.quotations,
+      ...begunQuickQuotations(),
+      ...begunContractQuotations(),
+    ]),
   };
 });
 

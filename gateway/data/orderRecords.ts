@@ -175,6 +175,8 @@ export interface Order extends Sale {
   payTime?: string;
   /** 1 to 12: how it was paid. */
   payWay?: number;
+  /** When the customer has begun to transfer the money for services. */
+  transferTime?: string;
   /** One of `AlreadySoldNotPickedVisitResultEnum`. */
   followUp?: number;
   /** When a paid order was taken back. */

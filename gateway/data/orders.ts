@@ -14,7 +14,19 @@ const cancelled = (order: Order): Order =>
 const isLate = ({ state, createTime, isTransfer }: Order): boolean =>
   state === STATE.PENDING_PAYMENT && !isTransfer && dayjs().diff(createTime, 'hour') >= 24;
 
-const all = (): Order[] => orders.all().map((order) => (isLate(order) ? cancelled(order) : order));
+/** So many seconds a bank needs to transfer the money for services. */
+const TRANSFER_TAKES = 20;
+const hasArrived = ({ state, transferTime }: Order): boolean =>
+  state === STATE.PENDING_PAYMENT &&
+  transferTime !== undefined &&
+  dayjs().diff(transferTime, 'second') >= TRANSFER_TAKES;
+
+function current(order: Order): Order {
+  if (hasArrived(order)) return paid(order, PAID_BY.transfer);
+  return isLate(order) ? cancelled(order) : order;
+}
+
+const all = (): Order[] => orders.all().map(current);
 
 /** All master orders, the newest first. Deposits for goods that are delivered later have a list of their own. */
 export const allOrders = (): readonly Order[] => newestFirst(all().filter((order) => !isDeposit(order)));
@@ -22,7 +34,7 @@ export const allDepositOrders = (): readonly Order[] => newestFirst(all().filter
 
 export function orderById(id: unknown): Order | undefined {
   const order = orders.find(id);
-  return order && isLate(order) ? cancelled(order) : order;
+  return order && current(order);
 }
 
 /** Those that were made together with an order and wait for payment like it. */
@@ -66,9 +78,24 @@ export const sumsOf = ({ toPay, thirdPayDiscount = 0 }: Sale) => ({
 function stateOfPaid(order: Order): number {
   // Nothing else happens to it until it becomes a sale.
   if (isDeposit(order)) return STATE.COMPLETED;
+  if (order.kind === 'service') return STATE.PENDING_SHIPMENT;
   const isFetched = order.lines.every(({ isPickedUp, kind }) => isPickedUp || kind === 'service');
   return isFetched ? STATE.PENDING_PICKUP : STATE.PENDING_SHIPMENT;
 }
+
+/** Codes of the ways to pay that only services offer by themselves. */
+export const PAID_BY = { code: 1, transfer: 8 } as const;
+
+const paid = (order: Order, payWay?: number, taken = 0): Order =>
+  orders.keep({
+    ...order,
+    state: stateOfPaid(order),
+    payWay,
+    payTime: dayjs().format(TIME),
+    toPay: (sumsOf(order).payAmount - taken) / 100,
+    off: { ...order.off, promotion: (fen(order.off.promotion ?? 0) + taken) / 100 },
+    thirdPayDiscount: undefined,
+  });
 
 /**
  * Says why it can't be paid, or nothing when it now is. An order with nothing to pay has no way to do it.
@@ -79,17 +106,7 @@ export function payOrder(id: unknown, payWay?: number, hasOffer = false): string
   if (!order) return '订单不存在';
   if (isCancelled(order)) return '订单已取消，不能支付';
   if (order.state !== STATE.PENDING_PAYMENT) return '订单已支付';
-  const { payAmount, thirdPayDiscount } = sumsOf(order);
-  const taken = hasOffer ? thirdPayDiscount : 0;
-  orders.keep({
-    ...order,
-    state: stateOfPaid(order),
-    payWay,
-    payTime: dayjs().format(TIME),
-    toPay: (payAmount - taken) / 100,
-    off: { ...order.off, promotion: (fen(order.off.promotion ?? 0) + taken) / 100 },
-    thirdPayDiscount: undefined,
-  });
+  paid(order, payWay, hasOffer ? sumsOf(order).thirdPayDiscount : 0);
   return undefined;
 }
 

@@ -129,7 +129,8 @@ function orderFor(shop: Shop, at: number): Order[] {
   const sale = saleFor(shop, at, plan, created);
   if (!sale.lines.length) return [];
   const number = dice(20, at, shop.shopId, 19);
-  const state = plan.state ? stateFor(sale, plan.state) : stateAfter(Math.floor(ago / OPEN_FOR), !sale.address, number);
+  const isPickedUp = !sale.address && plan.kind !== 'service';
+  const state = plan.state ? stateFor(sale, plan.state) : stateAfter(Math.floor(ago / OPEN_FOR), isPickedUp, number);
   // Some customers bring it back after two days.
   const isTakenBack = !plan.state && number === 1 && ago > 3 * OPEN_FOR;
   const isPaid = isTakenBack || (state !== unpaid && state !== CANCELLED);

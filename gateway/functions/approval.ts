@@ -9,11 +9,12 @@ import { settleRefund } from '../data/deposits';
 import { settleApproval } from '../data/orderQuotations';
 import { carrierPapers, educationPapers } from '../data/papers';
 import { settlePrestoreRefund } from '../data/prestores';
+import { settleServiceRefund } from '../data/serviceRefunds';
 import type { Answer, Call, GatewayFunctions } from '../types';
 
 const { accept, reject, cancel, checking } = flowStatusEnum;
 
-const stepNames: Readonly<Record<Approver, string>> = { store: '店长', head: '总部' };
+export const stepNames: Readonly<Record<Approver, string>> = { store: '店长', head: '总部' };
 const stateNames = { [accept]: '已通过', [reject]: '已驳回', [cancel]: '已撤回', [checking]: '审批中' };
 
 function nodesOf(flow: Flow): FlowNode[] {
@@ -93,6 +94,7 @@ const consequences: Readonly<Record<string, (flow: Flow, isAgreed: boolean) => v
   deliveryDepositFlow: ofQuotation,
   dailyDepositRefundFlow: ({ document }, isAgreed) => settleRefund(document, isAgreed),
   preUnuseReverseOrderFlow: ({ document }, isAgreed) => settlePrestoreRefund(document, isAgreed),
+  serviceRefundFlow: ({ document }, isAgreed) => settleServiceRefund(document, isAgreed),
   operatorIssueCouponFlow: ({ document }, isAgreed) => carrierPapers.settle(document, isAgreed),
   appleEducationOfferFlow: ({ document }, isAgreed) => educationPapers.settle(document, isAgreed),
   friendsUpgradeFlow: ({ document }, isAgreed) => settleUpgrade(document, isAgreed),

@@ -2,6 +2,7 @@ import type { CartAddition, CartDeletion, CartInfo, CartSkuItem } from '#/featur
 import { cartById, cartOf, changeCart, emptyCart, type KeptCart, type KeptLine, type Owner } from '../data/carts';
 import { GONE_GIFT, gifts, NONE, sumOffers } from '../data/cartsOffers';
 import { dropParked } from '../data/cartsParked';
+import { fillFromContract } from '../data/contractCart';
 import { addressOf, isReached } from '../data/customerAddresses';
 import { customerOf } from '../data/customers';
 import type { Answer, Call, GatewayFunctions, Handler } from '../types';
@@ -13,7 +14,7 @@ import { storeOf } from './productStore';
 const isGone = refused('商品已不在购物车中，请刷新');
 
 /** Takes the place of the cart's own services on quick sales. */
-export type Completion = (info: CartInfo, call: Call) => CartInfo;
+export type Completion = (info: CartInfo, cart: KeptCart, call: Call) => CartInfo;
 
 interface LineChange extends Owner {
   skuId?: string;
@@ -182,7 +183,7 @@ const deliver: Change<Owner & { skuDeliveryList: Delivery | readonly Delivery[] 
 
 /** The operations that both cart services have. */
 export function cartOperations(service: string, complete: Completion = (info) => info): GatewayFunctions {
-  const answer = (cart: KeptCart, call: Call): Answer => ({ data: complete(cartInfoOf(cart), call) });
+  const answer = (cart: KeptCart, call: Call): Answer => ({ data: complete(cartInfoOf(cart), cart, call) });
   /** Changes a customer's cart and answers the whole of it. */
   const changing =
     <P extends Owner>(change: Change<P>): Handler =>
@@ -193,7 +194,8 @@ export function cartOperations(service: string, complete: Completion = (info) =>
     };
   const operations: GatewayFunctions = {
     getAddCartItem: (request: CartAddition) => add(request, false),
-    getCartInfo(owner: Owner, call) {
+    getCartInfo(owner: Owner & { externalOrderCode?: string }, call) {
+      fillFromContract(owner, storeOf(call)?.id ?? 0);
       const cart = cartOf(owner);
       return cart ? answer(cart, call) : changing(() => undefined)(owner, call);
     },

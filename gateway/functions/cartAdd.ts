@@ -7,7 +7,7 @@ import { customerOf } from '../data/customers';
 import { goodsBySku, isSet } from '../data/goods';
 import type { Place } from '../data/goodsInStore';
 import type { Answer } from '../types';
-import { goodsOfLine, placeOfCart, shortageOf } from './cartLine';
+import { DEPOSIT, goodsOfLine, placeOfCart, shortageOf } from './cartLine';
 
 const refuse = (code: string, message: string): Answer => ({ success: false, code, message });
 const cannotBeAdded = refuse('9001', '商品暂不可售，无法加入购物车');
@@ -73,7 +73,9 @@ function put(cart: KeptCart, item: CartSkuItem, { isForNow }: Put): { line: Kept
   const made = lineFrom(item, place);
   if ('refusal' in made) return made;
   const twin = twinOf(cart, made.line);
-  const num = made.line.num + (twin && !isForNow ? twin.num : 0);
+  // A deposit is for one piece, however often it is asked for.
+  const addsUp = !isForNow && cart.cartType !== DEPOSIT;
+  const num = made.line.num + (twin && addsUp ? twin.num : 0);
   const shortage = shortageOf(made.line, place, num);
   if (shortage) return { refusal: refused(shortage) };
   if (!twin) {

@@ -1,6 +1,6 @@
 import type { CartLine, CartProduct, CartService, CartSuit } from '#/features/cart/records';
 import { productTypes } from '#/features/cart/records';
-import { promotionTypeEnum } from '#/shell/enums';
+import { promotionTypeEnum, salesSceneEnum } from '#/shell/enums';
 import type { KeptCart, KeptLine, KeptService } from '../data/carts';
 import {
   deliveryTypesOf,
@@ -14,6 +14,7 @@ import {
 } from '../data/cartsGoods';
 import {
   cashGiftOf,
+  NONE,
   pieceOfferOf,
   pieceReduction,
   promotionsOfLine,
@@ -25,7 +26,6 @@ import { type Place, placeOf } from '../data/goodsInStore';
 import { promotionsOf } from '../data/goodsOffers';
 import { pricesOf } from './productDetail';
 
-const CONTRACT = '12';
 const FOR_COMPANIES = ['3', '6'];
 /** Under which prices are negotiated, and by how much. */
 const NEGOTIATION = '6501';
@@ -111,7 +111,7 @@ function productOf(goods: Goods, cart: KeptCart, place: Place, line: Pick<KeptLi
     vexaPrice: priceResult.skuPrice,
     extInfo: JSON.stringify({
       attrCategory: goods.kindId,
-      ...(cart.cartType === CONTRACT && { contractMaxNum: 3 }),
+      ...(cart.contract && { contractMaxNum: cart.contract.open[goods.skuId] ?? 0 }),
     }),
   };
 }
@@ -190,7 +190,9 @@ function suitLine(kept: KeptLine, cart: KeptCart, place: Place): PricedLine | un
   };
 }
 
-export function pricedLine(kept: KeptLine, cart: KeptCart, place: Place): PricedLine | undefined {
+export function pricedLine(line: KeptLine, cart: KeptCart, place: Place): PricedLine | undefined {
+  // In quick sales goods stand by category, until somebody chooses a promotion for them.
+  const kept = cart.cartType === salesSceneEnum.quickSales ? { promotionId: String(NONE), ...line } : line;
   if (kept.itemType !== 1) return suitLine(kept, cart, place);
   const goods = goodsBySku(kept.skuId);
   return goods && singleLine(kept, goods, cart, place);

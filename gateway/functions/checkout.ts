@@ -6,6 +6,7 @@ import { beginSettlement, dropSettlement, type KeptSettlement, settlementBy, typ
 import type { Answer, Call, GatewayFunctions, Handler } from '../types';
 import { refused } from './cartAdd';
 import { storeOf } from './productStore';
+import { withServices } from './quickServices';
 import { hasWrongPrice, settledCartOf } from './settleCart';
 import { settlementOf, show } from './settlement';
 
@@ -32,7 +33,7 @@ export function answerFor(kept: KeptSettlement): Answer {
   const settled = settledCartOf(kept);
   if (!settled) return kept.trialOrderCode ? isSold : nothingTicked;
   if (!settled.cart.lines.length) return settled.unusable.length ? nothingToSell : nothingTicked;
-  return hasWrongPrice(settled) ? wrongPrice : { data: show(kept, settled) };
+  return hasWrongPrice(settled) ? wrongPrice : { data: withServices(kept, show(kept, settled)) };
 }
 
 type Change<P> = (kept: KeptSettlement, params: P, settlement: Settlement) => Answer;

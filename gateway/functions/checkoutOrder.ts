@@ -7,6 +7,7 @@ import { convertDeposit, depositByTrialCode, fileDeposit, type NewSale } from '.
 import { DELIVERY } from '../data/goodsInStore';
 import { addQuotation, noteOn, quotationOfSettlement } from '../data/orderQuotations';
 import { isDeposit, isOfDeposit, type Quotation } from '../data/orderRecords';
+import { fileInBatch } from '../data/serviceBatches';
 import { dropSettlement, type KeptSettlement } from '../data/settlements';
 import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
@@ -102,6 +103,7 @@ function create(request: OrderRequest, call: Call): Answer {
   const quotation = add({ ...sale, ...notesOf(request) }, kept);
   if (!isDeposit(quotation)) creditAffiliates(call.pin ?? '', quotation.lines);
   if (!kept.trialOrderCode) emptyCart(kept, settled);
+  fileInBatch(quotation);
   dropSettlement(kept);
   return created(quotation);
 }

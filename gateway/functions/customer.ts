@@ -87,7 +87,7 @@ export const customerFunctions: GatewayFunctions = {
   /** Opens what came sealed with a customer's record. */
   'app.tde.decrypt'(sealed: Record<string, unknown>) {
     const data: Record<string, string> = {};
-    for (const field of ['customerPhone', 'customerName', 'email']) {
+    for (const field of ['customerPhone', 'customerName', 'email', 'address']) {
       const text = sealed[`${field}Encrypt`];
       if (!text) continue;
       const plain = unseal('contact', String(text));

@@ -19,6 +19,8 @@ interface CodeScene {
   shopId?: number | string;
   /** An order that the customer is to complete. */
   tempBillCode?: string;
+  /** A contract that the customer is to confirm. */
+  contractCode?: string;
   /** An activity under which the customer is to pay ahead. */
   activityCode?: string;
 }
@@ -74,9 +76,11 @@ export const customerConsentFunctions: GatewayFunctions = {
     // With the code of an order, the customer completes that order.
     const text = scene?.tempBillCode
       ? `https://m.selvo.example/order?code=${encodeURIComponent(scene.tempBillCode)}`
-      : scene?.activityCode
-        ? `https://m.selvo.example/prepay?activity=${encodeURIComponent(scene.activityCode)}`
-        : `https://m.selvo.example/authorize?code=${qrCodeUuid}`;
+      : scene?.contractCode
+        ? `https://m.selvo.example/contract?code=${encodeURIComponent(scene.contractCode)}`
+        : scene?.activityCode
+          ? `https://m.selvo.example/prepay?activity=${encodeURIComponent(scene.activityCode)}`
+          : `https://m.selvo.example/authorize?code=${qrCodeUuid}`;
     const isDrawnThere = (qrCodeType ?? qrcodeType) === qrCodeTypeEnum.QRCODE;
     return { data: { qrCodeUuid, ...(isDrawnThere ? { qrCodeContent: text } : { base64Image: qrPicture(text) }) } };
   },

@@ -24,6 +24,7 @@ import { circleOpportunitiesFunctions } from './circleOpportunities';
 import { circleSalesFunctions } from './circleSales';
 import { circleUpgradesFunctions } from './circleUpgrades';
 import { commissionFunctions } from './commission';
+import { contractFunctions } from './contract';
 import { couponVerifFunctions } from './couponVerif';
 import { customerFunctions } from './customer';
 import { customerAddressFunctions } from './customerAddress';
@@ -43,6 +44,7 @@ import { homeClassicFunctions } from './homeClassic';
 import { homeNewsFunctions } from './homeNews';
 import { homePageFunctions } from './homePage';
 import { homeProductsFunctions } from './homeProducts';
+import { homeServiceFunctions } from './homeServices';
 import { homeTasksFunctions } from './homeTasks';
 import { i18nFunctions } from './i18n';
 import { internalOrderFunctions } from './internalOrder';
@@ -54,6 +56,7 @@ import { miniAppFiguresFunctions } from './miniAppFigures';
 import { miniAppPlatformFunctions } from './miniAppPlatform';
 import { miniAppServicesFunctions } from './miniAppServices';
 import { opinionFunctions } from './opinion';
+import { opportunityFunctions } from './opportunities';
 import { orderFunctions } from './order';
 import { orderDeliveryFunctions } from './orderDelivery';
 import { orderPhotosFunctions } from './orderPhotos';
@@ -72,6 +75,9 @@ import { promoterFunctions } from './promoter';
 import { rapidDeliveryFunctions } from './rapidDelivery';
 import { realNameFunctions } from './realName';
 import { releaseFunctions } from './release';
+import { serviceBatchFunctions } from './serviceBatches';
+import { serviceOrderFunctions } from './serviceOrders';
+import { serviceRefundFunctions } from './serviceRefunds';
 import { sessionFunctions } from './session';
 import { settingsFunctions } from './settings';
 import { shipmentFunctions } from './shipment';
@@ -87,6 +93,7 @@ import { warrantyFunctions } from './warranty';
 /** Each feature has a file and a line. */
 const worded: GatewayFunctions = {
   ...areasFunctions,
+  ...serviceBatchFunctions,
   ...sessionFunctions,
   ...homeFunctions,
   ...homePageFunctions,
@@ -117,6 +124,8 @@ const worded: GatewayFunctions = {
   ...cartQuickFunctions,
   ...checkoutFunctions,
   ...checkoutBenefitsFunctions,
+  ...serviceOrderFunctions,
+  ...serviceRefundFunctions,
   ...checkoutDiscountsFunctions,
   ...checkoutThirdPayFunctions,
   ...checkoutDeliveryFunctions,
@@ -141,6 +150,8 @@ const worded: GatewayFunctions = {
   ...transferFunctions,
   ...internalOrderFunctions,
   ...storeContentFunctions,
+  ...contractFunctions,
+  ...opportunityFunctions,
   ...couponVerifFunctions,
   ...deliveryDepositOrderFunctions,
   ...depositFunctions,
@@ -173,6 +184,7 @@ const worded: GatewayFunctions = {
 export const functions: GatewayFunctions = {
   // These know their languages themselves.
   ...localFunctions,
+  ...homeServiceFunctions,
   ...i18nFunctions,
   ...Object.fromEntries(Object.entries(worded).map(([id, handler]) => [id, inWords(handler)])),
 };

@@ -1,4 +1,5 @@
 import type { CartLine } from '#/features/cart/records';
+import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
 import type { DeliverySku } from '#/features/checkout/deliveryRecords';
 import type { OrderRequest, Settlement } from '#/features/checkout/records';
 import { addressOf } from '../data/customerAddresses';
@@ -108,7 +109,9 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
   const sellers = [settlement, ...Object.values(settlement.popAppliancesMap ?? {})];
   const days = sellers.flatMap(({ selectedSettleCalendarVOs }) => selectedSettleCalendarVOs ?? []);
   const [first] = days.toSorted((a, b) => (String(a.shipmentDate) < String(b.shipmentDate) ? -1 : 1));
-  const isSent = settlement.shipmentTypeSet?.includes(DELIVERY.home);
+  // Whoever has paid a deposit is called when the goods are there, even if they fetch them.
+  const hasAddress =
+    settlement.shipmentTypeSet?.includes(DELIVERY.home) || isDeliveryDeposit.includes(visit.settleType);
   const { addressId } = settlement.addressVO ?? {};
   const subsidy = Math.min(Number(settlement.totalPayPrice), subsidyIn(settlement));
   const needsApproval = sum(settlement.shopDirectCouponPrice) > sum(settlement.totalPrice) * OWN_SHARE;
@@ -135,7 +138,7 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
     toPay: sum(settlement.totalPayPrice, -subsidy),
     thirdPayDiscount: sum(settlement.thirdPayDiscount),
     limit: limitOf(settlement),
-    ...(isSent && { address: addressOf(visit.userPin, addressId) }),
+    ...(hasAddress && { address: addressOf(visit.userPin, addressId) }),
     day: first?.shipmentDate,
     time: first?.shipmentTime,
     days,

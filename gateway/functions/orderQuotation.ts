@@ -28,7 +28,7 @@ const withQuotation =
 export const orderQuotationFunctions: GatewayFunctions = {
   ...orderSubmitFunctions,
   'app.ordering.provisOrder.queryForPage'(query: QuotationQuery, call) {
-    const { shopId, orderState, pageDTO, superOrderTypeScene } = query;
+    const { shopId, orderState, pageDTO, superOrderTypeScene, externalOrderCode } = query;
     const ofShop = shopId || storeOf(call)?.id;
     const isAboutDeposits = Number(superOrderTypeScene) === ABOUT.DELIVERYDEPOSIT;
     const word = query.searchKeyWord?.trim();
@@ -36,6 +36,7 @@ export const orderQuotationFunctions: GatewayFunctions = {
       (quotation) =>
         isSoldBy(quotation, ofShop, call) &&
         orderState.map(Number).includes(quotation.state) &&
+        (!externalOrderCode || quotation.externalCode === externalOrderCode) &&
         isWithin(quotation.createTime, query.orderCreateTimeStart, query.orderCreateTimeEnd) &&
         (!word || fitsWord(quotation, quotation.code, word)),
     );

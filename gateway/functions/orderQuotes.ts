@@ -141,7 +141,7 @@ function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[
 }
 
 /** The entries of the cart. Gifts and services stand with the first goods. */
-function entriesOf(quotation: Quotation): QuotationEntry[] {
+export function entriesOf(quotation: Quotation): QuotationEntry[] {
   const goods = quotation.lines.filter(({ kind }) => kind === 'goods');
   const others = quotation.lines.filter(({ kind }) => kind !== 'goods');
   const entries = goods.length ? goods.map((line, at) => [line, ...(at ? [] : others)]) : others.map((line) => [line]);

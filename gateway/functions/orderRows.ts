@@ -2,7 +2,7 @@ import { POP_ORDER_TYPE } from '#/features/cart/merchant/orderTypes';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/records';
-import { customerOf, maskedPhone } from '../data/customers';
+import { customerOf, isWalkIn, maskedPhone } from '../data/customers';
 import { saleOf } from '../data/deliveryDeposits';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
@@ -17,6 +17,7 @@ import {
   type SoldLine,
 } from '../data/orderRecords';
 import { payLimitOf, relatedTo } from '../data/orders';
+import { servicePayWay } from '../data/serviceOrders';
 import { deliveryKindOf, isInstalled, needsSignature } from '../data/settleGoods';
 
 const giftTypes: Partial<Record<SoldLine['kind'], number>> = { gift: 1, accessory: 3 };
@@ -36,7 +37,8 @@ function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrd
     skuId: line.skuId,
     skuUuid: line.uuid,
     skuName: line.name,
-    imgUrl: line.picture,
+    // Orders of services bring the whole address.
+    imgUrl: kind === 'service' && line.picture ? PICTURES + line.picture : line.picture,
     vexaPrice: line.price,
     realPrice: line.price,
     itemCount: line.num,
@@ -103,8 +105,10 @@ const isBrought = ({ state, kind, arrangement }: Order) =>
 
 /** What rows and details of master orders have in common. */
 export function masterOrder(order: Order) {
-  const { id, rootId, state, shopId, userPin, kind, lines, toPay, createTime, limit, isTransfer } = order;
-  const { name = '', phone = '' } = customerOf(userPin) ?? {};
+  const { id, rootId, state, shopId, userPin, kind, lines, toPay, createTime, limit, isTransfer, address } = order;
+  const customer = customerOf(userPin);
+  // Strangers share one name; only their address tells who they are.
+  const { name = customer?.name ?? '', mobile = customer?.phone ?? '' } = (isWalkIn(userPin) && address) || {};
   const isPending = state === STATE.PENDING_PAYMENT;
   const reason = payLimitOf(order);
   return {
@@ -117,9 +121,10 @@ export function masterOrder(order: Order) {
     ...(kind === 'service' && { orderBizType: 0, bizCode: 'B3' }),
     shopId,
     userName: name,
-    userPhone: maskedPhone(phone),
+    userPhone: maskedPhone(mobile),
     ...(isDeposit(order) && { transferStatus: saleOf(order) ? 1 : 0 }),
     realPayFee: toPay,
+    paymentList: paymentsOf(order),
     orderCreateTime: createTime,
     shopPin: order.staffPin,
     imagePrefix: PICTURES,
@@ -142,6 +147,11 @@ const serviceStates: Readonly<Record<number, string>> = {
   [STATE.COMPLETED]: '已完成',
 };
 
+function paymentsOf(order: Order): Array<{ payWay: string }> {
+  const payWay = order.kind === 'service' ? servicePayWay(order) : order.payWay;
+  return payWay === undefined ? [] : [{ payWay: String(payWay) }];
+}
+
 export const masterRow = (order: Order): MasterOrderRow => ({
   ...masterOrder(order),
   userPin: order.userPin,
@@ -149,5 +159,4 @@ export const masterRow = (order: Order): MasterOrderRow => ({
   orderProtoType: order.kind === 'sample' ? 1 : 0,
   clearOrderFlag: order.kind === 'clearance',
   skuTotalCount: order.lines.reduce((sum, { num }) => sum + num, 0),
-  paymentList: order.payWay === undefined ? [] : [{ payWay: String(order.payWay) }],
 });

@@ -1,5 +1,6 @@
 import approvals from './english/approvals.json';
 import circle from './english/circle.json';
+import comfort from './english/comfort.json';
 import goods from './english/goods.json';
 import leads from './english/leads.json';
 import points from './english/points.json';
@@ -21,6 +22,7 @@ const texts: Readonly<Record<string, string>> = {
   ...tradeIn,
   ...leads,
   ...circle,
+  ...comfort,
 };
 
 const escaped = (text: string) => text.replace(/[.*+?^$()|[\]\\]/g, '\\$&');

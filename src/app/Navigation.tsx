@@ -5,6 +5,7 @@ import { KivWatermarkView } from '#/components/common/KivWatermarkView';
 import { px2dp, useColors } from '#/components/common/styles';
 import { OverlayHost } from '#/kit/Portal';
 import { isPrdEnv } from '#/shell/config';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { type OverlayLayer, overlayLayers } from '#/shell/feature';
 import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';
@@ -97,7 +98,10 @@ export function Navigation() {
         ref={navigation}
         theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: c.page } }}
         onReady={makeMoves}
-        onStateChange={makeMoves}
+        onStateChange={() => {
+          EventEmitter.emit(eventNameList.moved, undefined);
+          makeMoves();
+        }}
       >
         <Stack.Navigator
           initialRouteName="Loading"

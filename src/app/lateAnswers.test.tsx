@@ -6,6 +6,8 @@ import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/common/KivToast';
 import { fileGoods } from '#/features/approvals/goods/fileGoods';
 import { saveStkMove } from '#/features/approvals/transfer/transferService';
+import { orderFromContract } from '#/features/comfort/contracts/orderFromContract';
+import { continueService } from '#/features/comfort/home/quickSale';
 import { payDaily } from '#/features/deposit/daily/payDaily';
 import { deliveryGoods } from '#/features/deposit/delivery/inDeliverySale';
 import { registerCustom } from '#/features/deposit/delivery/orders/registerCustom';
@@ -44,6 +46,13 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     toPay,
     () => dispatch({ type: 'Pay/commonPay', payload: { orderType: 1, orderNum: '31', pin: 'zhao' } }),
   ],
+  [
+    'the payment of services',
+    { payStatus: 0 },
+    () => dispatch({ type: 'SmartComfortServiceOrder/toServiceGoodsOrderPay', params: { orderNum: '31' } }),
+  ],
+  ['the goods of a contract', true, () => orderFromContract('goods', async () => ({ code: 'c' }))],
+  ['the services of a contract', true, () => orderFromContract('services', async () => ({ code: 'c' }))],
   [
     'the payment of a deposit',
     toPay,
@@ -105,6 +114,11 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     'verified coupons',
     {},
     () => dispatch({ type: 'VerifyCoupon/verifyCoupon', params: { channelId: '20', verificationId: '1' } as never }),
+  ],
+  [
+    'the quick sale of a customer in service',
+    { status: true },
+    () => continueService({ customerPin: 'zhao', batchCode: 'b' }),
   ],
   ['an old product to be collected', {}, () => dispatch({ type: 'oldToNew/RenewOrderSubmit', obj: {} as never })],
   ['the poster of a product', {}, () => renderHook(useShare).result.current()],

@@ -4,7 +4,13 @@ import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/common/KivToast';
 import { assignServicePerson } from '#/features/circleFriends/upgrades/assignServicePerson';
 import { recommend } from '#/features/circleFriends/upgrades/recommenderRules';
+import { changeStartDay, reduceContract } from '#/features/comfort/contracts/changeContract';
+import { linesOf } from '#/features/comfort/contracts/changedLines';
+import { deleteCustomer } from '#/features/comfort/home/useInService';
+import { confirmTransfer } from '#/features/comfort/serviceOrders/pay/confirmTransfer';
+import { orderServices } from '#/features/comfort/serviceOrders/settlement/orderServices';
 import { t } from '#/i18n/i18n';
+import { dispatch } from '#/shell/store';
 
 const orders = 'app.ordering';
 const detail = `${orders}.order.queryOrderDetail`;
@@ -23,6 +29,10 @@ const booked = { flowList: [booking] };
 const account = { bankCardNo: '62', bankUnionNo: '1' };
 const consent = { areaCode: '0086', mobile: '13800138000', captcha: '1234' };
 
+const contract = { code: 'c', pendingOrderSkuList: [{ skuCode: '7', quantity: 3 }] };
+
+const isDone = ({ success }: { success: boolean }) => success;
+
 /** An effect, or what stands in a function of its own; the call that does its work, and the one that shows it, with its data before and after. */
 const works: ReadonlyArray<
   readonly [string, object | (() => Promise<boolean>), readonly [string, string], unknown, unknown]
@@ -40,6 +50,13 @@ const works: ReadonlyArray<
     ['app.cart.quick.getAddCartItem', 'app.cart.quick.getCartInfo'],
     { productInfos: [] },
     { productInfos: [{ productType: 1, product: { id: '1', num: 1 } }] },
+  ],
+  [
+    'QuickSalesServiceProduct/addServiceProduct',
+    { params: { batchCode: 'b', serviceProductItemDTOList: [{ productCode: 'Q', quantity: 1 }] } },
+    ['app.sch.serviceProduct.add', 'app.sch.serviceProduct.query'],
+    { serviceProductItemDTOList: [] },
+    { serviceProductItemDTOList: [{ productCode: 'Q', quantity: 1 }] },
   ],
   [
     'handingOrder/delHangingOrderData',
@@ -126,6 +143,20 @@ const works: ReadonlyArray<
     { orderState: -1 },
   ],
   ['OrderManage/DeleteBaoJiaOrder', order, [`${orders}.provisOrder.delete`, quotation], { orderState: -1 }, undefined],
+  [
+    'BilledProduct/cancelProOrder',
+    order,
+    [`${orders}.provisOrder.cancel`, quotation],
+    { orderState: 1 },
+    { orderState: -1 },
+  ],
+  [
+    'BilledProduct/deleteBaoJiaOrder',
+    order,
+    [`${orders}.provisOrder.delete`, quotation],
+    { orderState: -1 },
+    undefined,
+  ],
   [
     'OrderManage/submitDistributionRequest',
     { payload: { orderNum: '1' } },
@@ -232,6 +263,63 @@ const works: ReadonlyArray<
     ['app.leads.addTrack', 'app.leads.queryTrackDetail'],
     { trackDetailItems: [{ id: '1' }] },
     { trackDetailItems: [{ id: '1', intentionTag: 5, trackContent: 'x', trackReturnTime: day }] },
+  ],
+  [
+    'an order of services',
+    () => orderServices({ externalOrderCode: 'h', skuList: [{ skuCode: 'Q', skuQuantity: 2 }] } as never).then(isDone),
+    ['app.xhOrder.save', 'app.sch.order.page'],
+    { orderList: [{ orderId: 1, orderState: 7, customerOrderSubs: [{ skuId: 'Q', itemCount: 2 }] }] },
+    { orderList: [{ orderId: 2, orderState: 1, customerOrderSubs: [{ skuId: 'Q', itemCount: 2 }] }] },
+  ],
+  [
+    "the end of a customer's quick sale",
+    () => deleteCustomer({ batchCode: 'b' }),
+    ['app.sch.stagingBatch.del', 'app.sch.stagingBatch.query'],
+    [{ batchCode: 'b', status: 1 }],
+    [],
+  ],
+  [
+    'SmartComfortQuickServiceOrderCheck/submitSchServiceProductOrder',
+    { params: { batchCode: 'b', serviceProductItemDTOList: [{ productCode: 'Q' }] } },
+    ['app.sch.serviceProduct.submit', 'app.sch.serviceProduct.query'],
+    { serviceProductItemDTOList: [{ productCode: 'Q' }] },
+    { serviceProductItemDTOList: [] },
+  ],
+  [
+    'the submission of a quick sale',
+    () =>
+      dispatch({
+        type: 'SmartComfortInformationFill/submitInteractionBatch',
+        params: { batchCode: 'b', virtualAssetsFlag: false },
+      }).then(Boolean),
+    ['app.sch.stagingBatch.submit', 'app.sch.stagingBatch.query'],
+    [{ batchCode: 'b', status: 1 }],
+    [{ batchCode: 'b', status: 3 }],
+  ],
+  [
+    'the day on which the work of a contract begins',
+    () => changeStartDay('c', day),
+    ['app.sch.contract.update.submit', 'app.sch.contract.detail'],
+    contract,
+    { ...contract, plannedCommenceDate: day },
+  ],
+  [
+    'fewer goods of a contract',
+    () =>
+      reduceContract(
+        'c',
+        linesOf(contract).map((line) => ({ ...line, left: 1 })),
+      ),
+    ['app.sch.contract.update.submit', 'app.sch.contract.detail'],
+    contract,
+    { code: 'c', pendingOrderSkuList: [{ skuCode: '7', quantity: 1 }] },
+  ],
+  [
+    'a transfer for services',
+    () => confirmTransfer({ orderNum: '1', tradeNum: 't' }).then(isDone),
+    ['app.xhOrder.phs.pay.confirm', 'app.xhOrder.phs.pay.detail'],
+    { payStatus: 0 },
+    { payStatus: 1 },
   ],
   [
     'the recommendation of an upgrade',

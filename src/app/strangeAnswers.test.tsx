@@ -85,6 +85,7 @@ const friend = (isCps: boolean) => async () => {
   const { data } = await ask<{ content: object[] }>(functionId, days);
   return { isCps, qyInfo: { ...data.content[0], ...days, startDateTxt: '3月3日', endDateTxt: '3月2日' } };
 };
+const contractCode = 'HT10010098';
 const withoutProps = async () => ({});
 
 /** A screen, what it is opened with, and the tab on show in the list of orders. */
@@ -93,6 +94,7 @@ type Opened = [routeName: string, props?: () => Promise<object>, orderTye?: numb
 const screens: readonly Opened[] = [
   ['ProductCart'],
   ['DeliveryProductCart'],
+  ['ProductCartForQuick'],
   ['OrderCheckout', async () => ({ from: 'productCart' })],
   ['DeliveryDedOrderCheckout', async () => ({ from: 'productCart' })],
   ['AddressList'],
@@ -147,6 +149,17 @@ const screens: readonly Opened[] = [
   ['DeliveryDedProvisionalOrderDetailView', () => quotation(2)],
   ['DeliveryDedToSalesOrderCheckout', deposit],
   ['DeliveryApprovalDelivery', async () => ({ instanceId: '1001-BJ21001999' })],
+  ['SmartComfortHome'],
+  ['SmartComfortHomeContract'],
+  ['SmartComfortHomeContractDetail', async () => ({ contractCode })],
+  ['QuickServicesOrderCheckout'],
+  ['InformationFill'],
+  ['SelectOpportunitiesView'],
+  ['BilledProduct', async () => ({ externalOrderCode: 'HT10010091' })],
+  ['BilledProduct', async () => ({ externalOrderCode: 'HT10010091', refreshOrderTypeFlag: 2 })],
+  ['ServiceOrderDetail', async () => ({ orderId: '261001111' })],
+  ['ServiceGoodsPay', async () => ({ orderNum: '261001103', serviceGoodsAmount: '1980' })],
+  ['BankTransferPay', async () => ({ orderNum: '261001105', payCode: '101', isBankTransferView: true })],
   ['PrestoreOrderDetails', async () => ({ depositNum: '710010049' })],
   ['PrestoreRefundOrderList'],
   ['PrestoreRefundOrderDetails', async () => ({ refundNum: '81001005001' })],
@@ -219,6 +232,7 @@ async function show(routeName: string, props: object, orderTye: number, change: 
   Global.identityInfo.currTenant = 'F0';
   playRouter('home', routeName);
   app.dispatch({ type: 'Common/updateState', payload: sale });
+  app.dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'FW10010003' } });
   app.dispatch({ type: 'OrderManage/setOrderTye', orderTye });
   const { default: Content } = await screenOf(routeName).load();
   render(

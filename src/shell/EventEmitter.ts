@@ -1,6 +1,6 @@
 import type { FooterMenuType } from './footerMenu';
 
-export const eventNameList = { routeChange: 'routeChange', switchTab: 'switchTab' } as const;
+export const eventNameList = { routeChange: 'routeChange', moved: 'moved', switchTab: 'switchTab' } as const;
 
 /** A tab of the bottom bar, as footers and home boards ask for it. */
 export interface TabTarget {
@@ -14,12 +14,18 @@ export interface TabTarget {
 export interface AppEvents {
   /** Names of the routes that the stack is about to hold, bottom first. */
   routeChange: readonly string[];
+  /** The stack has changed, and screens that are gone have cleared up after themselves. */
+  moved: undefined;
   switchTab: TabTarget;
 }
 
 type Handler<N extends keyof AppEvents> = (payload: AppEvents[N]) => void;
 
-const handlers: { [N in keyof AppEvents]: Set<Handler<N>> } = { routeChange: new Set(), switchTab: new Set() };
+const handlers: { [N in keyof AppEvents]: Set<Handler<N>> } = {
+  routeChange: new Set(),
+  moved: new Set(),
+  switchTab: new Set(),
+};
 
 /** The application's event bus. Handlers have run when `emit` returns. */
 export const EventEmitter = {

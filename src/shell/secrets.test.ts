@@ -27,6 +27,7 @@ it.each([
   ['a signed call', 'functionId=a.b&hostSession=SECRET&sign=SECRET&no=7', ['functionId=a.b', 'no=7']],
   ['accounts', '{"userAccount":"SECRET","whiteAccount":"SECRET","bankAccountNo":"SECRET","no":7}', ['"no":7']],
   ['cards', '{"idNum":"SECRET","idCardNo":"SECRET","cardNo":"SECRET","bankCardNum":"SECRET","no":7}', ['"no":7']],
+  ["a customer's home", '{"receiverAddress":{"address":"SECRET"},"invoice":{"a":"SECRET"},"no":7}', ['"no":7']],
   ['a photo to be read', `body=${encodeURIComponent('{"imageBase64":"SECRET/SECRET+SECRET==","no":7}')}`, ['no']],
   ['coupons', '{"couponId":"SECRET","vexaCouponCode":"SECRET","fullVoucherCode":"SECRET","no":7}', ['"no":7']],
 ])('hides what is secret in %s, and nothing else', (_, text, others) => {

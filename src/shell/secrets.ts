@@ -5,7 +5,8 @@ const anywhere = 'ticket|passw|pwd|secret|cookie|phone|mobile|idCard|bankCard';
 const atEnd = 'token|signature|account|couponCode|voucherCode|base64';
 const whole = [
   'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authorization|sign|hostSession|accountName',
-  'idNum|idNo|identityNo|certNo|certificateNo|cardNo|cardNums?|bankAccountNo',
+  'idNum|idNo|identityNo|certNo|certificateNo|cardNo|cardNums?|bankAccountNo|bankAccountName',
+  'receiverAddress|invoice|serviceProductInvoiceInfoDTO',
   'qrCode|originalCode|encryptedCode|couponKey|couponId|couponNo|couponNumber|equityCode|receiveFormNum',
 ].join('|');
 

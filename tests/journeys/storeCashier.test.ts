@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { findUnpaid, orderCard } from '../orderSteps.ts';
-import { button, press, signInPages } from '../signIn.ts';
+import { findUnpaid, orderCard, scanAtCashier } from '../orderSteps.ts';
+import { press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
@@ -13,11 +13,7 @@ it("an order is paid at the store's cashier, who scans its code on the guide's p
   await code.waitFor();
 
   const terminal = await open('&client=PDA&as=manager');
-  await button(terminal, '收银订单').first().click();
-  await press(terminal, '扫一扫');
-  const chooser = terminal.waitForEvent('filechooser');
-  await press(terminal, '识别图片中的条码');
-  await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: await code.screenshot() });
+  await scanAtCashier(terminal, code);
   await press(terminal, '我知道了');
   await press(terminal, '去支付');
   await press(terminal, '收款');

@@ -11,7 +11,11 @@ const say = (text: string) =>
   showSheet(hostText('customerPhone'), text, [{ text: hostText('gotIt'), value: undefined }]);
 
 /** The customer confirms a payment on the phone, refuses it, or doesn't answer. */
-export async function answerPayment(orderNo: string): Promise<void> {
+export const answerPayment = (orderNo: string): Promise<void> => answerBy('answerPayment', orderNo);
+/** The same for a code that the phone has scanned. */
+export const payScannedCode = (orderNo: string): Promise<void> => answerBy('answerServiceCode', orderNo);
+
+async function answerBy(service: 'answerPayment' | 'answerServiceCode', orderNo: string): Promise<void> {
   const { payAmount } = await askServer<{ payAmount?: number }>('amountToPay', { orderNo, isByPhone: true });
   if (payAmount === undefined) {
     await say(hostText('noSuchPayment'));
@@ -27,6 +31,6 @@ export async function answerPayment(orderNo: string): Promise<void> {
     ],
   );
   if (isPaid === undefined) return;
-  const { refusal } = await askServer<{ refusal?: string }>('answerPayment', { orderNo, isPaid });
+  const { refusal } = await askServer<{ refusal?: string }>(service, { orderNo, isPaid });
   if (refusal) await say(refusal);
 }

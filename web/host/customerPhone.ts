@@ -1,6 +1,7 @@
 import { wait } from '#/shell/clock';
 import { parseRecord } from '#/shell/utils/records';
-import { answerPayment } from './customerPayment';
+import { answerContract, type ShownContract } from './contractCode';
+import { answerPayment, payScannedCode } from './customerPayment';
 import { element } from './element';
 import { showMessageCode } from './messageCode';
 import { showNotice } from './notice';
@@ -41,6 +42,17 @@ function layOut(subject: string, use: HostText, answerOn: (subject: string) => P
     low: true,
   });
   shown = { subject, putAway };
+}
+
+/** Nobody asks what the customer says to a contract: the phone lies there until the sale goes on. */
+function layOutFor(contract: ShownContract): void {
+  clearTimeout(silence);
+  forget();
+  const putAway = showNotice({
+    title: hostText('customerPhone'),
+    actions: { [hostText('scan')]: () => void answerContract(contract) },
+  });
+  shown = { subject: contract.contractCode, putAway };
 }
 
 async function hold(use: () => Promise<void>): Promise<void> {
@@ -107,22 +119,36 @@ async function waitForMessage(phone: object): Promise<void> {
 const ASIDE = /^ostra\.|\.(getWxMiniprogramQRCode|verifyCaptcha)$/;
 
 interface CustomerCall {
+  /** What a code is about. */
+  content: string;
   qrCodeUuid: string;
   orderId: string;
+  orderNum: string;
+  payCode: string;
   areaCode: string;
   mobile: string;
 }
+
+const QR_CODE = '100';
+/** The order of services whose code the application shows. */
+let codeOnShow = '';
 
 /**
  * The customer's phone plays along with the calls that concern it. Any other says that the sale goes on: what the phone
  * shows would cover what is pressed next.
  */
 export function followCall(functionId: string, body: unknown): void {
-  const { qrCodeUuid = '', orderId = '', areaCode, mobile } = parseRecord<Partial<CustomerCall>>(String(body)) ?? {};
+  const call = parseRecord<Partial<CustomerCall>>(String(body)) ?? {};
+  const { qrCodeUuid = '', orderId = '', orderNum = '', areaCode, mobile } = call;
+  if (functionId === 'app.xhOrder.phs.pay') codeOnShow = call.payCode === QR_CODE ? orderNum : '';
+  const contract = parseRecord<ShownContract>(call.content ?? '');
   if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid, 'scan', scan);
   else if (functionId === 'app.order.state') layOut(orderId, 'pay', answerPayment);
+  else if (codeOnShow && codeOnShow === orderNum) layOut(orderNum, 'scan', payScannedCode);
+  else if (contract?.contractCode) layOutFor(contract);
   else if (functionId === 'app.mobile.applyCaptcha') void waitForMessage({ areaCode, mobile }).catch(() => {});
   else if (!ASIDE.test(functionId)) {
+    codeOnShow = '';
     forget();
     putMessageAway?.();
   }

@@ -76,6 +76,11 @@ const texts = {
     '{store}的{staff}希望為你服務',
     '{staff} of {store} asks to serve you.',
   ],
+  contractHint: [
+    '请确认您的舒适家合同 {code}',
+    '請確認你的舒適家居合約 {code}',
+    'Please confirm your smart-comfort contract {code}.',
+  ],
   agree: ['同意', '同意', 'Agree'],
   refuse: ['拒绝', '拒絕', 'Refuse'],
   later: ['稍后再说', '稍後再說', 'Later'],

@@ -41,9 +41,10 @@ interface SheetProps {
   height?: number;
   /** Lies behind the top. */
   ground?: ReactNode;
-  button: string;
+  /** Without it the sheet only shows something. */
+  button?: string;
   disabled?: boolean;
-  onPress: () => void;
+  onPress?: () => unknown;
   children: ReactNode;
 }
 
@@ -60,7 +61,7 @@ export function Sheet({
   children,
 }: SheetProps) {
   const s = useStyles();
-  const { height, statusBarHeight } = useSelect((state) => state.commonModelStyles);
+  const { height, statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const room = height - statusBarHeight;
   return (
     <View style={[s.sheet, isTall ? { height: wanted ?? room } : { maxHeight: room }]}>
@@ -74,7 +75,11 @@ export function Sheet({
         </KivTouchableOpacity>
       </View>
       <View style={isTall ? s.flex1 : s.content}>{children}</View>
-      <FootButton title={button} disabled={disabled} onPress={onPress} />
+      {button ? (
+        <FootButton title={button} disabled={disabled} onPress={() => onPress?.()} />
+      ) : (
+        <View style={{ height: bottomBarHeight }} />
+      )}
     </View>
   );
 }

@@ -8,6 +8,7 @@ const routes = {
   HandingOrder: screen(() => import('./parkedPage/HandingOrderView')),
   IntentionsListView: screen(() => import('./intention/IntentionsListView')),
   ProductCart: screen(() => import('./page/ProductCartView')),
+  ProductCartForQuick: screen(() => import('./quick/ProductCartForQuickView')),
 };
 
 export const cartFeature = defineFeature({

@@ -1,10 +1,9 @@
 import { StatusBar } from 'react-native';
 import { toast } from '#/components/common/KivToast';
-import { notBuilt } from '#/components/common/notBuilt';
 import { masterOrderStateEnum } from '#/features/order/enums';
 import { numberOf, toMasterOrderDetail } from '#/features/order/list/masterOperations';
 import type { MasterOrderRow } from '#/features/order/records';
-import { isServiceOrder, isWarrantyOrder } from '#/features/order/rules/masterOffers';
+import { isWarrantyOrder } from '#/features/order/rules/masterOffers';
 import type { StateLook } from '#/features/order/rules/orderStates';
 import { openPage } from '#/features/product/detail/openPage';
 import { type MessageKey, t } from '#/i18n/i18n';
@@ -45,16 +44,12 @@ const openDetail = (masterOrderId: string, userPin: string, masterOrderInfo?: Ma
   });
 
 export function openOrder(order: MasterOrderRow): void {
-  if (isServiceOrder(order) || isWarrantyOrder(order)) toMasterOrderDetail(order);
+  if (isWarrantyOrder(order)) toMasterOrderDetail(order);
   else openDetail(numberOf(order), order.userPin, order);
 }
 
 /** Takes the money. The list stays where it is as long as the order still waits for it. */
 export function masterToPay(order: MasterOrderRow, reload: () => void): void {
-  if (isServiceOrder(order)) {
-    notBuilt('SmartComfortServiceOrder/toServiceGoodsOrderPay');
-    return;
-  }
   const orderId = numberOf(order);
   void dispatch({
     type: 'Pay/commonPay',

@@ -1,5 +1,5 @@
 import type { SettleLine, SettleVO, ShipSku } from '#/features/cart/merchant/records';
-import type { SkuSpecials, UnusableProduct } from '#/features/cart/records';
+import type { QuickService, SkuSpecials, UnusableProduct } from '#/features/cart/records';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import type { RegionalAddress } from '#/features/session/records';
 import type {
@@ -63,9 +63,11 @@ export interface Settlement
     }> | null;
     unusableProducts?: readonly UnusableGoods[] | null;
     imgPrefix?: string;
+    /** Names of the categories in a quick sale, by code. */
+    productAttrsMap?: Readonly<Record<string, string>> | null;
   } | null;
   /** Quick sales: their services need a price. */
-  cartResDTO?: { serviceProductInfos?: ReadonlyArray<{ productCode?: string; price?: Amount }> | null } | null;
+  cartResDTO?: { serviceProductInfos?: readonly QuickService[] | null } | null;
   skuInfoMap?: Readonly<Record<string, SkuFacts>> | null;
   addressVO?: CustomerAddress | null;
 

@@ -1,6 +1,18 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { sayFailure } from '#/components/common/sayFailure';
-import { request } from '#/net/request';
+import * as service from './quick/batchService';
+
+interface NewBatch {
+  params: { customerPin: string };
+  successCallBack: (batch: { batchCode?: string; newFlag?: boolean }) => void;
+}
+
+/** Takes up a customer's quick sale, or begins one. */
+export async function addCustomerBatch({ params, successCallBack }: NewBatch): Promise<void> {
+  const answer = await KivLoading.during(() => service.addCustomerBatch(params));
+  if (answer.success && answer.data) successCallBack(answer.data);
+  else sayFailure(answer, 'callFailed');
+}
 
 interface BatchCheck {
   /** The batch, and the fields of the address that it is to go to. */
@@ -13,12 +25,10 @@ interface BatchCheck {
 /** Whether the goods of a quick sale can go to an address; says why not. */
 export async function checkBatch({ params, successCallBack, finishCallBack }: BatchCheck): Promise<boolean> {
   try {
-    const { success, resCodeToMessage } = await KivLoading.during(() =>
-      request({ sys: 'tarnGW', url: 'app.sch.stagingBatch.check', method: 'POST', data: params }),
-    );
-    if (success) successCallBack?.();
-    else sayFailure({ resCodeToMessage }, 'callFailed');
-    return success;
+    const answer = await KivLoading.during(() => service.checkBatch(params));
+    if (answer.success) successCallBack?.();
+    else sayFailure(answer, 'callFailed');
+    return answer.success;
   } finally {
     finishCallBack?.();
   }

@@ -61,6 +61,8 @@ interface MasterOrder extends Omit<MerchantOrder, 'customerOrderSubs' | 'orderSt
   userPhone?: string;
   /** What is to be paid, or was. */
   realPayFee?: Amount;
+  /** `payWay`: how a service was paid. */
+  paymentList?: ReadonlyArray<{ payWay?: string }> | null;
   orderCreateTime?: string;
   /** Pin of the staff member who made it; only they can cancel a warranty. */
   shopPin?: string;
@@ -92,8 +94,6 @@ export interface MasterOrderRow extends MasterOrder {
   /** Of clearance goods. */
   clearOrderFlag?: boolean | number;
   skuTotalCount?: number;
-  /** `payWay`: how a service was paid. */
-  paymentList?: ReadonlyArray<{ payWay?: string }> | null;
   supportPlaceOrderConfig?: PlaceOrderConfig | null;
 }
 

@@ -7,7 +7,9 @@ import { isSaleGranted, type SettlementRequest } from './permissions';
  * Whether the staff member may sell, and has a store to sell for; says why not. Every way into a sale asks this before
  * anything else, whichever page it stands on. Without `sale` it is about the kind of sale that has begun.
  */
-export function maySell(sale: Pick<SettlementRequest, 'businessType' | 'from' | 'isDeliveryDeposit'> = {}): boolean {
+export function maySell(
+  sale: Pick<SettlementRequest, 'businessType' | 'from' | 'isDeliveryDeposit'> & { salesScene?: string } = {},
+): boolean {
   const { Common, PowerInfo } = getStore().getState();
   const { businessType, salesScene, userInfo } = Common;
   const isGranted = isSaleGranted({ businessType, salesScene, ...sale, powerInfoList: PowerInfo.powerInfoList });

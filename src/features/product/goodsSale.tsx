@@ -8,6 +8,8 @@ import type { Sale } from './detail/saleRules';
 export interface GoodsSale {
   /** One piece is paid for in advance, and sold and delivered later. */
   isDeposit: boolean;
+  /** Goods and home services share a cart of their own, which names them by category. */
+  isQuick?: boolean;
   /** The models behind its pages. */
   list: 'productList' | 'DeliveryProductList';
   detail: 'productDetail' | 'DeliveryProductDetail';

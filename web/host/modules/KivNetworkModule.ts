@@ -34,6 +34,8 @@ const forCustomers: readonly unknown[] = [
   'app.authorize.getBindResultByQrCodeUuid',
   'app.mobile.applyCaptcha',
   'app.order.state',
+  'app.qrcode.getWxMiniprogramQRCode',
+  'app.xhOrder.phs.pay',
 ];
 /** It lies there from the first such question on. */
 let customerPhone: Promise<typeof import('../customerPhone')> | undefined;

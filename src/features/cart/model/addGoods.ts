@@ -14,7 +14,7 @@ import {
 } from '../merchant/sellers';
 import type { AddedGoods, CartAddition } from '../records';
 import { getExternalOrderCode } from '../settle/smartComfort';
-import { cartService, getPlanceCartItem, getQueryCartNum } from './cartService';
+import { cartService, getPlanceCartItem } from './cartService';
 import type { CartCount } from './count';
 import { cartRequest, ownerOf, type SaleCartName } from './question';
 import { ownCart } from './sharedCart';
@@ -71,7 +71,7 @@ export interface Additions {
   addCartOrder: (addition: Addition, tools: Effects) => Promise<void>;
 }
 
-export function additions(cart: SaleCartName, { piecesIn }: CartCount): Additions {
+export function additions(cart: SaleCartName, { piecesIn, query }: CartCount): Additions {
   /** Puts goods into the cart, and counts it when no answer comes: they may lie in it already. */
   async function add(call: Add, params: CartAddition, tools: Effects): Promise<ServiceResult<Added>> {
     const request = additionOf(cart, params, tools);
@@ -82,7 +82,7 @@ export function additions(cart: SaleCartName, { piecesIn }: CartCount): Addition
       place: `cart ${ownerOf(owner)}`,
       content: request,
       write: () => ownCart(call, tools)(request),
-      look: () => getQueryCartNum(owner),
+      look: () => query(owner, tools),
       isDone: ({ data }) =>
         Number(data?.quantity) > before && { successSkuIds: skuItems.map(({ baseSkuItem }) => baseSkuItem.skuId) },
     });

@@ -40,7 +40,11 @@ export const cartServices = {
   ProductCartForQuick: quickCartService,
 };
 
-export const getQueryCartNum = post<{ quantity: number; cartId: string }>('app.cart.getQueryCartNum');
+export interface Counted {
+  quantity: number;
+  cartId: string;
+}
+export const getQueryCartNum = post<Counted>('app.cart.getQueryCartNum');
 /** As `getAddCartItem`, for goods that go to the checkout at once. */
 export const getPlanceCartItem = post<AddedGoods>('app.cart.getPlanceCartItem');
 /** Puts a cart aside. */

@@ -1,8 +1,8 @@
-import { hasNoAnswer } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { CartOwner } from '../records';
-import { getQueryCartNum as queryCartNum } from './cartService';
+import { type Counted, getQueryCartNum as queryCartNum } from './cartService';
 import { cartRequest, cartTypeOf, ownerOf, type SaleCartName } from './question';
 import { ownCart } from './sharedCart';
 
@@ -15,6 +15,8 @@ interface Count {
 }
 
 export interface CartCount {
+  /** Asks what is in a cart; the model doesn't hear of it. */
+  query: (owner: Partial<CartOwner>, tools: Effects) => Promise<ServiceResult<Counted>>;
   /** Counts what the customer has in the cart. */
   getQueryCartNum: (action: Count, tools: Effects) => Promise<void>;
   /** The pieces in a cart that something is about to be added to. */
@@ -26,6 +28,15 @@ export function cartCount(cart: SaleCartName): CartCount {
   const newest = newestOnly();
   /** Until it has ended, the model may hold an older number. */
   let counting: Promise<void> = Promise.resolve();
+
+  const query: CartCount['query'] = (owner, { select }) =>
+    queryCartNum({
+      ...owner,
+      // Deposits are counted for the guide who asks.
+      ...(cart === 'DeliveryProductCart' && { shopGuidePin: select((s) => s.Common.userInfo.pin) }),
+    });
+  const queryOwn = (owner: Partial<CartOwner>, tools: Effects) =>
+    ownCart((request: Partial<CartOwner>) => query(request, tools), tools)(owner);
 
   async function count({ params }: Count, tools: Effects): Promise<void> {
     const { put, select } = tools;
@@ -42,7 +53,7 @@ export function cartCount(cart: SaleCartName): CartCount {
     const nothing = { type, queryCartNum: 0, cartId: null, countedFor };
     // What another customer has is nothing to this one.
     if (select((s) => s[cart].countedFor) !== countedFor) put(nothing);
-    const answer = await ownCart(queryCartNum, tools)(request);
+    const answer = await queryOwn(request, tools);
     const { success, data } = answer;
     if (!isNewest() || ownerOf(requestOfNow()) !== countedFor) return;
     if (success && data) put({ type, queryCartNum: data.quantity, cartId: data.cartId, countedFor });
@@ -50,6 +61,7 @@ export function cartCount(cart: SaleCartName): CartCount {
   }
 
   return {
+    query,
     getQueryCartNum(action, tools) {
       counting = count(action, tools);
       return counting;
@@ -58,7 +70,7 @@ export function cartCount(cart: SaleCartName): CartCount {
       await counting;
       const { countedFor, queryCartNum: known } = tools.select((s) => s[cart]);
       if (countedFor === ownerOf(owner)) return known;
-      const { data } = await ownCart(queryCartNum, tools)(owner);
+      const { data } = await queryOwn(owner, tools);
       return data?.quantity ?? 0;
     },
   };

@@ -5,10 +5,10 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { addressLine } from './cartRegion';
+import { useCartName } from './useCart';
 
 interface Props {
   /** Without it the address is only shown. */
@@ -20,7 +20,7 @@ interface Props {
 export function AddressContent({ onAddressPress, refreshBargain }: Props) {
   const s = useStyles();
   const colors = useColors();
-  const { cart } = useGoodsSale();
+  const cart = useCartName();
   const line = useSelect(({ [cart]: { checkAddress, cartInfos }, Common }) =>
     addressLine(checkAddress, cartInfos, Common.shopInfo),
   );

@@ -87,7 +87,7 @@ interface SaleProps {
 /** The way on: to the checkout, to the parked carts, or back to the customer with new prices. */
 export function SaleFoot({ isBeside, screen, toggleCartIntent }: SaleProps) {
   const sale = useGoodsSale();
-  const isParkable = useSelect((state) => canPark(state.Common, sale));
+  const isParkable = useSelect((state) => canPark(state.Common, sale)) && !sale.isQuick;
   const count = useCart(({ cartInfos }) => cartInfos.selectedCount);
   if (screen.isCustomerDiscussionPriceOrder)
     return (

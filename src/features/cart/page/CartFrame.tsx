@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { useColors, useCommonStyles } from '#/components/common/styles';
@@ -12,10 +13,12 @@ interface Props {
   rules: LineRules;
   /** It was opened from the parked carts. */
   isParked?: boolean;
+  /** Stands in the bar where lines aren't chosen for deletion. */
+  button?: ReactNode;
 }
 
 /** A cart that fills the screen. */
-export function CartFrame({ screen, rules, isParked }: Props) {
+export function CartFrame({ screen, rules, isParked, button }: Props) {
   const s = useCommonStyles();
   const { page } = useColors();
   return (
@@ -29,7 +32,7 @@ export function CartFrame({ screen, rules, isParked }: Props) {
           <PageContainer
             title={t('shoppingCart')}
             leftFunc={() => void screen.onBack()}
-            rightCon={editButton}
+            rightCon={button ?? editButton}
             style={{ backgroundColor: page, paddingBottom: 0 }}
           >
             {cart}

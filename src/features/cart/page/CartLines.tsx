@@ -36,9 +36,9 @@ export function CartLines({ status, load, emptyText, selection }: Props) {
   // Rows that are as they were aren't drawn again.
   const drawn = useRef<readonly CartRow[]>([]);
   const rows = useMemo(() => {
-    drawn.current = keepEqual(drawn.current, cartRows({ lines, groups, gaps, selection }));
+    drawn.current = keepEqual(drawn.current, cartRows({ lines, groups, gaps, selection, isByCategory: sale.isQuick }));
     return drawn.current;
-  }, [lines, groups, gaps, selection]);
+  }, [lines, groups, gaps, selection, sale.isQuick]);
   const reload = () => void load();
   const [isPulled, setPulled] = useState(false);
   const refresh = () => {

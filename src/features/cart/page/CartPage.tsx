@@ -15,7 +15,7 @@ import { CartSheets } from './CartSheets';
 import { cartOperations, type OpenSheet } from './cartOperations';
 import type { LineRules } from './lineRules';
 import { nothing, type Selection, stillThere } from './selection';
-import { useCart } from './useCart';
+import { cartOf, useCart } from './useCart';
 import { useCartIntent } from './useCartIntent';
 import type { CartScreen } from './useCartScreen';
 
@@ -39,7 +39,9 @@ export function CartPage({ screen, rules, isBeside, emptyText, frame }: Props) {
   const [sheet, openSheet] = useState<OpenSheet>();
   const closeSheet = useCallback(() => openSheet(undefined), []);
   const [ticked, select] = useState<Selection>(nothing);
-  const [operations] = useState(() => cartOperations({ sale, owner, alone, load, select, openSheet }));
+  const [operations] = useState(() =>
+    (rules.operationsOf ?? cartOperations)({ sale, owner, alone, load, select, openSheet }),
+  );
   const isEdit = useCart((cart) => cart.isEdit);
   const imgPrefix = useCart((cart) => cart.cartInfos.imgPrefix ?? '');
   const lines = useCart((cart) => cart.unusableSortProductList);
@@ -52,9 +54,9 @@ export function CartPage({ screen, rules, isBeside, emptyText, frame }: Props) {
 
   function toggleEdit(): void {
     select(nothing);
-    dispatch({ type: `${sale.cart}/setIsEdit` as const, isEdit: !isEdit });
+    dispatch({ type: `${cartOf(sale)}/setIsEdit` as const, isEdit: !isEdit });
   }
-  const editButton = hasLines && !isNegotiation && (
+  const editButton = hasLines && !isNegotiation && !sale.isQuick && (
     <BarButton label={t(isEdit ? 'complete' : 'edit')} onPress={toggleEdit} />
   );
   const foot = isEdit ? (

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { t } from '#/i18n/i18n';
@@ -24,6 +25,8 @@ export function CartRowView({ row }: { row: CartRow }) {
 
 function Content({ row }: { row: CartRow }) {
   switch (row.kind) {
+    case 'category':
+      return <CategoryHeader row={row} />;
     case 'merchant':
       return <MerchantHeader row={row} />;
     case 'manSuit':
@@ -35,6 +38,27 @@ function Content({ row }: { row: CartRow }) {
     default:
       return <ProductRow row={row} />;
   }
+}
+
+/** What kind of goods the card holds, and a way to add services for them. */
+function CategoryHeader({ row: { name, code } }: { row: RowOf<'category'> }) {
+  const s = useStyles();
+  const { operations } = useCartPage();
+  return (
+    <View style={s.header}>
+      <Text role="heading" numberOfLines={1} style={[s.fontTitle16, s.fontBold, s.flex1]}>
+        {name}
+      </Text>
+      <KivTouchableOpacity
+        aria-label={`${name} ${t('serviceProducts')}`}
+        timeOut={500}
+        hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
+        onPress={() => operations.addServices?.(code)}
+      >
+        <Text style={s.fontRed14}>{`+ ${t('serviceProducts')}`}</Text>
+      </KivTouchableOpacity>
+    </View>
+  );
 }
 
 /** Whose goods the card holds. A press ticks all of them. */

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { useGoodsSale } from '#/features/product/goodsSale';
 import { dispatch } from '#/shell/store';
 import type { CartPromotion } from '../records';
 import { useCartPage } from './CartContext';
@@ -10,7 +9,7 @@ import { CashGiftSheet, PromotionSheet } from './PromotionSheets';
 import { chosenOf, isNone, NONE, singleDiscounts } from './promotions';
 import { SingleProductDiscountModal } from './SingleProductDiscountModal';
 import { SkuSheet } from './SkuSheet';
-import { useCart } from './useCart';
+import { useCart, useCartName } from './useCart';
 import type { CartScreen } from './useCartScreen';
 
 interface Props {
@@ -24,7 +23,7 @@ export function CartSheets({ open, onClose, screen }: Props) {
   const { owner, alone, isNormalModuleEntry } = screen;
   const { operations, rules } = useCartPage();
   const { changePromotion } = operations;
-  const { cart } = useGoodsSale();
+  const cart = useCartName();
   const cartInfos = useCart((state) => state.cartInfos);
   const lines = useCart((state) => state.unusableSortProductList);
   const found = open && findLine(lines, open.id);

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { Kiv_Stepper } from '#/components/common/Kiv_Stepper';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo, times } from '#/shell/utils/amounts';
@@ -12,7 +14,7 @@ import { useCartPage } from './CartContext';
 import { CheckEdge } from './CheckEdge';
 import type { RowOf } from './cartRows';
 import { Chip, LineChoices } from './LineChoices';
-import { SubRows } from './SubRows';
+import { DeleteButton, SubRows } from './SubRows';
 
 const PICTURE = 72;
 
@@ -20,6 +22,7 @@ const PICTURE = 72;
 export function ProductRow({ row }: { row: RowOf<'product'> }) {
   const s = useStyles();
   const { operations, isNegotiation, isEdit } = useCartPage();
+  const { isQuick } = useGoodsSale();
   const { product, isTicked, gaps, isUnusable, isUnavailable } = row;
   const isOut = Boolean(isUnusable || isUnavailable);
   return (
@@ -35,11 +38,21 @@ export function ProductRow({ row }: { row: RowOf<'product'> }) {
           onPress={() => void operations.checkProduct({ checkProductIdList: [product.id], checkType: !isTicked })}
         />
       )}
-      <Goods product={product} marks={row} gaps={gaps}>
+      <Goods
+        product={product}
+        isFixed={product.isServiceProduct}
+        marks={row}
+        gaps={gaps}
+        onDelete={isQuick ? () => operations.deleteCart({ productIdList: [product.id] }) : undefined}
+      >
         {!isOut && (
           <>
             <View style={s.buy}>
-              <Price amount={numberFixTwo(product.showPrice)} />
+              {product.isServiceProduct && (product.showPrice ?? null) === null ? (
+                <Text style={s.fontSubtitle14}>{t('noPriceYet')}</Text>
+              ) : (
+                <Price amount={numberFixTwo(product.showPrice)} />
+              )}
               <Quantity line={product} productType={productTypes.product} extInfo={product.extInfo} />
             </View>
             {!isEdit && <LineChoices product={product} />}
@@ -58,12 +71,14 @@ interface GoodsProps {
   isFixed?: boolean;
   marks: SaleMarks;
   gaps?: readonly UnusableProduct[] | null;
+  /** Where lines are taken out one by one. */
+  onDelete?: () => void;
   /** What can be done with it. */
   children?: ReactNode;
 }
 
 /** One sku: picture, name, what it is made of, and what comes with it. */
-export function Goods({ product, suit, isFixed, marks, gaps, children }: GoodsProps) {
+export function Goods({ product, suit, isFixed, marks, gaps, onDelete, children }: GoodsProps) {
   const s = useStyles();
   const { operations, isNegotiation, isEdit, imgPrefix } = useCartPage();
   const { name, attribute, imgUrl } = product;
@@ -72,14 +87,21 @@ export function Goods({ product, suit, isFixed, marks, gaps, children }: GoodsPr
   return (
     <View style={s.goods}>
       <DetailLink product={product} style={[s.frame, isOut && s.faint]}>
-        {imgUrl && <VexaImage source={{ uri: imgPrefix + imgUrl }} resizeMode="contain" style={s.picture} />}
+        {product.isServiceProduct ? (
+          <GoodsPicture uri={imgUrl} isService />
+        ) : (
+          imgUrl && <VexaImage source={{ uri: imgPrefix + imgUrl }} resizeMode="contain" style={s.picture} />
+        )}
       </DetailLink>
       <View style={s.texts}>
-        <DetailLink product={product}>
-          <Text numberOfLines={2} style={[s.name, isOut && s.grey]}>
-            {name}
-          </Text>
-        </DetailLink>
+        <View style={s.head}>
+          <DetailLink product={product} style={s.flex1}>
+            <Text numberOfLines={2} style={[s.name, isOut && s.grey]}>
+              {name}
+            </Text>
+          </DetailLink>
+          {onDelete && <DeleteButton name={name} onPress={onDelete} />}
+        </View>
         {canSwap ? (
           <Chip
             label={`${t('changeSku')} ${attribute ?? ''}`}
@@ -130,6 +152,7 @@ const useStyles = makeStyles((c) => ({
   edge: { width: 12 },
   goods: { flex: 1, flexDirection: 'row', gap: 12, paddingVertical: 12, paddingRight: 12 },
   texts: { flex: 1, gap: 8 },
+  head: { flexDirection: 'row', gap: 8 },
   frame: {
     width: PICTURE,
     height: PICTURE,

@@ -11,7 +11,7 @@ import { useSteady } from '#/shell/useSteady';
 import type { CartOwner } from '../records';
 import type { FoundLine } from './cartRows';
 import { boughtServices, mainSkuPriceOf, swapOf } from './swapRequest';
-import { useCart } from './useCart';
+import { useCart, useCartName } from './useCart';
 
 interface Props {
   line: FoundLine;
@@ -23,7 +23,8 @@ interface Props {
 /** Another variant, or other services, in a line's place. */
 export function SkuSheet({ line, owner, alone, onClose }: Props) {
   const { product, suit } = line;
-  const { cart, terms } = useGoodsSale();
+  const { terms } = useGoodsSale();
+  const cart = useCartName();
   const detail = useCart(({ productDetail }) => productDetail);
   const services = useCart(({ productDeviceInfo }) => productDeviceInfo);
   const [bought] = useState(() => boughtServices(product));

@@ -86,7 +86,7 @@ function SubRow({ label, isGift, name, value, isOut, children }: RowProps) {
   );
 }
 
-function DeleteButton({ name, onPress }: { name?: string; onPress: () => void }) {
+export function DeleteButton({ name, onPress }: { name?: string; onPress: () => void }) {
   const s = useStyles();
   const colors = useColors();
   return (

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
@@ -11,6 +12,7 @@ import { useCartPage } from './CartContext';
 import type { RowOf } from './cartRows';
 import { Goods, Quantity } from './ProductRow';
 import { RedTag } from './RedTag';
+import { DeleteButton } from './SubRows';
 
 /** Several products under one price. */
 export function SuitRow({ row }: { row: RowOf<'suit'> }) {
@@ -19,19 +21,22 @@ export function SuitRow({ row }: { row: RowOf<'suit'> }) {
   const { operations, isNegotiation, isEdit } = useCartPage();
   const isOut = Boolean(isUnusable || isUnavailable);
   const isOff = isOut && !isEdit;
+  const { isQuick } = useGoodsSale();
+  const isMarked = !isNegotiation && !isQuick;
   const title = (
     <>
-      {!isNegotiation && <CheckMark isTicked={isTicked} isOff={isOff} />}
+      {isMarked && <CheckMark isTicked={isTicked} isOff={isOff} />}
       <RedTag text={t('set')} />
       <Text numberOfLines={1} style={[s.fontTitle16, s.fontBold, s.flex1]}>
         {suit.name}
       </Text>
+      {isQuick && <DeleteButton name={suit.name} onPress={() => operations.deleteCart({ suitIdList: [suit.id] })} />}
     </>
   );
   const head = [s.head, isOut && s.faint];
   return (
     <View>
-      {isNegotiation ? (
+      {!isMarked ? (
         <View style={head}>{title}</View>
       ) : (
         <VexaTouchable
@@ -45,12 +50,12 @@ export function SuitRow({ row }: { row: RowOf<'suit'> }) {
         </VexaTouchable>
       )}
       {(suit.productSets ?? []).map((member) => (
-        <View key={member.id} style={isNegotiation ? s.member : s.besideMark}>
+        <View key={member.id} style={isMarked ? s.besideMark : s.member}>
           <Goods product={member} suit={suit} isFixed={productType !== productTypes.suit} marks={member} gaps={gaps} />
         </View>
       ))}
       {!isOut && (
-        <View style={[s.foot, isNegotiation ? s.member : s.besideMark]}>
+        <View style={[s.foot, isMarked ? s.besideMark : s.member]}>
           <View style={s.sum}>
             <Text style={s.fontSubtitle14}>{t(getCurrencyKey('setPrice'))}</Text>
             <Price amount={numberFixTwo(suit.landedprice)} />

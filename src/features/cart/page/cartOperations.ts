@@ -19,6 +19,7 @@ import {
   isMerchantGroupChecked,
   type Selection,
 } from './selection';
+import { cartOf } from './useCart';
 
 /** What opens above the page for one line. */
 export type SheetName = 'delivery' | 'promotion' | 'singleDiscount' | 'cashGift' | 'sku' | 'bargain';
@@ -28,7 +29,7 @@ export interface OpenSheet {
   id: string;
 }
 
-interface Page {
+export interface OperatedPage {
   sale: GoodsSale;
   owner: () => CartOwner;
   /** Leaves out what is pressed while a change is under way. */
@@ -52,8 +53,9 @@ function contractLimit(extInfo: CartProduct['extInfo']): number | undefined {
 }
 
 /** What the rows of the cart can start. They stay the same for as long as the page is open. */
-export function cartOperations({ sale, owner, alone, load, select, openSheet }: Page) {
-  const { cart, prefix } = sale;
+export function cartOperations({ sale, owner, alone, load, select, openSheet }: OperatedPage) {
+  const { prefix } = sale;
+  const cart = cartOf(sale);
   const isEdit = () => state()[cart].isEdit;
 
   const checkProduct = (change: Partial<CheckIds> & { checkType: boolean }): Promise<void> =>
@@ -143,4 +145,7 @@ export function cartOperations({ sale, owner, alone, load, select, openSheet }: 
   };
 }
 
-export type CartOperations = ReturnType<typeof cartOperations>;
+export interface CartOperations extends ReturnType<typeof cartOperations> {
+  /** In quick sales: looks up services for the goods of a category. */
+  addServices?: (category: string) => void;
+}

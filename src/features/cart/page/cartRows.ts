@@ -14,6 +14,7 @@ import { isMerchantGroupChecked, type Selection } from './selection';
 type Gaps = readonly UnusableProduct[] | null | undefined;
 
 interface Kinds {
+  category: { name: string; code: string };
   merchant: { group: MerchantGroup; isTicked: boolean };
   manSuit: { manSuit: CartManSuit };
   product: SaleMarks & { product: CartProduct; isTicked: boolean; gaps: Gaps };
@@ -43,6 +44,7 @@ export interface ShownCart {
   gaps: Gaps;
   /** While lines are chosen for deletion: those that are. */
   selection?: Selection;
+  isByCategory?: boolean;
 }
 
 export const isGone = (gaps: Gaps, skuId: string, type?: number): boolean =>
@@ -83,9 +85,30 @@ function contentsOf(line: CartLine, cart: Pick<ShownCart, 'gaps' | 'selection'>)
 
 type Part = Content & { isEnd: boolean };
 
+/** Goods of a category share a card under its name, its services the next one. What has no category stands alone. */
+function categoryCards(
+  lines: readonly CartLine[],
+  partsOf: (line: CartLine) => readonly Part[],
+): ReadonlyArray<readonly Part[]> {
+  const cards: Part[][] = [];
+  let last: CartLine | undefined;
+  for (const line of lines) {
+    const parts = partsOf(line);
+    if (!parts.length) continue;
+    const { categoryName: name = '', attrCategory: code = '', isServiceProduct = false } = line;
+    const isNew = name !== '' && name !== last?.categoryName;
+    const joins =
+      !isNew && code !== '' && code === last?.attrCategory && isServiceProduct === (last.isServiceProduct ?? false);
+    if (joins) cards.at(-1)?.push(...parts);
+    else cards.push([...(isNew ? [{ kind: 'category', id: code, name, code, isEnd: true } as const] : []), ...parts]);
+    last = line;
+  }
+  return cards;
+}
+
 /** Every row of the cart, card by card. */
 export function cartRows(cart: ShownCart): readonly CartRow[] {
-  const { lines, groups, selection } = cart;
+  const { lines, groups, selection, isByCategory } = cart;
   const partsOf = (line: CartLine): readonly Part[] =>
     contentsOf(line, cart).map((content, place, { length }) => ({ ...content, isEnd: place === length - 1 }));
   const merchantCard = (group: MerchantGroup): readonly Part[] => {
@@ -93,7 +116,8 @@ export function cartRows(cart: ShownCart): readonly CartRow[] {
     const isTicked = isMerchantGroupChecked(group.productInfos, selection);
     return parts.length ? [{ kind: 'merchant', id: group.key, group, isTicked, isEnd: true }, ...parts] : [];
   };
-  const cards = groups.length ? groups.map(merchantCard) : lines.map(partsOf);
+  const plainCards = () => (isByCategory ? categoryCards(lines, partsOf) : lines.map(partsOf));
+  const cards = groups.length ? groups.map(merchantCard) : plainCards();
 
   const seen = new Map<string, number>();
   const keyOf = ({ kind, id }: Part) => {

@@ -83,6 +83,21 @@ it('draws cards of rows: one for each line, or for each merchant', () => {
   ]);
 });
 
+it('puts goods of a category under its name, its services into the next card, and leaves alone what has none', () => {
+  const of = (categoryName: string, isServiceProduct = false) => ({
+    ...{ categoryName, attrCategory: categoryName },
+    isServiceProduct,
+  });
+  const lines = [
+    ...[set('9'), line('8', 1, { categoryName: '', attrCategory: '' })],
+    ...[line('1', 1, of('a')), line('2', 1, of('a')), line('3', 1, of('a', true)), line('4', 1, of('b', true))],
+  ];
+  const rows = cartRows({ lines, groups: [], gaps: [], isByCategory: true });
+  expect(rows.map(({ key, isFirst }) => (isFirst ? `[${key}` : key))).toEqual([
+    ...['[suit 9', '[product 8', '[category a', 'product 1', 'product 2', '[product 3', '[category b', 'product 4'],
+  ]);
+});
+
 test.each([
   [{ promotionId: 7 }, true, { promotionId: 7, newManUnitPromotion: null }],
   [{ promotionId: 7, tags: [1040] }, true, { promotionId: null, newManUnitPromotion: 7 }],

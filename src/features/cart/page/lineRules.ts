@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { setCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
 import type { Alone } from '#/shell/useAlone';
 import type { CartOwner, CartProduct } from '../records';
+import type { CartOperations, OperatedPage } from './cartOperations';
 
 export interface BargainProps {
   currentSku: CartProduct;
@@ -18,4 +19,6 @@ export interface LineRules {
   /** Asks for another price. */
   BargainDialog: ComponentType<BargainProps>;
   trackDelivery: typeof setCartChangeDeliveryModeClick;
+  /** What the rows can start, where that isn't the same for all lines. */
+  operationsOf?: (page: OperatedPage) => CartOperations;
 }

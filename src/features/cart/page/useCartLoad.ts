@@ -1,19 +1,19 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { useGoodsSale } from '#/features/product/goodsSale';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, getStore } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
-import type { SaleCartName } from '../model/question';
+import type { CartName } from '../model/question';
 import type { CartOwner } from '../records';
 import { regionOfCart } from './cartRegion';
+import { useCartName } from './useCart';
 
 /** The page whose cart the model holds: of several open ones, the one last on top. */
-const holders: Partial<Record<SaleCartName, object>> = {};
+const holders: Partial<Record<CartName, object>> = {};
 
 /** Loads a page's cart whenever it has to. */
-export function useCartLoad(ownerOf: () => CartOwner) {
-  const { cart } = useGoodsSale();
+export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
+  const cart = useCartName();
   const [me] = useState(() => ({}));
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed' | 'nobody'>('loading');
   const [newest] = useState(newestOnly);
@@ -25,7 +25,7 @@ export function useCartLoad(ownerOf: () => CartOwner) {
     const params = ownerOf();
     if (!params.userPin) return setStatus('nobody');
     setStatus('loading');
-    const found = await dispatch({ type: `${cart}/getCartInfo` as const, params });
+    const found = await dispatch({ type: `${cart}/getCartInfo` as const, params, addressId });
     if (!isNewest()) return;
     // An emptied model has had its answer, too.
     const { asked, answered } = getStore().getState()[cart];

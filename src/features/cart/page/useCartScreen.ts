@@ -135,4 +135,7 @@ export function useCartScreen(props: ProductCartProps) {
   };
 }
 
-export type CartScreen = ReturnType<typeof useCartScreen>;
+export interface CartScreen extends Omit<ReturnType<typeof useCartScreen>, 'chooseAddress'> {
+  /** Absent where the address is settled. */
+  chooseAddress?: () => void;
+}

@@ -11,6 +11,7 @@ import type { Alone } from '#/shell/useAlone';
 import type { CartInfo, CartOwner } from '../records';
 import { handleLocationId } from '../settle/locationId';
 import { storeLocation } from './cartRegion';
+import { useCartName } from './useCart';
 
 interface Cart {
   /** Under which the log names the page. */
@@ -20,21 +21,26 @@ interface Cart {
   load: () => Promise<void>;
   /** What the log calls the step to the checkout. */
   step: string;
-  /** Whether goods that are ticked can't go there together; says why. */
+  /** Whether what is ticked can't go there; says why, or leads elsewhere. */
   isHeldBack: (cart: Partial<CartInfo>) => boolean;
+  /** The cart goes to another address. */
+  onMoved?: (address: Partial<CustomerAddress>) => void;
 }
 
 const state = () => getStore().getState();
 
 /** The ways on from a cart: to the address that it goes to, and to the checkout. */
-export function useCartWays({ tag, owner, alone, load, step, isHeldBack }: Cart) {
-  const { cart, checkout } = useGoodsSale();
+export function useCartWays({ tag, owner, alone, load, step, isHeldBack, onMoved }: Cart) {
+  const { checkout } = useGoodsSale();
+  const cart = useCartName();
 
   const changeAddress = (address: Partial<CustomerAddress>): Promise<void> =>
     alone(async () => {
       const params = { ...owner(), addressId: address.addressId, locationId: handleLocationId(address) };
       const isAccepted = await dispatch({ type: `${cart}/changeAddress` as const, params });
-      if (isAccepted) dispatch({ type: `${cart}/setCheckAddress` as const, checkAddress: address });
+      if (!isAccepted) return;
+      dispatch({ type: `${cart}/setCheckAddress` as const, checkAddress: address });
+      onMoved?.(address);
     });
 
   return {
@@ -68,7 +74,7 @@ export function useCartWays({ tag, owner, alone, load, step, isHeldBack }: Cart)
         const isStillOnTop = notePage();
         await changeAddress(address);
         if (!isReturning || !isStillOnTop() || !isRoute(page)) return;
-        KivLog.i(tag, cart === 'ProductCart' ? 'popTo购物车' : `返回页面：${page}`);
+        KivLog.i(tag, cart !== 'DeliveryProductCart' ? 'popTo购物车' : `返回页面：${page}`);
         Actions.popTo(page);
       };
       KivLog.i(tag, isPublicPin ? '去新增地址页' : '去地址列表页');

@@ -49,10 +49,9 @@ test('goods go into the cart of quick sales without an order code, the wanted ad
     'app.cart.quick.getCartInfo': { data: { id: '9', addressId: '1' } },
     'app.cart.address.queryAddress': { data: { addressList: [] } },
   });
-  const callBack = vi.fn();
-  await dispatch({ type: 'ProductCartForQuick/addCart', params: { ...params, skuItems: [] }, callBack });
+  const added = await dispatch({ type: 'ProductCartForQuick/addCart', params: { ...params, skuItems: [] } });
   await dispatch({ type: 'ProductCartForQuick/getCartInfo', params, addressId: '2' });
-  expect(callBack).toHaveBeenCalledExactlyOnceWith({ id: '7' });
+  expect(added?.data).toEqual({ id: '7' });
   expect(asked('app.cart.quick.getAddCartItem')).toEqual([
     { cartType: '13', userPin: 'c', skuItems: [], shopLocationId: '---0' },
   ]);
@@ -73,10 +72,27 @@ test.each([{ success: true }, { success: false, message: '服务已下架' }])(
   },
 );
 
-test('a search for goods that fails tells its page', async () => {
-  const { dispatch } = serve({ 'app.cart.quick.getProductSelectList': { success: false } });
-  const callBack = vi.fn();
-  const search = { type: 1, page: 1, size: 10 } as const;
-  await dispatch({ type: 'ProductCartForQuick/getProductSelectList', params: search, callBack });
-  expect(callBack).toHaveBeenCalledExactlyOnceWith(null);
+test.each([
+  [[5], [{ operationType: 'increase', quantity: 2 }]],
+  [[2], [{ operationType: 'decrease', quantity: 1 }]],
+  [[3], [{ operationType: 'set', quantity: 3 }]],
+  // A burst of presses counts from what the service knows.
+  [[4, 5, 6], [{ operationType: 'increase', quantity: 3 }]],
+])('a service of which there are 3 is set to %j', async (wanted, sent) => {
+  const service = { productCode: 'S1', category: 'a', quantity: 3 };
+  const { dispatch, asked, cart } = serve({
+    'app.cart.quick.updateServiceProduct': {},
+    'app.cart.quick.getCartInfo': { data: { id: '9', serviceProductInfos: [service] } },
+  });
+  await dispatch({ type: 'ProductCartForQuick/getCartInfo', params });
+  const name = { batchCode: 'b', category: 'a', productCode: 'S1' };
+  for (const num of wanted)
+    void dispatch({ type: 'ProductCartForQuick/changeServiceNum', params: name, id: 'service_S1_0', num });
+  await vi.waitFor(() => expect(cart().unusableSortProductList[0]?.product?.num).toBe(wanted.at(-1)));
+  await dispatch({ type: 'ProductCartForQuick/finishChanges' });
+  expect(asked('app.cart.quick.updateServiceProduct')).toEqual(
+    sent.map((change) => ({ ...name, updateSceneEnum: 'update', ...change })),
+  );
+  // What the service answers holds.
+  await vi.waitFor(() => expect(cart().unusableSortProductList[0]?.product?.num).toBe(3));
 });

@@ -2,25 +2,20 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
-import { type Addition, refuseGoods, shopLocationOf } from '../model/addGoods';
+import { refuseGoods, shopLocationOf } from '../model/addGoods';
 import { quickCartService } from '../model/cartService';
 import { type Emptying, lineOperations } from '../model/lineOperations';
 import { type CartArrival, dealWithCart, loadCart } from '../model/loadCart';
 import { type CartAnswer, operate } from '../model/operate';
+import { lastOfBurst } from '../model/quantities';
 import { cartRequest, ownerOf } from '../model/question';
 import { ownCart } from '../model/sharedCart';
 import { skuPanel } from '../model/skuPanel';
-import type { AddedGoods, CartInfo, CartOwner } from '../records';
-import {
-  type FoundGoods,
-  type GoodsSearch,
-  type ServiceChange,
-  getProductSelectList as searchGoods,
-  updateServiceProduct as updateService,
-} from './quickCartService';
+import type { AddedGoods, CartAddition, CartInfo, CartOwner } from '../records';
+import { type ServiceChange, updateServiceProduct as updateService } from './quickCartService';
 import { sortQuickCart } from './sortQuickCart';
 
 export { getFullGiftList } from '../model/fullGifts';
@@ -28,6 +23,7 @@ export { getFullGiftList } from '../model/fullGifts';
 const cart = 'ProductCartForQuick';
 const QUICK_CART = 13;
 
+const { finishChanges: finishLines, ...lines } = lineOperations(cart, quickCartService);
 export const {
   changeCartSku,
   checkProduct,
@@ -38,45 +34,46 @@ export const {
   addGift,
   changeSkuDelivery,
   changePriceFinish,
-  finishChanges,
-} = lineOperations(cart, quickCartService);
+} = lines;
 
 export const { getProductDetailInfo, getProductExtendedWarrantyInfo } = skuPanel(cart);
 
 const linesOf = (info?: Partial<CartInfo>) =>
   (info?.productInfos ?? []).flatMap(({ product, suit }) => product ?? suit ?? []);
 
-export async function addCart({ params, callBack, finishCallback }: Addition, tools: Effects): Promise<void> {
-  try {
-    const shopLocationId = shopLocationOf(tools.select((s) => s.Common.shopInfo));
-    const request = cartRequest({ ...params, shopLocationId }, tools);
-    const { cartType, userPin } = request;
-    const known = linesOf(tools.select((s) => s[cart].cartInfos));
-    const result = await writeOnce<AddedGoods | readonly AddedGoods[], CartInfo>({
-      place: `quick cart ${ownerOf(request)}`,
-      content: request,
-      write: () => ownCart(quickCartService.getAddCartItem, tools, quickCartService)(request),
-      look: () => quickCartService.getCartInfo({ cartType, userPin }),
-      isDone: ({ data }) => linesOf(data).find(({ id, num }) => !known.some((one) => one.id === id && one.num === num)),
-    });
-    if (!result.success) return refuseGoods(result);
-    toast(t('addToCartSuccess'), 5000);
-    callBack?.(result.data);
-  } finally {
-    finishCallback?.();
-  }
+type Added = AddedGoods | readonly AddedGoods[];
+
+/** Puts goods into the cart, and gives back what came of it. */
+export async function addCart({ params }: { params: CartAddition }, tools: Effects): Promise<ServiceResult<Added>> {
+  const shopLocationId = shopLocationOf(tools.select((s) => s.Common.shopInfo));
+  const request = cartRequest({ ...params, shopLocationId }, tools);
+  const { cartType, userPin } = request;
+  const known = linesOf(tools.select((s) => s[cart].cartInfos));
+  const result = await writeOnce<Added, CartInfo>({
+    place: `quick cart ${ownerOf(request)}`,
+    content: request,
+    write: () => ownCart(quickCartService.getAddCartItem, tools, quickCartService)(request),
+    look: () => quickCartService.getCartInfo({ cartType, userPin }),
+    isDone: ({ data }) => linesOf(data).find(({ id, num }) => !known.some((one) => one.id === id && one.num === num)),
+  });
+  if (result.success) toast(t('addToCartSuccess'));
+  else refuseGoods(result);
+  return result;
+}
+
+interface Load {
+  params: CartOwner;
+  addressId?: string;
+}
+
+function load({ params, addressId }: Load, before: Promise<unknown>, tools: Effects): Promise<CartInfo | false> {
+  const call = ownCart(quickCartService.getCartInfo, tools, quickCartService);
+  return loadCart({ cart, call, request: cartRequest(params, tools), addressId, before }, tools);
 }
 
 /** The cart, or false when it could not be had. `addressId` goes before the cart's own address. */
-export async function getCartInfo(
-  { params, addressId }: { params: CartOwner; addressId?: string },
-  tools: Effects,
-): Promise<CartInfo | false> {
-  const request = cartRequest(params, tools);
-  const before = tools.put({ type: 'ProductCartForQuick/finishChanges' });
-  const call = ownCart(quickCartService.getCartInfo, tools, quickCartService);
-  return loadCart({ cart, call, request, addressId, before }, tools);
-}
+export const getCartInfo = (action: Load, tools: Effects): Promise<CartInfo | false> =>
+  load(action, tools.put({ type: 'ProductCartForQuick/finishChanges' }), tools);
 
 export async function dealCartInfo(arrival: CartArrival, tools: Effects): Promise<void> {
   const silentCode = await dealWithCart(cart, arrival, tools);
@@ -110,41 +107,80 @@ export async function changeAddress(
   return answer;
 }
 
-/** Changes a service of the batch; the cart loads again whatever comes of it. */
-export async function updateServiceProduct(
-  { params }: { params: ServiceChange & Partial<CartOwner> },
-  { put, select }: Effects,
-): Promise<void> {
-  try {
-    const { success, message } = await KivLoading.during(() => updateService(params));
-    if (!success) toast(message || t('operationFailed'));
-  } finally {
-    const cartType = select((s) => s.ProductCartForQuick.cartInfos.cartType) ?? params.cartType ?? QUICK_CART;
-    const userPin = select((s) => s.Common.currentCpin);
-    void put({ type: 'ProductCartForQuick/getCartInfo', params: { cartType, userPin } });
-  }
+interface Change {
+  params: ServiceChange & Partial<CartOwner>;
 }
 
-interface Search {
-  params: GoodsSearch;
-  /** Gets null when the goods could not be had. */
-  callBack?: (found: FoundGoods | null) => void;
+/** Changes a service of the batch. The cart that then loads shows what came of it, also when no answer did. */
+async function changeService({ params }: Change, tools: Effects, settle = () => {}): Promise<void> {
+  const { put, select } = tools;
+  await KivLoading.during(async () => {
+    const answer = await updateService(params);
+    if (!answer.success && !hasNoAnswer(answer)) toast(answer.message || t('operationFailed'));
+    settle();
+    const { cartInfos } = select((s) => s[cart]);
+    const owner = {
+      cartType: cartInfos.cartType ?? params.cartType ?? QUICK_CART,
+      userPin: select((s) => s.Common.currentCpin),
+    };
+    if (!(await load({ params: owner }, finishLines({}, tools), tools)))
+      void put({ type: 'ProductCartForQuick/SortCartInfos', cartInfos: select((s) => s[cart].cartInfos) });
+  });
 }
 
-export async function getProductSelectList({
-  params,
-  callBack,
-}: Search): Promise<ServiceResult<FoundGoods> | undefined> {
-  const result = await searchGoods(params);
-  if (result.success && result.data) {
-    callBack?.(result.data);
-    return result;
-  }
-  toast(result.message || t('operationFailed'));
-  callBack?.(null);
-  return undefined;
+interface QuantityChange {
+  params: Pick<ServiceChange, 'batchCode' | 'category' | 'productCode'>;
+  /** Of the line. */
+  id: string;
+  num: number;
+}
+interface Wish extends QuantityChange {
+  tools: Effects;
+}
+
+/** What makes one quantity of another. */
+const stepTo = (num: number, now: number): Pick<ServiceChange, 'operationType' | 'quantity'> => {
+  if (num === now) return { operationType: 'set', quantity: num };
+  return { operationType: num > now ? 'increase' : 'decrease', quantity: Math.abs(num - now) };
+};
+
+const quantities = lastOfBurst<Wish, void>(
+  (a, b) => a.id === b.id,
+  async ({ params, id, num, tools }) => {
+    const { cartInfos } = tools.select((s) => s[cart]);
+    const service = cartInfos.serviceProductInfos?.find(
+      ({ productCode, category = '' }) => productCode === params.productCode && category === params.category,
+    );
+    const change = { ...params, updateSceneEnum: 'update' as const, ...stepTo(num, service?.quantity ?? 0) };
+    await changeService({ params: change }, tools, () => {
+      // Another line may have been pressed meanwhile.
+      if (tools.select((s) => s[cart].wantedNum)?.skuId === id)
+        tools.put({ type: 'ProductCartForQuick/setWantedNum', wantedNum: null });
+    });
+  },
+);
+
+/** Several presses make one change, from the quantity that the service knows. */
+export async function changeServiceNum(change: QuantityChange, tools: Effects): Promise<void> {
+  const { id: skuId, num } = change;
+  tools.put({ type: 'ProductCartForQuick/setWantedNum', wantedNum: { skuId, num } });
+  await quantities.change({ ...change, tools });
+}
+
+export async function updateServiceProduct(change: Change, tools: Effects): Promise<void> {
+  await quantities.finish();
+  await changeService(change, tools);
+}
+
+export async function finishChanges(action: object, tools: Effects): Promise<void> {
+  await Promise.all([finishLines(action, tools), quantities.finish()]);
 }
 
 export async function SortCartInfos({ cartInfos }: { cartInfos: Partial<CartInfo> }, { put }: Effects): Promise<void> {
-  put({ type: 'ProductCartForQuick/setCartInfos', cartInfos, unusableSortProductList: sortQuickCart(cartInfos) });
+  put({
+    type: 'ProductCartForQuick/setCartInfos',
+    cartInfos,
+    unusableSortProductList: sortQuickCart(cartInfos),
+    merchantProductGroups: [],
+  });
 }

@@ -23,15 +23,23 @@ export interface GoodsSearch {
   size: number;
 }
 
+/** A product that can be looked up for a quick sale. */
+export interface FoundProduct {
+  skuId: string;
+  skuName?: string;
+  mainImage?: string;
+  price?: string | number | null;
+  /** It can be sold now; `unMarketableCause` says why not. */
+  marketable?: boolean;
+  unMarketableCause?: string | null;
+  /** Its category. */
+  attrCode?: string;
+  /** 1: a set that is sold as one. */
+  virtualSuit?: number;
+}
+
 export interface FoundGoods {
-  content?: ReadonlyArray<{
-    skuId: string;
-    itemType?: number;
-    skuName?: string;
-    mainImage?: string;
-    price?: string | number | null;
-    attrCategory?: string;
-  }> | null;
+  content?: readonly FoundProduct[] | null;
   totalPages?: number;
   totalElements?: number;
 }
@@ -40,4 +48,9 @@ export const updateServiceProduct = (params: ServiceChange) =>
   request({ functionId: 'app.cart.quick.updateServiceProduct', method: 'POST', params });
 
 export const getProductSelectList = (params: GoodsSearch) =>
-  request<FoundGoods>({ functionId: 'app.cart.quick.getProductSelectList', method: 'POST', params });
+  request<FoundGoods>({
+    functionId: 'app.cart.quick.getProductSelectList',
+    method: 'POST',
+    numKeys: ['virtualSuit', 'totalPages', 'totalElements'],
+    params,
+  });

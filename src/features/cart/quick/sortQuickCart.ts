@@ -5,7 +5,7 @@ import { type CartInfo, type CartLine, type CartProduct, productTypes, type Quic
 type Names = NonNullable<CartInfo['productAttrsMap']>;
 
 /** Code of the category that a product says it belongs to. */
-function categoryOf({ extInfo }: CartProduct): string {
+export function categoryOf({ extInfo }: Pick<CartProduct, 'extInfo'>): string {
   if (!extInfo) return '';
   if (typeof extInfo !== 'string') return extInfo.attrCategory ?? '';
   try {

@@ -47,11 +47,8 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
     call: () => service.changeAddress(settleParams(params, tools)),
     succeed: async (data) => {
       const { salesScene, currentCpin: pin } = select((s) => s.Common);
-      if (salesScene === 'quickSales') {
-        const { smartQuickPayInfo } = select((s) => s.SmartComfortHome);
-        const payload = { smartQuickPayInfo: { ...smartQuickPayInfo, quickSaleAddressVo: address } };
-        put({ type: 'SmartComfortHome/updateState', payload });
-      }
+      if (salesScene === 'quickSales')
+        put({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { quickSaleAddressVo: address } });
       if (pin) void put({ type: 'orderCheck/saveReceiptByAddress', addressId: address.addressId, pin });
       // The days of the old address count no longer.
       put({ type: 'orderCheck/setDeliveryPlan', plan: noPlan });

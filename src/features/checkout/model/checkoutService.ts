@@ -47,15 +47,17 @@ export const submitTradeIn = post<Tips & { tradeInInfoVo?: TradeInInfo }>('app.c
 export const queryDeliveryInfo = post<DeliveryAnswer>('app.cart.settle.queryDeliveryInfo');
 export const submitDeliveryInfoSubmit = post<{ settleVO?: Settlement }>('app.cart.settle.submitDeliveryInfo');
 
-/** Of companies that are registered for value-added tax. */
-export const getInvoiceQualification = post<{
+/** A company that is registered for value-added tax. */
+export interface RegisteredCompany {
   company?: string;
   taxNo?: string;
   customerRegAddress?: string;
   customerRegPhone?: string;
   customerBankName?: string;
   customerBankAccount?: string;
-}>('app.invoice.getQualification');
+}
+
+export const getInvoiceQualification = post<RegisteredCompany>('app.invoice.getQualification');
 
 export const getValidAgreementInfo = () =>
   request<Agreement>({ functionId: 'app.cart.settle.getValidAgreementInfo', method: 'GET' });

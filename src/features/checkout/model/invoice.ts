@@ -1,6 +1,20 @@
 import { isMasked } from '#/shell/utils';
-import type { InvoiceInfo } from '../records';
+import type { InvoiceInfo, InvoiceQualification } from '../records';
+import type { RegisteredCompany } from './checkoutService';
 
 /** An invoice as it goes out with the order: the masked number of an address is nobody's phone. */
-export const invoiceToSend = (invoice: InvoiceInfo): InvoiceInfo =>
-  isMasked(invoice.taxPhone) ? { ...invoice, taxPhone: '' } : invoice;
+export const invoiceToSend = <I extends Partial<InvoiceInfo>>(invoice: I): I =>
+  isMasked(invoice.taxPhone ?? '') ? { ...invoice, taxPhone: '' } : invoice;
+
+/** A customer's company as invoices name it; null for one that isn't registered. */
+export const qualificationOf = (company?: RegisteredCompany | null): InvoiceQualification | null =>
+  company?.taxNo
+    ? {
+        addedTaxCompanyName: company.company,
+        addedTaxTaxpayerCode: company.taxNo,
+        addedTaxRegisteredAddress: company.customerRegAddress,
+        addedTaxRegisteredPhone: company.customerRegPhone,
+        addedTaxOpenBank: company.customerBankName,
+        addedTaxBankAccount: company.customerBankAccount,
+      }
+    : null;

@@ -23,6 +23,12 @@ export interface SettleCallbacks extends RefusalCallbacks {
 
 let clearing: Promise<unknown> = Promise.resolve();
 
+/** The gateway forgets a settlement. The next one waits for that. */
+async function clearAtGateway(params: Pick<SettleRequest, 'settleType' | 'userPin'>, tools: Effects): Promise<void> {
+  clearing = Promise.all([clearing, service.clearOrder(settleParams(params, tools))]);
+  await clearing;
+}
+
 /** Closes a checkout, here at once and then at the gateway. */
 export async function clearOrder(
   { params }: { params: Pick<SettleRequest, 'settleType'> & Partial<Pick<SettleRequest, 'userPin'>> },
@@ -32,10 +38,7 @@ export async function clearOrder(
   const userPin = params.userPin ?? select((s) => s.Common.currentCpin);
   put({ type: 'orderCheck/initCheckInfo' });
   put({ type: 'address/setUseAddress', address: {} });
-  if (!userPin) return;
-  const request = settleParams({ settleType: params.settleType, userPin }, tools);
-  clearing = Promise.all([clearing, service.clearOrder(request)]);
-  await clearing;
+  if (userPin) await clearAtGateway({ settleType: params.settleType, userPin }, tools);
 }
 
 /** The public customer's addresses are strangers'. */
@@ -95,6 +98,9 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
   const { params, cartAddress, productCartLocationId, updateDeliveryInfo } = load;
   put({ type: 'orderCheck/initCheckInfo' });
   const isOpen = sameCheckout(tools);
+  const { settleType, userPin } = params;
+  // A deposit takes over nothing of a checkout that was cut off.
+  if (isDeliveryDeposit.includes(settleType) && userPin) void clearAtGateway({ settleType, userPin }, tools);
 
   const [answer, locationId] = await covered(async () => {
     const isKnown = put({ type: 'Common/hasCustomerInfo' });

@@ -7,6 +7,7 @@ import { hasNoAnswer } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { SubmittedOrder } from '../records';
 import * as service from './checkoutService';
+import { qualificationOf } from './invoice';
 import { covered, operate } from './operate';
 
 interface Submission {
@@ -51,19 +52,8 @@ export async function getInvoiceQualification(_: object, tools: Effects): Promis
     tools,
     noData: {},
     call: () => service.getInvoiceQualification({ customerPin }),
-    succeed: (company) => {
-      const addedTaxInvoiceInfo = company.taxNo
-        ? {
-            addedTaxCompanyName: company.company,
-            addedTaxTaxpayerCode: company.taxNo,
-            addedTaxRegisteredAddress: company.customerRegAddress,
-            addedTaxRegisteredPhone: company.customerRegPhone,
-            addedTaxOpenBank: company.customerBankName,
-            addedTaxBankAccount: company.customerBankAccount,
-          }
-        : null;
-      tools.put({ type: 'orderCheck/setAddedTaxInvoiceInfo', addedTaxInvoiceInfo });
-    },
+    succeed: (company) =>
+      tools.put({ type: 'orderCheck/setAddedTaxInvoiceInfo', addedTaxInvoiceInfo: qualificationOf(company) }),
   });
 }
 

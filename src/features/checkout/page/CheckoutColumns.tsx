@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
@@ -35,18 +35,22 @@ export function CheckoutColumns({ goods, floors, submitBar }: Props) {
   );
 }
 
-/** Rows that belong together. Below the last one no line shows. */
+/** Rows that belong together. Below the last one no line shows, and without any no gap. */
 export function Band({ children }: { children: ReactNode }) {
   const s = useStyles();
+  const [isEmpty, setEmpty] = useState(false);
   return (
-    <View style={s.band}>
-      <View style={s.rows}>{children}</View>
+    <View style={[s.band, isEmpty && s.empty]}>
+      <View style={s.rows} onLayout={({ nativeEvent }) => setEmpty(nativeEvent.layout.height === 0)}>
+        {children}
+      </View>
     </View>
   );
 }
 
 const useStyles = makeStyles((c) => ({
   band: { marginBottom: 12, overflow: 'hidden', backgroundColor: c.card },
+  empty: { marginBottom: 0 },
   rows: { marginBottom: -1 },
   columns: { flex: 1, flexDirection: 'row', gap: 16, paddingTop: 16, paddingHorizontal: 24 },
   beside: { width: 340 },

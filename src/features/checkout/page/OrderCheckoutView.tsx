@@ -20,6 +20,7 @@ import { OrderFloors } from './floors/OrderFloors';
 import { RecycleFloor } from './floors/RecycleFloor';
 import { SumFloor } from './floors/SumFloor';
 import { GoodsList } from './goods/GoodsList';
+import { quickLines } from './goods/quickLines';
 import { SubmitBar } from './SubmitBar';
 import { amountToPay, isOfPublic } from './sale';
 import { useSubmit } from './submit/useSubmit';
@@ -60,7 +61,7 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
       ))}
       {settlement && !groups.length && (
         <Band>
-          <GoodsList lines={settlement.cartVO?.productInfos} />
+          <GoodsList lines={isQuick && !terms ? quickLines(settlement) : settlement.cartVO?.productInfos} />
         </Band>
       )}
     </>

@@ -10,6 +10,7 @@ import { activitiesOf, couponInfoOf, couponsAfter, thirdPayAfter, tradeInAfter }
 import { demandedInvoice, invoiceRemark } from './benefits/useThirdPay';
 import { deliveryLines, installableKinds } from './deliveryLines';
 import { rebateLine, sortFloors } from './floors/ActivityFloors';
+import { quickLines } from './goods/quickLines';
 import { invoiceTypeConfig, missingInInvoice } from './invoiceRules';
 import { sendTypeOf, settleTypeOf, shipmentTypeOf } from './sale';
 
@@ -218,4 +219,23 @@ test.each([
   });
   const sorted = sortFloors(settlement, settleType, isPublic);
   expect([sorted.floorList, sorted.unavailableFloorList]).toEqual([usable, hidden]);
+});
+
+it('shows sets of a quick sale first, then goods and services by category', () => {
+  const goods = (skuId: string, extInfo?: string) => ({ productType: 1, product: { skuId, extInfo } });
+  const settlement = settled({
+    cartVO: {
+      productInfos: [
+        ...[goods('2', '{"attrCategory":"2"}'), goods('none'), { productType: 3, manSuit: {} }],
+        ...[goods('broken', '{'), goods('10', '{"attrCategory":"10"}'), { productType: 2, suit: {} }],
+      ] as never,
+    },
+    cartResDTO: { serviceProductInfos: [{ productCode: 'S', category: '10' }] },
+  });
+  expect(
+    quickLines(settlement).map(
+      ({ productType, product, service }) => service?.productCode ?? product?.skuId ?? productType,
+    ),
+  ).toEqual([3, 2, 'broken', '10', 'S', '2', 'none']);
+  expect(quickLines({ cartVO: null })).toEqual([]);
 });

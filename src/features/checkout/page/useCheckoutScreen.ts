@@ -22,7 +22,7 @@ import { useSwipeBack } from '#/shell/useSwipeBack';
 import { shopAddressOf } from '../model/shopAddress';
 import type { Shortage } from '../records';
 import { sentTypeOf, settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
-import { payBackMasterList } from './submit/afterOrder';
+import { isQuickSale, showOrders } from './submit/afterOrder';
 import type { CheckoutTerms } from './terms';
 import { type CheckoutModel, checkoutOf } from './useCheckout';
 
@@ -83,7 +83,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     }
     if (getCurrentRouteName().at(-1) !== page) return false;
     // Its goods are gone from the cart.
-    if (isThrough.current) (terms?.showOrders ?? payBackMasterList)();
+    if (isThrough.current) (terms?.showOrders ?? showOrders)();
     else if (from === 'productCart') backToCart();
     else if (from === 'OrderDetailRepeat')
       Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
@@ -96,8 +96,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   /** Back to where the goods can be changed; `services` can't be had any more. */
   function onBackShoppingCart(services: readonly UnusableProduct[] = []): void {
     setShortage(undefined);
-    const isQuick = state().Common.salesScene === 'quickSales';
-    const quickCart: string = 'ProductCartForQuick';
+    const isQuick = isQuickSale();
     if (services.length) {
       const changed = isQuick ? 'ProductCartForQuick' : cart;
       dispatch({ type: `${changed}/setServiceProductData` as const, serviceProductData: services });
@@ -105,7 +104,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     if (from === 'productCart') backToCart();
     else if (settleType === orderTypeEnum.AppleEducation) Actions.pop();
     else if (cart === 'DeliveryProductCart') Actions.replace({ routeName: cart });
-    else if (isQuick && isRoute(quickCart)) Actions.replace({ routeName: quickCart });
+    else if (isQuick) Actions.replace({ routeName: 'ProductCartForQuick', props: {} });
     else
       Actions.replace({
         routeName: 'ProductCart',

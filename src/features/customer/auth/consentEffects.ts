@@ -1,28 +1,20 @@
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
-import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { wait } from '#/shell/clock';
-import { staticHost } from '#/shell/config';
-import { qrCodeBusinessTypeCodeEnum, qrCodeTypeEnum } from '#/shell/enums';
+import { qrCodeBusinessTypeCodeEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { getBindResult, getQRCode as loadCode } from './authService';
+import { codePictureOf } from './codePicture';
 import { handleQrCodeBusinessType, handleQrCodeType } from './codeTypes';
-import type { AuthorizationCode, CodeRequest } from './records';
+import type { CodeRequest } from './records';
 import { beginVisit, endVisit, isVisitOpen, sameVisit } from './visit';
 
 type OnFound = (customerPin: string) => void;
 
 const PAUSE = 1000;
-/** Stands in the middle of the code. */
-const logo = { uri: `${staticHost}/selvo/codeLogo.png` };
-
-async function pictureOf({ qrCodeType }: CodeRequest, { base64Image, qrCodeContent }: AuthorizationCode) {
-  if (qrCodeType !== qrCodeTypeEnum.QRCODE) return `data:image/jpg;base64,${base64Image ?? ''}`;
-  return qrCodeContent ? KivNativeUtil.createQRCodeImage({ content: qrCodeContent, width: 480, logo }) : '';
-}
 
 const codes = newestOnly();
 
@@ -46,7 +38,7 @@ export async function getQRCode(
   }
   const code = data ?? {};
   const { qrCodeUuid = '', base64Image, qrCodeContent } = code;
-  const qrcode = await pictureOf(request, code).catch((error: unknown) => {
+  const qrcode = await codePictureOf(request, code).catch((error: unknown) => {
     if (isWanted()) offerReload();
     throw error;
   });

@@ -40,6 +40,7 @@ const plainNames = {
   customerNameEncrypt: 'customerName',
   customerPhoneEncrypt: 'customerPhone',
   emailEncrypt: 'email',
+  addressEncrypt: 'address',
 } as const satisfies Record<keyof EncryptedInfo, keyof PlainInfo>;
 
 /** The plain text behind one masked field, or nothing when it can't be had. */

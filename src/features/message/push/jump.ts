@@ -91,8 +91,18 @@ async function openAppPage(jump: MessageJump): Promise<void> {
   const { pageRoute, currentCpin } = jump;
   if (!pageRoute) return;
   await handleMessageToApp(jump);
-  if (isRoute(pageRoute)) Actions.push({ routeName: pageRoute, props: { messageCurrentCpin: currentCpin, ...jump } });
-  else notBuilt(pageRoute);
+  if (!isRoute(pageRoute)) {
+    notBuilt(pageRoute);
+    return;
+  }
+  const isQuickCart = pageRoute === 'ProductCartForQuick';
+  const isOfComfort = isQuickCart || jump.jumpType === JumpTypeEnum.smartComfortApp;
+  const wanted = isQuickCart ? salesSceneTypes.quickSales : jump.salesScene;
+  const salesScene = Object.values(salesSceneTypes).find((scene) => isOfComfort && scene === wanted);
+  // A contract on sale goes on after the message.
+  if (isOfComfort || getStore().getState().Common.salesScene)
+    void dispatch({ type: 'Common/interruptSale', salesScene });
+  Actions.push({ routeName: pageRoute, props: { messageCurrentCpin: currentCpin, ...jump } });
 }
 
 /** Opens what a message is about, or says that the staff member may not. */
@@ -110,11 +120,7 @@ export async function openMessageTarget(jump: MessageJump, source: JumpSource): 
     case JumpTypeEnum.ostra:
     case JumpTypeEnum.ostraDialog:
       return openMiniApp(jump, from);
-    case JumpTypeEnum.smartComfortApp: {
-      const salesScene = Object.values(salesSceneTypes).find((scene) => scene === jump.salesScene) ?? '';
-      dispatch({ type: 'Common/setSalesScene', salesScene });
-      return openAppPage(jump);
-    }
+    case JumpTypeEnum.smartComfortApp:
     case JumpTypeEnum.app:
       return openAppPage(jump);
     default:

@@ -157,6 +157,15 @@ test.each([
   expect(refresh).toHaveBeenCalledTimes(times);
 });
 
+test('the cart of a quick sale opens as such, whatever is on sale', async () => {
+  const { getState } = start();
+  const scene = () => getState().Common.salesScene;
+  const push = vi.spyOn(Actions, 'push').mockImplementation(() => expect(scene()).toBe('quickSales'));
+  const jump = { jumpType: 'app', pageRoute: 'ProductCartForQuick', selvoMenuRouter: 'OrderList' };
+  await openMessageTarget(jump, { from: 'groupList' });
+  expect(push).toHaveBeenCalledOnce();
+});
+
 test('a customer of the message reaches its page, and a target without a menu is refused', async () => {
   start();
   const cart = { jumpType: 'app', pageRoute: 'ProductCart', currentCpin: 'ben' };

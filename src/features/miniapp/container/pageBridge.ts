@@ -177,10 +177,7 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
     const { props } = asked.fields;
     const salesScene =
       Object.values(salesSceneTypes).find((scene) => isRecord(props) && props.salesScene === scene) ?? '';
-    dispatch({
-      type: 'Common/updateState',
-      payload: { salesScene, smartContractInfo: {}, smartOpportunityInfo: {} },
-    });
+    void dispatch({ type: 'Common/interruptSale', salesScene });
     return openPage(asked, host);
   }),
 

@@ -1,4 +1,3 @@
-import { notBuilt } from '#/components/common/notBuilt';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
@@ -12,6 +11,7 @@ import { isServiceOrder, isWarrantyOrder, type MasterOffer } from '../rules/mast
 import { orderManage, STORE_ORDERS } from './lists';
 import { logOrderList } from './logOrderList';
 import { returnToList } from './orderPages';
+import { type RefundLine, toRefund } from './toRefund';
 
 const queryScene = OrderDetailQuerySceneEnum.COMMON;
 
@@ -77,7 +77,14 @@ function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): 
 function masterPay(order: MasterOrderRow, refresh: () => void): void {
   setOrderPaymentClick(...clicked(order), t('formalOrderListPaymentClickTracking'));
   if (isServiceOrder(order)) {
-    notBuilt('SmartComfortServiceOrder/toServiceGoodsOrderPay');
+    void dispatch({
+      type: 'SmartComfortServiceOrder/toServiceGoodsOrderPay',
+      params: { orderNum: numberOf(order) },
+      paymentList: order.paymentList,
+      serviceGoodsAmount: order.realPayFee,
+      isBankTransferView: true,
+      customerPin: order.userPin,
+    });
     return;
   }
   void dispatch({
@@ -90,20 +97,16 @@ function masterPay(order: MasterOrderRow, refresh: () => void): void {
   });
 }
 
-function toRefund(order: MasterOrderRow): void {
-  const [line] = order.customerOrderSubs ?? [];
-  const refundSkuInfo = {
-    orderIdStr: order.orderIdStr,
-    customerPin: order.userPin,
-    refundPayType: order.paymentList?.[0]?.payWay,
-    skuId: line?.skuId,
-    skuUuid: line?.skuUuid,
-    skuName: line?.skuName,
-    price: line?.vexaPrice,
-    number: line?.itemCount,
-    url: line?.imgUrl,
-  };
-  openPage('ApplyRefund', { refundSkuInfo });
+/** The services of an order as their refund names them. */
+export const refundLines = ({ customerOrderSubs }: Pick<MasterOrderRow, 'customerOrderSubs'>): RefundLine[] =>
+  (customerOrderSubs ?? []).map(({ skuId, skuUuid, skuName, vexaPrice, itemCount, imgUrl }) => ({
+    ...{ skuId, skuUuid, skuName, price: vexaPrice, number: itemCount },
+    url: imgUrl,
+  }));
+
+function refund(order: MasterOrderRow): void {
+  const refundPayType = order.paymentList?.[0]?.payWay;
+  toRefund({ orderIdStr: numberOf(order), customerPin: order.userPin, refundPayType }, refundLines(order));
 }
 
 interface ListTools {
@@ -122,7 +125,7 @@ export function operateMaster(offer: MasterOffer, order: MasterOrderRow, { askTo
     modifyOrder: () => toEditShippingAddress(order),
     requestDelivery: () => toDistributeApply(order, refresh),
     deliveryInstallation: () => openPage('OrderDeliveryAndInstallDetailsView', { item: order }),
-    refund: () => toRefund(order),
+    refund: () => refund(order),
     printReceipt: () =>
       void dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId: numberOf(order), pin: order.userPin } }),
   };

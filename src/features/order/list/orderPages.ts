@@ -1,4 +1,5 @@
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo, getCurrentRouteName } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
 import { MASTER_ORDERS } from './lists';
 
 /** The pages that list orders, each of its kind of sale. */
@@ -13,6 +14,12 @@ export const orderPageBelow = (): OrderPage | undefined => getCurrentRouteName()
 
 /** Back on that list, which shows what became of the order. Without `tab` it stays where it was. */
 export function returnToList(tab?: number): void {
+  // What was paid among the orders of a contract stands among all others, too.
+  if (getCurrentRouteInfo()?.routeName === 'BilledProduct') {
+    dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
+    Actions.push({ routeName: 'OrderList' });
+    return;
+  }
   const page = orderPageBelow() ?? 'OrderList';
   // A deposit that was submitted or paid stands among the orders.
   const refreshOrderTyeFlag = tab ?? (page === 'OrderList' ? undefined : MASTER_ORDERS);

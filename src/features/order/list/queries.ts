@@ -44,7 +44,9 @@ type ShopId = string | number | null | undefined;
 export interface OrderBook {
   model: OrderModel;
   /** The page. */
-  route: OrderPage;
+  route: OrderPage | 'BilledProduct';
+  /** The contract or opportunity that all its orders were placed under. */
+  externalOrderCode?: string;
   quotations: (question: Question, pageNum: number, shopId: ShopId) => QuotationQuery;
   master: (question: Question, pageNum: number, shopId: ShopId) => MasterOrderQuery;
 }

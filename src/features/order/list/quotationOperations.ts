@@ -5,9 +5,10 @@ import { t } from '#/i18n/i18n';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
 import { setProvisionalOrderCancelClick } from '#/shell/tracks/orders';
+import type { OrderModel } from '../model/orderState';
 import type { QuotationRow } from '../quotationRecords';
-import { orderManage, QUOTATIONS } from './lists';
-import { PAGE_SIZE } from './queries';
+import { QUOTATIONS } from './lists';
+import { type OrderBook, PAGE_SIZE, salesBook } from './queries';
 
 export const SAMPLE = 2;
 const CLEARANCE = 10;
@@ -25,18 +26,27 @@ export const trackQuotationCancel = (order: QuotationRow): void =>
   setProvisionalOrderCancelClick(...clicked(order), t('quotationListCancelClickTracking'));
 
 /** Its place among the rows, which may have moved since it was drawn. */
-export const indexOf = ({ orderCode }: QuotationRow): number =>
+export const indexOf = ({ orderCode }: QuotationRow, { model }: OrderBook): number =>
   Math.max(
     0,
-    orderManage().provisionalOrderList.findIndex((row) => row.orderCode === orderCode),
+    getStore()
+      .getState()
+      [model].provisionalOrderList.findIndex((row) => row.orderCode === orderCode),
   );
 
+/** What cancels and deletes quotations of a model. */
+export const quotationEffects = (model: OrderModel) =>
+  model === 'BilledProduct'
+    ? ({ cancel: 'BilledProduct/cancelProOrder', delete: 'BilledProduct/deleteBaoJiaOrder' } as const)
+    : ({ cancel: 'OrderManage/CancelBaoJiaOrder', delete: 'OrderManage/DeleteBaoJiaOrder' } as const);
+
 /** What cancelling and deleting tell the model, so that it can load the list again from there. */
-export const operationOn = (order: QuotationRow) => {
-  const { provisionalOrderList, orderDefaultStatus } = orderManage();
+export const operationOn = (order: QuotationRow, book: OrderBook) => {
+  const { provisionalOrderList, orderDefaultStatus } = getStore().getState()[book.model];
   return {
     orderId: order.orderCode,
-    index: indexOf(order),
+    externalOrderCode: book.externalOrderCode,
+    index: indexOf(order, book),
     nowAllOrders: provisionalOrderList,
     pageSize: PAGE_SIZE,
     orderDefaultStatus,
@@ -44,10 +54,11 @@ export const operationOn = (order: QuotationRow) => {
   };
 };
 
-export const toQuotationDetail = (order: QuotationRow): void =>
+export const toQuotationDetail = (order: QuotationRow, book = salesBook): void =>
   openPage('ProvisionalOrderDetail', {
     provisionalOrderId: order.orderCode,
-    index: indexOf(order),
+    externalOrderCode: book.externalOrderCode,
+    index: indexOf(order, book),
     pageSize: PAGE_SIZE,
   });
 
@@ -94,8 +105,11 @@ export function approvalOf(
   return rebate?.processId ? { instanceId: rebate.processId, routeName: 'ApprovalFullReturn' } : undefined;
 }
 
-export function showApproval(order: QuotationRow): void {
+/** The pages that it leads back to, and how each is told the tab to show. */
+const tabProps = { OrderList: 'refreshOrderTyeFlag', BilledProduct: 'refreshOrderTypeFlag' } as const;
+
+export function showApproval(order: QuotationRow, routeName: keyof typeof tabProps = 'OrderList'): void {
   const approval = approvalOf(order);
-  const params = { needReloadId: Date.now(), refreshOrderTyeFlag: QUOTATIONS };
-  if (approval) toMobileApprovalDetail({ ...approval, backInfo: { routeName: 'OrderList', params } });
+  const params = { needReloadId: Date.now(), [tabProps[routeName]]: QUOTATIONS };
+  if (approval) toMobileApprovalDetail({ ...approval, backInfo: { routeName, params } });
 }

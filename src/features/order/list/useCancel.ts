@@ -15,7 +15,8 @@ import type { QuotationRow } from '../quotationRecords';
 import type { MasterOrderRow } from '../records';
 import { quotationStateEnum } from '../rules/quotationStates';
 import { numberOf } from './masterOperations';
-import { indexOf, operationOn, trackQuotationCancel } from './quotationOperations';
+import { salesBook } from './queries';
+import { indexOf, operationOn, quotationEffects, trackQuotationCancel } from './quotationOperations';
 
 /** What is to be cancelled. */
 type Target =
@@ -49,7 +50,7 @@ function questionOf(target: Target): CancelQuestion {
 }
 
 /** The one dialog that cancels orders and quotations. */
-export function useCancel(run: Alone, searchMethod: () => Promise<void>) {
+export function useCancel(run: Alone, searchMethod: () => Promise<void>, book = salesBook) {
   const [target, setTarget] = useState<Target>();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -74,7 +75,7 @@ export function useCancel(run: Alone, searchMethod: () => Promise<void>) {
     if (run.isLocked()) return;
     dispatch({
       type: 'OrderManage/saveCancelOrderObj_BaoJia',
-      cancelOrderObj_BaoJia: { item, index: indexOf(item) },
+      cancelOrderObj_BaoJia: { item, index: indexOf(item, book) },
     });
     setTarget({ quotation: item });
   }
@@ -96,7 +97,7 @@ export function useCancel(run: Alone, searchMethod: () => Promise<void>) {
 
   async function cancelQuotation(quotation: QuotationRow): Promise<void> {
     trackQuotationCancel(quotation);
-    await dispatch({ type: 'OrderManage/CancelBaoJiaOrder', ...operationOn(quotation) });
+    await dispatch({ type: quotationEffects(book.model).cancel, ...operationOn(quotation, book) });
   }
 
   const onCancelSubmit = () =>

@@ -32,6 +32,8 @@ export interface OrderListProps {
   needReloadId?: number;
   /** The list to show then: 1 quotations, 2 master orders. */
   refreshOrderTyeFlag?: number;
+  /** What the orders of a contract or an opportunity call it. */
+  refreshOrderTypeFlag?: number;
 }
 
 /** Ends of the list that are reached within this time, in ms, load one page. */
@@ -186,12 +188,20 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     timeoutId.current = setTimeout(getMore, PAUSE);
   }
 
+  const navigation = useContext(NavigationContext);
+  /** The tab that this page is opened or returned to for. It counts once: the next return may name none. */
+  function takeTab(): number | undefined {
+    const tab = props.refreshOrderTypeFlag ?? props.refreshOrderTyeFlag;
+    if (tab) navigation?.setParams({ refreshOrderTyeFlag: undefined, refreshOrderTypeFlag: undefined });
+    return tab;
+  }
+
   const begin = useEffectEvent(() => {
     logOrderList('进入订单列表页');
     const { from, aiSearchOrderTye = MASTER_ORDERS, aiSearchOrderStatus = null, initialMasterStatus } = props;
     if (from === 'AI_HELPER') show(aiSearchOrderTye, aiSearchOrderStatus);
     else if (initialMasterStatus) show(MASTER_ORDERS, initialMasterStatus);
-    else show(ordersIn(book).orderTye, null);
+    else show(takeTab() ?? ordersIn(book).orderTye, null);
     void ask();
     if (model === 'OrderManage' && isPartialRemodelSupportedByTenant())
       void dispatch({ type: 'OrderManage/getOrderTagList' });
@@ -199,14 +209,11 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   // Before the rows of another list can be seen.
   useLayoutEffect(() => begin(), []);
 
-  const navigation = useContext(NavigationContext);
   const reloaded = useRef(props.needReloadId);
   const returnWithNews = useEffectEvent(() => {
     if (reloaded.current === props.needReloadId) return;
     reloaded.current = props.needReloadId;
-    void refreshFun(props.refreshOrderTyeFlag);
-    // The next return may name no tab.
-    if (props.refreshOrderTyeFlag) navigation?.setParams({ refreshOrderTyeFlag: undefined });
+    void refreshFun(takeTab());
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new value is the news
   useEffect(() => returnWithNews(), [props.needReloadId]);

@@ -4,7 +4,8 @@ import type { Alone } from '#/shell/useAlone';
 import type { QuotationRow } from '../quotationRecords';
 import type { QuotationOffer } from '../rules/quotationOffers';
 import { orderManage } from './lists';
-import { indexOf, operationOn, showApproval, showFillInCode } from './quotationOperations';
+import { salesBook } from './queries';
+import { indexOf, operationOn, quotationEffects, showApproval, showFillInCode } from './quotationOperations';
 import { submitProvisionalOrder, toOrderVirtualView, trackQuotationSubmit } from './submitQuotation';
 
 interface ListTools {
@@ -13,11 +14,11 @@ interface ListTools {
 }
 
 /** What staff do with the quotations of a list. */
-export function useQuotations(run: Alone, { askToCancel, refresh }: ListTools) {
+export function useQuotations(run: Alone, { askToCancel, refresh }: ListTools, book = salesBook) {
   const [deleteDialog, setDeleteDialog] = useState(false);
 
   function askToDelete(item: QuotationRow): void {
-    dispatch({ type: 'OrderManage/saveDeleteOrderObj', deleteOrderObj: { item, index: indexOf(item) } });
+    dispatch({ type: 'OrderManage/saveDeleteOrderObj', deleteOrderObj: { item, index: indexOf(item, book) } });
     setDeleteDialog(true);
   }
 
@@ -33,7 +34,7 @@ export function useQuotations(run: Alone, { askToCancel, refresh }: ListTools) {
         toOrderVirtualView(order);
       },
       fillInCode: () => void run(() => showFillInCode(order)),
-      viewProcess: () => showApproval(order),
+      viewProcess: () => showApproval(order, book.externalOrderCode ? 'BilledProduct' : 'OrderList'),
       cancel: () => askToCancel(order),
       delete: () => askToDelete(order),
     };
@@ -45,7 +46,7 @@ export function useQuotations(run: Alone, { askToCancel, refresh }: ListTools) {
     run(async () => {
       const { item } = orderManage().deleteOrderObj;
       setDeleteDialog(false);
-      if (item) await dispatch({ type: 'OrderManage/DeleteBaoJiaOrder', ...operationOn(item) });
+      if (item) await dispatch({ type: quotationEffects(book.model).delete, ...operationOn(item, book) });
     });
 
   return { deleteDialog, onDeleteClose: () => setDeleteDialog(false), onDeleteSubmit, operateQuotation };

@@ -10,6 +10,7 @@ import type { QuotationDetail, QuotationRow } from '../quotationRecords';
 import { quotationStateEnum, shownQuotationStates } from '../rules/quotationStates';
 import type { OrderCancellation } from './orderService';
 import * as service from './orderService';
+import type { OrderModel } from './orderState';
 
 /** An order that has been cancelled, or soon is. */
 const overStates: readonly unknown[] = [masterOrderStateEnum.CANCELLING, masterOrderStateEnum.CANCELLED];
@@ -35,18 +36,20 @@ interface QuotationOperation {
   pageSize?: number;
   orderDefaultStatus?: string | number | null;
   shopId?: string | number | null;
+  externalOrderCode?: string;
   /** Runs in every case. */
   finishCallback?: () => void;
 }
 
 /** Loads the list again from the page that holds the row. */
-function reloadFrom(operation: QuotationOperation, { put }: Effects): void {
-  const { index = 0, nowAllOrders = [], pageSize = 10, orderDefaultStatus, shopId } = operation;
+function reloadFrom(model: OrderModel, operation: QuotationOperation, { put }: Effects): void {
+  const { index = 0, nowAllOrders = [], pageSize = 10, orderDefaultStatus, shopId, externalOrderCode } = operation;
   const pagesAbove = Math.floor(index / pageSize);
   put({
-    type: 'OrderManage/getProvisionalOrderList',
+    type: `${model}/getProvisionalOrderList` as const,
     payload: {
       shopId,
+      externalOrderCode,
       orderState: shownQuotationStates(orderDefaultStatus),
       pageDTO: { pageNum: pagesAbove + 1, pageSize },
     },
@@ -56,6 +59,7 @@ function reloadFrom(operation: QuotationOperation, { put }: Effects): void {
 }
 
 async function operate(
+  model: OrderModel,
   operation: QuotationOperation,
   tools: Effects,
   call: typeof service.cancelBaoJiaOrder,
@@ -75,9 +79,9 @@ async function operate(
     );
     if (!answer.success) return sayFailure(answer, 'serverError');
     if (detailCallBack) {
-      tools.put({ type: 'OrderManage/setNeedRefreshBaoJiaList', needRefreshBaoJiaList: true });
+      tools.put({ type: `${model}/setNeedRefreshBaoJiaList` as const, needRefreshBaoJiaList: true });
       detailCallBack();
-    } else reloadFrom(operation, tools);
+    } else reloadFrom(model, operation, tools);
     toast(t(done));
   } finally {
     finishCallback?.();
@@ -87,7 +91,14 @@ async function operate(
 const isCancelled = ({ data }: ServiceResult<QuotationDetail>) => data?.orderState === quotationStateEnum.CANCELLED;
 const isGone = ({ success, data }: ServiceResult<QuotationDetail>) => !success || !data;
 
-export const CancelBaoJiaOrder = (operation: QuotationOperation, tools: Effects): Promise<void> =>
-  operate(operation, tools, service.cancelBaoJiaOrder, isCancelled, 'cancelSuccess');
-export const DeleteBaoJiaOrder = (operation: QuotationOperation, tools: Effects): Promise<void> =>
-  operate(operation, tools, service.deleteBaoJiaOrder, isGone, 'deleteSuccess');
+export const cancelQuotation =
+  (model: OrderModel) =>
+  (operation: QuotationOperation, tools: Effects): Promise<void> =>
+    operate(model, operation, tools, service.cancelBaoJiaOrder, isCancelled, 'cancelSuccess');
+export const CancelBaoJiaOrder = cancelQuotation('OrderManage');
+
+export const deleteQuotation =
+  (model: OrderModel) =>
+  (operation: QuotationOperation, tools: Effects): Promise<void> =>
+    operate(model, operation, tools, service.deleteBaoJiaOrder, isGone, 'deleteSuccess');
+export const DeleteBaoJiaOrder = deleteQuotation('OrderManage');

@@ -78,7 +78,7 @@ const isSilent = ({ code }: ServiceResult) => String(code) === NOTHING_TO_SAY;
 
 /** Master orders that the user's store has sold. */
 export const masterOrders =
-  (model: OrderModel) =>
+  (model: OrderModel, load = service.getMasterOrderList) =>
   async ({ payload }: { payload: Pulled<MasterOrderQuery> }, tools: Effects): Promise<void> => {
     const { pageNum } = payload;
     const isReload = pageNum === 1;
@@ -90,7 +90,7 @@ export const masterOrders =
         pageNum,
         isReload,
         isSilent,
-        call: () => service.getMasterOrderList(forGateway(payload)),
+        call: () => load(forGateway(payload)),
         succeed: (data, masTotalPage) => {
           const shown = isReload ? [] : tools.select((s) => s[model].masterOrderList);
           const masterOrderList = masterRows([...shown, ...(data?.orderList ?? [])]);
@@ -132,7 +132,7 @@ export async function getStoreOrderList(
   );
 }
 
-interface QuotationPageLoad {
+export interface QuotationPageLoad {
   payload: Pulled<QuotationQuery>;
   /** The list becomes `tmp` with the page after it. */
   specialRefresh?: boolean;

@@ -19,7 +19,6 @@ export const orderManage = defineModel({
     saveCancelOrderObj: set('cancelOrderObj'),
     saveCancelOrderObj_BaoJia: set('cancelOrderObj_BaoJia'),
     saveDeleteOrderObj: set('deleteOrderObj'),
-    setNeedRefreshBaoJiaList: set('needRefreshBaoJiaList'),
     setExtendeWarrantyOrderDetail: setDetail('extendeWarrantyOrderDetail'),
     setCheckedTabIndex: set('checkedTabIndex'),
     setCheckedMainSku: set('checkedMainSku'),

@@ -38,6 +38,7 @@ export function orderReducers<S extends OrdersState>() {
     setProPage: set('proPage'),
     setProTotalPage: set('proTotalPage'),
     setProvisionalOrderList: set('provisionalOrderList'),
+    setNeedRefreshBaoJiaList: set('needRefreshBaoJiaList'),
     clearMasData: (state: S): S => ({ ...forgetPage(state, 'master'), masterOrderList: [], masTotalPage: 0 }),
     clearProData: (state: S): S => ({
       ...forgetPage(state, 'provisional'),

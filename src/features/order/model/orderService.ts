@@ -45,14 +45,17 @@ const orderNumbers = [
   ],
 ];
 
+/** How answers about orders are read. */
+export const orderKeys = { bigNumKeys, numKeys: orderNumbers };
+
 const get =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'GET', bigNumKeys, numKeys: orderNumbers, params });
+    request<T>({ functionId, method: 'GET', ...orderKeys, params });
 const post =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'POST', bigNumKeys, numKeys: orderNumbers, params });
+    request<T>({ functionId, method: 'POST', ...orderKeys, params });
 
 /** A page of master orders. Fields that are empty, null or left out don't narrow it. */
 export interface MasterOrderQuery {
@@ -87,10 +90,13 @@ export interface MasterOrderQuery {
   isFollowVisited?: string;
   /** Of deposits for goods that are delivered later: 1 those that have become a sale, 0 the others. */
   transferStatus?: number | null;
+  /** The contract or opportunity that they were placed under. */
+  externalOrderCode?: string;
 }
 
 export interface QuotationQuery {
   shopId?: string | number | null;
+  externalOrderCode?: string;
   /** States of quotations. */
   orderState: readonly number[];
   pageDTO: { pageNum: number; pageSize: number };

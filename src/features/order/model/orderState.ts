@@ -38,6 +38,8 @@ export interface OrdersState {
   provisionalOrderList: readonly QuotationRow[];
   proPage: number;
   proTotalPage: number;
+  /** The detail of a quotation has changed it: its list loads again. */
+  needRefreshBaoJiaList: boolean;
 
   /** The orders that are open; empty while none is. */
   masterOrderDetail: Partial<MasterOrderDetail>;
@@ -49,7 +51,7 @@ export interface OrdersState {
 }
 
 /** The models that hold such orders. */
-export type OrderModel = 'OrderManage' | 'DeliveryDedOrderManage';
+export type OrderModel = 'OrderManage' | 'DeliveryDedOrderManage' | 'BilledProduct';
 
 export interface OrderManageState extends OrdersState {
   masterOrderStatus: typeof masterOrderStatus;
@@ -61,8 +63,6 @@ export interface OrderManageState extends OrdersState {
   cancelOrderObj: Partial<OrderCancellation>;
   cancelOrderObj_BaoJia: ChosenQuotation;
   deleteOrderObj: ChosenQuotation;
-  /** The detail of a quotation has changed it: its list loads again. */
-  needRefreshBaoJiaList: boolean;
 
   extendeWarrantyOrderDetail: Partial<MasterOrderDetail>;
   /** The chosen goods among those that services are offered for, counted from 1. */
@@ -89,6 +89,7 @@ export const noOrders: OrdersState = {
   provisionalOrderList: [],
   proPage: 1,
   proTotalPage: 0,
+  needRefreshBaoJiaList: false,
   masterOrderDetail: {},
   provisionalOrderDetail: {},
   proShipmentInfoDTOList: [],
@@ -105,7 +106,6 @@ export const initialState: OrderManageState = {
   cancelOrderObj: {},
   cancelOrderObj_BaoJia: {},
   deleteOrderObj: {},
-  needRefreshBaoJiaList: false,
   extendeWarrantyOrderDetail: {},
   checkedTabIndex: 1,
   checkedMainSku: null,

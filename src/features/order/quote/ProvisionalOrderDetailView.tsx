@@ -29,7 +29,7 @@ import { QuotedGoods } from './QuotedGoods';
 import type { ProvisionalOrderDetailProps } from './records';
 import { Tip } from './Tip';
 import { useQuotation } from './useQuotation';
-import { type QuotationKind, saleQuotations, useQuotationOperations } from './useQuotationOperations';
+import { billedQuotations, type QuotationKind, saleQuotations, useQuotationOperations } from './useQuotationOperations';
 
 /** Gifts, attachments and services come with their goods. */
 const repeatedGoodsOf = ({ provisionalCartProductDTOList }: QuotationDetail) =>
@@ -40,7 +40,7 @@ const repeatedGoodsOf = ({ provisionalCartProductDTOList }: QuotationDetail) =>
 /** One quotation: what it offers, how it stands, and what can be done with it now. */
 export default function ProvisionalOrderDetailView(props: ProvisionalOrderDetailProps) {
   useEffect(() => setProvisionalOrderDetailPV(), []);
-  return <QuotationPage {...props} kind={saleQuotations} />;
+  return <QuotationPage {...props} kind={props.externalOrderCode ? billedQuotations : saleQuotations} />;
 }
 
 export function QuotationPage({ kind, ...props }: ProvisionalOrderDetailProps & { kind: QuotationKind }) {

@@ -1,6 +1,6 @@
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { orderManage, QUOTATIONS } from '../list/lists';
+import { QUOTATIONS } from '../list/lists';
 import { PAGE_SIZE } from '../list/queries';
 import { shopIdOfUser } from '../list/quotationOperations';
 import type { OrderModel } from '../model/orderState';
@@ -8,11 +8,11 @@ import type { QuotationDetail } from '../quotationRecords';
 import { shownQuotationStates } from '../rules/quotationStates';
 import type { ProvisionalOrderDetailProps } from './records';
 
-/** Opened from the goods that were ordered for an external order, which have a list of their own. */
-export const isOfExternalOrder = (): boolean => getCurrentRouteName().at(-2) === 'BilledProduct';
+/** The pages whose list loads again after a detail. */
+const pages: Partial<Record<OrderModel, string>> = { OrderManage: 'OrderList', BilledProduct: 'BilledProduct' };
 
-const setNeedRefresh = (needRefreshBaoJiaList: boolean) =>
-  dispatch({ type: 'OrderManage/setNeedRefreshBaoJiaList', needRefreshBaoJiaList });
+const setNeedRefresh = (model: OrderModel, needRefreshBaoJiaList: boolean) =>
+  dispatch({ type: `${model}/setNeedRefreshBaoJiaList` as const, needRefreshBaoJiaList });
 
 /** The list that waits below shows at once what became of a quotation. */
 export function showInList({ orderCode, orderState }: QuotationDetail, model: OrderModel): void {
@@ -21,26 +21,29 @@ export function showInList({ orderCode, orderState }: QuotationDetail, model: Or
   if (!row || row.orderState === orderState) return;
   const provisionalOrderList = rows.map((one) => (one === row ? { ...row, orderState } : one));
   dispatch({ type: `${model}/setProvisionalOrderList` as const, provisionalOrderList });
-  if (model === 'OrderManage') setNeedRefresh(true);
+  setNeedRefresh(model, true);
 }
 
-export function removeFromList(orderCode: string): void {
-  const provisionalOrderList = orderManage().provisionalOrderList.filter((row) => row.orderCode !== orderCode);
-  dispatch({ type: 'OrderManage/setProvisionalOrderList', provisionalOrderList });
+export function removeFromList(orderCode: string, model: OrderModel): void {
+  const { provisionalOrderList: rows } = getStore().getState()[model];
+  const provisionalOrderList = rows.filter((row) => row.orderCode !== orderCode);
+  dispatch({ type: `${model}/setProvisionalOrderList` as const, provisionalOrderList });
 }
 
-type Place = Pick<ProvisionalOrderDetailProps, 'index' | 'pageSize'>;
+type Place = Pick<ProvisionalOrderDetailProps, 'index' | 'pageSize' | 'externalOrderCode'>;
 
 /** Loads the list again from the page that holds the quotation, if something has happened to it. */
-export function refreshList({ index = 0, pageSize = PAGE_SIZE }: Place): void {
-  const { needRefreshBaoJiaList, orderTye, orderDefaultStatus, provisionalOrderList } = orderManage();
-  setNeedRefresh(false);
-  if (!needRefreshBaoJiaList || orderTye !== QUOTATIONS || !Actions.has('OrderList')) return;
+export function refreshList({ index = 0, pageSize = PAGE_SIZE, externalOrderCode }: Place, model: OrderModel): void {
+  const { needRefreshBaoJiaList, orderTye, orderDefaultStatus, provisionalOrderList } = getStore().getState()[model];
+  const page = pages[model];
+  setNeedRefresh(model, false);
+  if (!needRefreshBaoJiaList || orderTye !== QUOTATIONS || !page || !Actions.has(page)) return;
   const pagesAbove = Math.floor(index / pageSize);
   void dispatch({
-    type: 'OrderManage/getProvisionalOrderList',
+    type: `${model}/getProvisionalOrderList` as const,
     payload: {
       shopId: shopIdOfUser(),
+      externalOrderCode,
       orderState: shownQuotationStates(orderDefaultStatus),
       pageDTO: { pageNum: pagesAbove + 1, pageSize },
     },

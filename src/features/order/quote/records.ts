@@ -1,5 +1,3 @@
-import type { QuotationRow } from '../quotationRecords';
-
 export interface ProvisionalOrderDetailProps {
   /** The `orderCode` of the quotation. */
   provisionalOrderId: string;
@@ -8,6 +6,6 @@ export interface ProvisionalOrderDetailProps {
   /** Its place in the list that it was opened from, and how long the pages of that list are. */
   index?: number;
   pageSize?: number;
-  /** The rows of that list, where it belongs to an external order. */
-  billedProvisionalOrderList?: readonly QuotationRow[];
+  /** The contract or opportunity whose orders that list shows. */
+  externalOrderCode?: string;
 }

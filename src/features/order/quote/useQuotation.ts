@@ -62,7 +62,7 @@ export function useQuotation(props: ProvisionalOrderDetailProps, model: OrderMod
       dispatch({ type: `${model}/setProProductArr` as const, proProductArr: [] });
       dispatch({ type: `${model}/setProShipmentInfoDTOList` as const, proShipmentInfoDTOList: [] });
     }
-    if (model === 'OrderManage') refreshList(props);
+    refreshList(props, model);
   });
 
   return {
@@ -73,7 +73,7 @@ export function useQuotation(props: ProvisionalOrderDetailProps, model: OrderMod
     /** Something has happened to the quotation. Whoever has left by now sees it in the list. */
     refresh: useSteady((orderState?: number) => {
       if (isClosed.current) {
-        if (model === 'OrderManage') refreshList(props);
+        refreshList(props, model);
         return;
       }
       if (order && orderState !== undefined) setDetail({ ...order, orderState });

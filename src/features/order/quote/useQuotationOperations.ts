@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { notBuilt } from '#/components/common/notBuilt';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { Actions } from '#/shell/Actions';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -7,13 +6,13 @@ import { dispatch } from '#/shell/store';
 import { setProvisionalOrderCancelClick, setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
 import { orderPageBelow } from '../list/orderPages';
-import { shopIdOfUser, showApproval, showFillInCode } from '../list/quotationOperations';
+import { quotationEffects, shopIdOfUser, showApproval, showFillInCode } from '../list/quotationOperations';
 import { paySubmitted, submitProvisionalOrder, toOrderVirtualView } from '../list/submitQuotation';
 import type { OrderModel } from '../model/orderState';
 import type { QuotationDetail, QuotationRow } from '../quotationRecords';
 import { type QuotationOffer, quotationOffers } from '../rules/quotationOffers';
 import { quotationStateEnum } from '../rules/quotationStates';
-import { isOfExternalOrder, removeFromList } from './listBelow';
+import { removeFromList } from './listBelow';
 import { pickProduct } from './pickProduct';
 import type { useQuotation } from './useQuotation';
 
@@ -44,7 +43,17 @@ export interface QuotationKind {
   showApproval: (order: QuotationRow) => void;
   isDeposit?: boolean;
 }
-export const saleQuotations: QuotationKind = { model: 'OrderManage', offersOf: quotationOffers, showApproval };
+export const saleQuotations: QuotationKind = {
+  model: 'OrderManage',
+  offersOf: quotationOffers,
+  showApproval: (order) => showApproval(order),
+};
+/** Those of a contract or an opportunity, which have a list of their own. */
+export const billedQuotations: QuotationKind = {
+  model: 'BilledProduct',
+  offersOf: quotationOffers,
+  showApproval: (order) => showApproval(order, 'BilledProduct'),
+};
 
 /** What staff can do with the quotation of a detail. */
 export function useQuotationOperations(
@@ -52,6 +61,7 @@ export function useQuotationOperations(
   { offersOf, isDeposit, ...kind }: QuotationKind,
 ) {
   const run = useAlone();
+  const effects = quotationEffects(kind.model);
   const [deleteDialog, setDeleteDialog] = useState(false);
   const [content, setContent] = useState<'delete' | 'cancel'>('cancel');
   const [unpaid, setUnpaid] = useState<SubmittedOrder>();
@@ -96,12 +106,11 @@ export function useQuotationOperations(
   }
 
   async function deleteOrder({ orderCode: orderId }: QuotationDetail): Promise<void> {
-    if (isOfExternalOrder()) return notBuilt('BilledProduct/deleteBaoJiaOrder');
     await dispatch({
-      type: 'OrderManage/DeleteBaoJiaOrder',
+      type: effects.delete,
       orderId,
       detailCallBack() {
-        removeFromList(orderId);
+        removeFromList(orderId, kind.model);
         if (isClosed()) refresh();
         else Actions.pop();
       },
@@ -110,10 +119,9 @@ export function useQuotationOperations(
 
   async function cancelOrder(order: QuotationDetail): Promise<void> {
     setProvisionalOrderCancelClick(...clicked(order));
-    if (isOfExternalOrder()) return notBuilt('BilledProduct/cancelProOrder');
     let isDone = false;
     await dispatch({
-      type: 'OrderManage/CancelBaoJiaOrder',
+      type: effects.cancel,
       orderId: order.orderCode,
       detailCallBack() {
         isDone = true;

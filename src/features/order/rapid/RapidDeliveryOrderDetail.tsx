@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { toast } from '#/components/common/KivToast';
+import { StateFrame } from '#/components/common/StateFrame';
 import { useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { OrderDetailQuerySceneEnum } from '#/shell/enums';
@@ -13,9 +14,9 @@ import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
 import { OfferBar } from '../detail/OfferBar';
 import { BuyerCard, DeliveryCard, GoodsCard, InfoCard } from './innerSections';
 import { markClaimed } from './markClaimed';
+import { NoOrder } from './NoOrder';
 import { channelOfferTexts, innerOffers } from './offers';
 import { PickupDialog } from './PickupDialog';
-import { NoOrder, RapidFrame } from './RapidFrame';
 import { getOrderStatusTextOld, OrderStatusEnumOld } from './rapidEnums';
 import type { InnerOrder } from './records';
 import { useClaim } from './useClaim';
@@ -60,7 +61,8 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
   const { invoiceType, orderInvoice } = order;
   return (
     <View style={s.flex1}>
-      <RapidFrame
+      <StateFrame
+        title={t('orderDetails')}
         state={order.orderState ? getOrderStatusTextOld(order.orderState) : undefined}
         isCancelled={order.orderState === OrderStatusEnumOld.CANCELED}
         aside={
@@ -85,7 +87,7 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
         <BuyerCard orderDetail={order} />
         <DeliveryCard orderDetail={order} />
         <GoodsCard orderDetail={order} />
-      </RapidFrame>
+      </StateFrame>
       <InvoicePanel
         invoice={invoiceOfOrder({ invoiceType, orderInvoice })}
         visible={showInvoice}

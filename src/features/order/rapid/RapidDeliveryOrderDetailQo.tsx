@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { copyToClipboard } from '#/components/common/copyToClipboard';
+import { StateFrame } from '#/components/common/StateFrame';
 import { useCommonStyles } from '#/components/common/styles';
 import { openPage } from '#/features/product/detail/openPage';
+import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { setMsOrderMsDetailsPV } from '#/shell/tracks/orders';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -19,8 +21,8 @@ import {
 } from './channelSections';
 import { PickupCodeModal } from './components';
 import { markClaimed } from './markClaimed';
+import { NoOrder } from './NoOrder';
 import { channelOffers, channelOfferTexts } from './offers';
-import { NoOrder, RapidFrame } from './RapidFrame';
 import { ClaimFlagEnum, getOrderStatusText, OrderStatusEnum } from './rapidEnums';
 import type { ChannelLine, ChannelOrder } from './records';
 import { useClaim } from './useClaim';
@@ -60,7 +62,8 @@ export default function RapidDeliveryOrderDetailQo({ channelOrderId }: { channel
   const shown = phones[channelOrderId] ?? hiddenPhone;
   return (
     <View style={s.flex1}>
-      <RapidFrame
+      <StateFrame
+        title={t('orderDetails')}
         state={getOrderStatusText(order.orderStatus) || undefined}
         isCancelled={OrderStatusEnum.CANCELED.some((code) => code === order.orderStatus)}
         aside={
@@ -97,7 +100,7 @@ export default function RapidDeliveryOrderDetailQo({ channelOrderId }: { channel
           onProductPress={openProduct}
         />
         <TimeSection orderDetail={order} />
-      </RapidFrame>
+      </StateFrame>
       <PickupCodeModal {...panel} />
     </View>
   );

@@ -86,7 +86,7 @@ export function DetailFloors({ product, selling, onOpen }: Props) {
                 onPress={() => openPage(`${product.sale.prefix}ProductDetailInfo`, { productInfo: detail })}
               >
                 <Text numberOfLines={1} style={s.fontTitle16}>
-                  {t('parametersHint')}
+                  {t(product.sale.isDeposit ? 'depositParametersHint' : 'parametersHint')}
                 </Text>
               </DetailRow>
             )}

@@ -19,11 +19,17 @@ const packOf = (packId: number, count: number) => ({
   poolList: Array.from({ length: count }, (_, at) => member(`${packId}0${at}`)),
 });
 const productSuits: ProductSuits = { addrPrefix: 'https://a/', packList: [packOf(1, 1), packOf(2, 4), packOf(3, 3)] };
+const home = { addressId: '7', provinceId: 33, cityId: 1, countyId: 6, addressDefault: true, effectiveFlag: true };
 const detail = { skuId: '9', skuName: 'main', salePrice: 5, attrResult: { skuMap: { 白色: '8', '黑色,大': '9' } } };
 
 let app: App;
 beforeEach(() => {
-  app = freshApp({ answers: { [ADD]: () => new Promise((done) => setTimeout(done, 300, {})) } });
+  app = freshApp({
+    answers: {
+      [ADD]: () => new Promise((done) => setTimeout(done, 300, {})),
+      'app.cart.address.queryAddress': { data: { addressList: [home] } },
+    },
+  });
   app.dispatch({ type: 'productDetail/setProductDetail', productDetail: detail as unknown as ProductDetail });
   app.dispatch({ type: 'productDetail/setProductSuits', productSuits });
   letSell();
@@ -75,7 +81,7 @@ describe('the page of packs', () => {
     expect(screen.getByText('goods 203')).toBeTruthy();
   });
 
-  it('adds the pack by itself once somebody is served', async () => {
+  it('adds the pack by itself once somebody is served, for where they live', async () => {
     const push = vi.fn();
     const pop = vi.fn();
     setActions({ push, pop, getCurrentRoutes: () => [] } as Partial<Router> as Router);
@@ -87,6 +93,8 @@ describe('the page of packs', () => {
     props.callback();
     expect(pop).toHaveBeenCalledOnce();
     await vi.waitFor(() => expect(added()).toEqual([2]));
+    const addition = app.calls.find(({ functionId }) => functionId === ADD)?.params;
+    expect(addition).toMatchObject({ locationId: '33-1-6-0', addressId: '7' });
   });
 
   it('takes one pack at a time', async () => {

@@ -1,9 +1,11 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { maySell } from '#/features/permissions/maySell';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -35,12 +37,13 @@ export function usePacks(authorizedScene?: number) {
   });
   useLayoutEffect(() => initSelectedPackIDs(), []);
 
-  const resume = () => {
+  const resume = async () => {
+    // The pack goes to the customer's own region.
+    const region = dispatch({ type: 'address/getNewAddress', isInitAddress: true });
     Actions.pop();
-    setTimeout(() => {
-      const pack = disCountProduct.current;
-      if (pack && getStore().getState().Common.currentCpin) addShoppingCart(pack);
-    }, AFTER_AUTHORIZATION);
+    await KivLoading.during(() => Promise.all([region, wait(AFTER_AUTHORIZATION)]));
+    const pack = disCountProduct.current;
+    if (pack && getStore().getState().Common.currentCpin) addShoppingCart(pack);
   };
   const addShoppingCart = (pack: DiscountPack): void => {
     if (alone.isLocked() || !maySell(right)) return;
@@ -48,7 +51,7 @@ export function usePacks(authorizedScene?: number) {
     if (!Common.currentCpin) {
       disCountProduct.current = pack;
       const content = JSON.stringify({ shopId: Common.userInfo.shopId });
-      openCustomerAuth({ scene: { businessTypeCode: '1', authorizedScene, content }, callback: resume });
+      openCustomerAuth({ scene: { businessTypeCode: '1', authorizedScene, content }, callback: () => void resume() });
       return;
     }
     disCountProduct.current = null;

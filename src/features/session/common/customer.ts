@@ -70,6 +70,7 @@ const carts = ['ProductCart', 'DeliveryProductCart'] as const;
 /** What other rooms know of a customer. */
 function clearOtherRooms(): void {
   dispatch({ type: 'address/forgetCustomer' });
+  dispatch({ type: 'SmartComfortHome/forgetBatch' });
   for (const cart of carts) dispatch({ type: `${cart}/setQueryNum` as const, queryCartNum: 0, cartId: null });
 }
 

@@ -5,6 +5,7 @@ import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { type ShortData, shortDataDecompress } from '../sessionService';
+import { comfortSaleEffects } from './comfortSale';
 import type { CommonState } from './commonModel';
 
 /** Products by the name of their group. */
@@ -17,6 +18,16 @@ const namesOfAll = ['全部', 'All'];
 export const groupOfAll = (groups: IntentionsListInfo, all: string): string =>
   [all, ...namesOfAll].find((name) => Object.hasOwn(groups, name)) ?? all;
 
+/** The customer of a contract, with what has been decrypted for the sale. */
+export interface ContractCustomer {
+  pin?: string;
+  name?: string;
+  mobile?: string;
+  customerName?: string;
+  cumstomerPhone?: string;
+  addressDetail?: object;
+}
+
 /** The sale in progress. */
 export interface SaleState {
   /** Kind of sale that the menu has begun. */
@@ -25,7 +36,7 @@ export interface SaleState {
   scanResultInfo: { scanType?: string; source?: string; content?: { intentionId?: string } };
   intentionsListInfo: IntentionsListInfo;
   salesScene: '' | 'opportunitySales' | 'contractSales' | 'quickSales';
-  smartContractInfo: { customerInfo?: object; externalOrderCode?: string };
+  smartContractInfo: { customerInfo?: ContractCustomer; externalOrderCode?: string };
   smartOpportunityInfo: { externalOrderCode?: string };
   /** Whether products show the selling points of the AI. */
   isNewAIHelperFlag: boolean;
@@ -70,13 +81,7 @@ export const saleEffects = {
     await put({ type: 'productList/getProductList', ...search });
   },
 
-  async clearSmartComfortInfo(_: object, { put }: Effects): Promise<void> {
-    put({ type: 'Common/updateState', payload: { salesScene: '', smartContractInfo: {}, smartOpportunityInfo: {} } });
-    put({
-      type: 'SmartComfortHome/updateState',
-      payload: { smartQuickPayInfo: { batchCode: '', quickSaleAddressVo: null, isCanChangeAddress: true } },
-    });
-  },
+  ...comfortSaleEffects,
 };
 
 export const saleReducers = {

@@ -159,7 +159,8 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
       }),
     onSureDailyDeposit: () =>
       alone.afterwards(() => {
-        logOperation('日常订金确认');
+        const isOfDelivery = settleType === orderTypeEnum.deliveryDeposit;
+        logOperation(isOfDelivery ? '发货定金日常订金确认' : '日常订金确认');
         const selectedDailyDepositVOs = (checkout().dailyDeposit.availableDailyDepositVos ?? [])
           .filter(isSelected)
           .map(({ depositNum, selected, availableAmount, currentUseAmount }) => ({

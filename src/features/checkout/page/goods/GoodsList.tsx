@@ -1,16 +1,17 @@
 import { Fragment, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-import type { SettleLine } from '#/features/cart/merchant/records';
 import { RedTag } from '#/features/cart/page/RedTag';
 import { type AttachedGoods, type CartManSuit, type CartSuit, productTypes } from '#/features/cart/records';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { GoodsRow } from './GoodsRow';
+import type { GoodsLine } from './records';
+import { ServiceRow } from './ServiceRow';
 import { GroupGifts } from './SubRows';
 
 interface Props {
-  lines?: readonly SettleLine[] | null;
+  lines?: readonly GoodsLine[] | null;
   /** They count together for a promotion. */
   isOfGroup?: boolean;
 }
@@ -30,7 +31,11 @@ export function GoodsList({ lines, isOfGroup }: Props) {
   });
 }
 
-function contentOf({ productType, product, suit, manSuit, vsSuit }: SettleLine, isOfGroup?: boolean): ReactNode {
+function contentOf(
+  { service, productType, product, suit, manSuit, vsSuit }: GoodsLine,
+  isOfGroup?: boolean,
+): ReactNode {
+  if (service) return <ServiceRow service={service} />;
   if (productType === productTypes.product) return product && <GoodsRow product={product} isOfGroup={isOfGroup} />;
   if (productType === productTypes.manSuit) return manSuit && <PromotionGroup group={manSuit} />;
   const set = { [productTypes.suit]: suit, [productTypes.virtualSuit]: vsSuit }[productType ?? 0];

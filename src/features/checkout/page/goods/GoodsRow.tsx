@@ -8,6 +8,7 @@ import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { StoreReduceTag } from '../floors/StoreReduceTag';
 import { useCheckout } from '../useCheckout';
+import { CategoryOf } from './CategoryTag';
 import { PaidAhead } from './PaidAhead';
 import { RemodelToggle } from './RemodelToggle';
 import type { SettledProduct } from './records';
@@ -51,6 +52,7 @@ export function GoodsRow({ product, isOfSet, isOfGroup }: Props) {
           {!isOfSet && <StoreReduceTag supportReduce={supportReduce} />}
           {isPreOccupied && <PreOccupyTag type="small" />}
           {isForBuilders && <Text style={s.plainTag}>{t('prototypeProduct')}</Text>}
+          <CategoryOf product={product} />
         </View>
         <View style={s.sum}>
           <Price amount={numberFixTwo(showPrice)} />

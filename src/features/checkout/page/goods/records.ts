@@ -1,7 +1,12 @@
 import { normalizeSkuId } from '#/features/cart/merchant/ids';
 import type { SettleLine } from '#/features/cart/merchant/records';
-import type { AttachedGoods, CartProduct } from '#/features/cart/records';
+import type { AttachedGoods, CartProduct, QuickService } from '#/features/cart/records';
 import type { Settlement } from '../../records';
+
+/** A line of the settlement; in quick sales it may be a service in place of goods. */
+export interface GoodsLine extends SettleLine {
+  service?: QuickService;
+}
 
 export interface SettledGift extends AttachedGoods {
   /** 1: it is an attachment. */

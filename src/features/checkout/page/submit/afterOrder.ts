@@ -3,7 +3,7 @@ import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import { backHomePage } from '#/features/home/homeNavigation';
 import { MASTER_ORDERS, QUOTATIONS } from '#/features/order/list/lists';
 import { handlePopOrderSubmitResult } from '#/features/order/submitted/popOrderResult';
-import { forgetCustomer } from '#/features/session/common/customer';
+import { closeSale } from '#/features/session/common/comfortSale';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
@@ -13,7 +13,7 @@ const CHECKOUT = 'OrderCheckout';
 
 /** The order is made: nobody goes back to its checkout, and the next sale is another customer's. */
 export function endSale(): void {
-  forgetCustomer();
+  closeSale();
   backHomePage();
 }
 
@@ -29,13 +29,24 @@ function openList(orderTye: number): void {
   dispatch({ type: 'OrderManage/setOrderTye', orderTye });
   Actions.replace({ routeName: 'OrderList' });
   closeCheckout(CHECKOUT);
-  forgetCustomer();
+  closeSale();
 }
 
 export const payBackMasterList = (): void => openList(MASTER_ORDERS);
 
 /** Until it is submitted, an order is among the quotations. */
 export const showQuotations = (): void => openList(QUOTATIONS);
+
+export const isQuickSale = (): boolean => getStore().getState().Common.salesScene === 'quickSales';
+
+/** In a quick sale quotations wait in their customer's batch, which is submitted and paid as a whole. */
+export function showBatch(): void {
+  Actions.replace({ routeName: 'InformationFill' });
+  closeCheckout(CHECKOUT);
+}
+
+/** Where it shows what became of an order. */
+export const showOrders = (): void => (isQuickSale() ? showBatch() : payBackMasterList());
 
 /** The customer transfers the money later. */
 export function showTransfer({ mainOrderId }: SubmittedOrder): void {
@@ -49,7 +60,7 @@ export function showTransfer({ mainOrderId }: SubmittedOrder): void {
       viewOrder: () => Actions.push({ routeName: 'MasterOrderDetail', props: order }),
     },
   });
-  forgetCustomer();
+  closeSale();
 }
 
 /** Paid or not, the list shows what became of the order. */
@@ -66,7 +77,7 @@ async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder): Promis
 /** On to payment, or to what has to happen before it. */
 export async function continueWith(order: SubmittedOrder, settlement: Settlement | null): Promise<void> {
   const orderComposition = order.orderComposition || getOrderComposition(settlement as Composed | null);
-  if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) forgetCustomer();
+  if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) closeSale();
   // One payment wouldn't cover what several sellers get.
   else if (shouldDisableVirtualAsset(orderComposition)) payBackMasterList();
   else if (order.prePickGoods) Actions.push({ routeName: 'PrePickTipView' });

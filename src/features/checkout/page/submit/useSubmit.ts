@@ -25,7 +25,15 @@ import type { CheckoutTerms, CommonOrder } from '../terms';
 import { checkoutOf } from '../useCheckout';
 import type { CheckoutScreen } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
-import { continueWith, payBackMasterList, showFailure, showQuotations, showTransfer } from './afterOrder';
+import {
+  continueWith,
+  isQuickSale,
+  showBatch,
+  showFailure,
+  showOrders,
+  showQuotations,
+  showTransfer,
+} from './afterOrder';
 import { commonOrderOf, isRecycleOffered, orderRequestOf } from './orderRequest';
 
 /** What staff have to answer before the order is made. */
@@ -41,7 +49,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const { alone, request, settleType, from, ordering, isThrough, terms } = screen;
   const { settlement: model, right, checkout: page } = useGoodsSale();
   const state = () => ({ ...getStore().getState(), orderCheck: checkoutOf(model) });
-  const showOrders = terms?.showOrders ?? payBackMasterList;
+  const showMade = terms?.showOrders ?? showOrders;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
   const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
@@ -49,12 +57,12 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   const isSoldOut = screen.shortage === 'all';
   useEffect(() => {
     // The goods are gone because they were ordered here.
-    if (isSoldOut && made.current) (terms?.showOrders ?? showQuotations)();
+    if (isSoldOut && made.current) (terms?.showOrders ?? (isQuickSale() ? showBatch : showQuotations))();
   }, [isSoldOut, terms]);
 
   async function isQuickSaleReady(): Promise<boolean> {
-    const { Common, SmartComfortHome, orderCheck } = state();
-    if (terms || Common.salesScene !== 'quickSales') return true;
+    const { SmartComfortHome, orderCheck } = state();
+    if (terms || !isQuickSale()) return true;
     const services = orderCheck.orderCheck?.cartResDTO?.serviceProductInfos ?? [];
     if (services.some(({ price }) => !Number(price))) {
       toast(t('productWithoutPriceTips'), 3000);
@@ -120,10 +128,16 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   async function file({ orderOf, goOn }: CheckoutTerms, common: CommonOrder): Promise<void> {
     const { visit } = state().orderCheck;
     const isStillOnTop = notePage();
+    const isUnknown = () => made.current !== undefined && !made.current.order;
+    const wasUnknown = isUnknown();
     const order = await make(orderOf(common, state().orderCheck));
-    if (!order || state().orderCheck.visit !== visit) return;
-    isThrough.current = true;
-    if (isStillOnTop()) goOn(order);
+    if (state().orderCheck.visit !== visit) return;
+    if (order) {
+      isThrough.current = true;
+      if (isStillOnTop()) goOn(order);
+    }
+    // No answer for the second time: the list tells whether the order is there.
+    else if (wasUnknown && isUnknown() && isStillOnTop()) showMade();
   }
 
   async function make(params: OrderRequest): Promise<CreatedOrder | undefined> {
@@ -164,6 +178,11 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   /** Customers with assets of their own complete the order on their phone; all others pay here. */
   async function send(order: CreatedOrder): Promise<void> {
     const { Common, orderCheck } = state();
+    if (isQuickSale()) {
+      isThrough.current = true;
+      if (getCurrentRouteInfo()?.routeName === page) showBatch();
+      return undefined;
+    }
     const isOwnSale = !Common.salesScene && !Common.isPublicPin && !choices.isCorporateTransfer;
     if (!isOwnSale || !canUseVirtualAsset.includes(settleType) || shouldDisableVirtualAsset(orderCheck.orderCheck))
       return submitProvisionalOrder(order);
@@ -209,7 +228,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     return alone(async () => {
       if (!isThrough.current) await work();
       // A cashier that never answers leaves staff here: the list shows what became of the order.
-      else if (getCurrentRouteInfo()?.routeName === page) showOrders();
+      else if (getCurrentRouteInfo()?.routeName === page) showMade();
     });
   };
 

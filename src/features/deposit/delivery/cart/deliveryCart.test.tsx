@@ -126,6 +126,8 @@ it('has a cart of its own, whoever sells, that the next walk-in customer finds e
   await dispatch({ type: 'Common/serveCustomer', pin: 'walkin', isPublicPin: true });
   await waitFor(() => expect(getState().DeliveryProductCart.queryCartNum).toBe(2));
   expect(emptied()).toEqual([1]);
+  const counted = calls.find((call) => call.functionId === 'app.cart.getQueryCartNum')?.params;
+  expect(counted).toEqual({ shopGuidePin: 'guide', userPin: 'walkin', cartType: 1 });
   await dispatch({ type: 'Common/forgetCustomer' });
   expect(getState().DeliveryProductCart).toMatchObject({ queryCartNum: 0, queryCartId: null });
   await waitFor(() => expect(emptied().filter((type) => type === 1)).toHaveLength(2));

@@ -60,7 +60,12 @@ async function open(answers: Fresh['answers'] = {}, sale: Partial<CommonState> =
 }
 
 it('files a deposit in a settlement of its own', async () => {
-  const { submit, orders, routes, getState } = await open();
+  const { submit, orders, routes, getState, calls } = await open();
+  const asked = calls.filter(({ functionId }) => functionId.startsWith('app.cart.settle.'));
+  expect(asked.slice(0, 2)).toMatchObject([
+    { functionId: 'app.cart.settle.clearOrder', params: { settleType: 1, userPin: 'anna' } },
+    { functionId: 'app.cart.settle.getOrderCheck' },
+  ]);
   expect(getState().orderCheck.orderCheck).toBeNull();
   expect(screen.queryByText('发票')).toBeNull();
   await submit();
@@ -94,6 +99,14 @@ it.each([
   if (first !== LIST) await submit();
   expect(routes.at(-1)).toBe(then);
   expect(new Set(orders().map(({ settleId }) => settleId))).toEqual(new Set(['S1']));
+});
+
+it('shows the list when no answer comes at all', async () => {
+  const { submit, routes } = await open({ [CREATE]: lost });
+  await submit();
+  expect(routes.at(-1)).toBe('DeliveryDedOrderCheckout');
+  await submit();
+  expect(routes.at(-1)).toBe(LIST);
 });
 
 it('shows the list in place of the checkout when none is open below', async () => {

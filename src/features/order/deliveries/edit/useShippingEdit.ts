@@ -7,7 +7,7 @@ import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
-import { returnToList } from '../../list/orderPages';
+import { orderPageBelow, returnToList } from '../../list/orderPages';
 import type { Region } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
 import { reloadOrder } from '../arranged';
@@ -95,7 +95,8 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
     if (isClosed.current) return;
     if (fromPage === 'orderList') {
       dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: {} });
-      returnToList();
+      if (orderPageBelow()) returnToList();
+      else Actions.pop();
     } else {
       void getMasterOrderDetail();
       Actions.pop();

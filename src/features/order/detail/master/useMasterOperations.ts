@@ -12,6 +12,8 @@ import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import { toPrototypeDistribute, toPrototypeDistributeInfo } from '../../deliveries/sampleDelivery';
+import { refundLines } from '../../list/masterOperations';
+import { toRefund } from '../../list/toRefund';
 import { useCancel } from '../../list/useCancel';
 import type { MasterOrderDetail, MasterOrderRow } from '../../records';
 import { isPrePickToPayOrder, type MasterOffer } from '../../rules/masterOffers';
@@ -19,7 +21,7 @@ import { type TrackedPart, trackedPart } from '../floors/DeliveryAndInstallConte
 import type { MasterOrderDetailProps } from './records';
 
 /** Lists that load again when an order has changed. */
-const lists = ['OrderList', 'DeliveryDedOrderListView', 'CashierOrderList'];
+const lists = ['OrderList', 'DeliveryDedOrderListView', 'CashierOrderList', 'BilledProduct'];
 
 /** The pages that show a master order: the list that it belongs to, and how their presses are recorded. */
 const pages = {
@@ -119,7 +121,11 @@ export function useMasterOperations(
         order.prototypeDistributeInfo
           ? toPrototypeDistributeInfo(order, { queryScene, refresh: reload })
           : toDeliveryAndInstallDetails(trackedPart.delivery),
-      refund: () => openPage('ApplyRefund', { refundSkuInfo: { orderIdStr: orderId, customerPin: pin } }),
+      refund: () =>
+        toRefund(
+          { orderIdStr: orderId, customerPin: pin, refundPayType: order.paymentList?.[0]?.payWay },
+          refundLines(order),
+        ),
       printReceipt: () => void dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId, pin } }),
     };
     operations[offer]();

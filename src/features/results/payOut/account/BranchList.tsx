@@ -1,12 +1,10 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
 import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
+import { SearchBar } from '#/components/common/SearchBar';
 import { makeStyles } from '#/components/common/styles';
 import { emptyIcon5 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { BankBranch } from '../records';
 import { type BankChoiceProps, BankRow } from './BankRow';
@@ -24,29 +22,9 @@ function searchMethod(words: string): void {
 export function BranchList({ loadingState, onReload, onChoose }: BankChoiceProps) {
   const s = useStyles();
   const branches = useSelect((state) => state.IdentityAuthentication.bankListResult);
-  const [searchBankName, setSearchBankName] = useState('');
-  const search = () => searchMethod(searchBankName);
   return (
     <View style={s.flex1}>
-      <View style={s.search}>
-        <VexaSearchInput
-          placeholder={t('enterBranchName')}
-          maxLength={50}
-          style={s.field}
-          onChangeText={(text) => {
-            setSearchBankName(text);
-            searchMethod(text);
-          }}
-          onBlur={search}
-        />
-        <KivButton
-          kind="main"
-          title={t('search')}
-          contentContainerStyle={s.button}
-          textStyle={s.word}
-          onPress={search}
-        />
-      </View>
+      <SearchBar placeholder={t('enterBranchName')} onSearch={searchMethod} onType={searchMethod} />
       <KivList
         data={branches}
         keyExtractor={keyOf}
@@ -67,9 +45,5 @@ export function BranchList({ loadingState, onReload, onChoose }: BankChoiceProps
 }
 
 const useStyles = makeStyles((c) => ({
-  search: { flexDirection: 'row', gap: 8, padding: 12, backgroundColor: c.card },
-  field: { flex: 1, width: 'auto', height: 36 },
-  button: { width: 60, height: 36, paddingHorizontal: 0 },
-  word: { fontSize: 14, lineHeight: 20 },
   row: { borderBottomWidth: 1, borderBottomColor: c.line },
 }));

@@ -1,18 +1,16 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
-import { ErrorState } from '#/components/common/ListEmptyImage';
-import { PageContainer } from '#/components/common/PageContainer';
-import { PlaceholderRows } from '#/components/common/Placeholder';
-import { makeStyles } from '#/components/common/styles';
-import { useColumns } from '#/components/common/useColumns';
-import { t } from '#/i18n/i18n';
+import { GradientGround } from './GradientGround';
+import { PageContainer } from './PageContainer';
+import { makeStyles } from './styles';
+import { useColumns } from './useColumns';
 
 const ACTIVE = ['#FA6419', '#FA5919', '#FA3F19', '#FA2C19'];
 const CANCELLED = ['#ADBFD9', '#A4B6D3', '#91A4C6', '#8699BF'];
 
 interface Props {
-  /** How the order stands, maybe without words for it; none where that isn't known. */
+  title: string;
+  /** How the record stands, maybe without words for it; none where that isn't known. */
   state?: string;
   isCancelled: boolean;
   children: ReactNode;
@@ -21,12 +19,12 @@ interface Props {
   foot: ReactNode;
 }
 
-/** The page of one order of the channel. */
-export function RapidFrame({ state, isCancelled, children, aside, foot }: Props) {
+/** The page of one record: how it stands on a coloured band, and cards that begin there. */
+export function StateFrame({ title, state, isCancelled, children, aside, foot }: Props) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   return (
-    <PageContainer title={t('orderDetails')} hasBottomTabBar style={s.bgColorGray}>
+    <PageContainer title={title} hasBottomTabBar style={s.bgColorGray}>
       <ScrollView style={s.flex1} showsVerticalScrollIndicator={false}>
         {state !== undefined && (
           <>
@@ -44,16 +42,6 @@ export function RapidFrame({ state, isCancelled, children, aside, foot }: Props)
         </View>
       </ScrollView>
       {foot}
-    </PageContainer>
-  );
-}
-
-/** In place of an order that isn't there. */
-export function NoOrder({ isLoading, onReload }: { isLoading: boolean; onReload: () => void }) {
-  const s = useStyles();
-  return (
-    <PageContainer title={t('orderDetails')} style={s.bgColorGray}>
-      {isLoading ? <PlaceholderRows /> : <ErrorState onReload={onReload} />}
     </PageContainer>
   );
 }

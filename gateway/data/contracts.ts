@@ -1,0 +1,122 @@
+import dayjs from 'dayjs';
+import { CONTRACT_STATUS_ENUM as STATUS } from '#/features/comfort/enums';
+import { masterOrderStateEnum } from '#/features/order/enums';
+import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
+import { stored } from '../store';
+import type { Contract, ContractLine, ContractPlace } from './contractRecords';
+import { begunContracts, serviceLine } from './contractsBegun';
+import { levelsOf } from './customerAddresses';
+import type { HomeService } from './homeServices';
+import { orders, quotations, TIME } from './orderBook';
+import type { Order, Sale, SoldLine } from './orderRecords';
+import { isCancelled, orderById } from './orders';
+import { keptLines } from './serviceOrders';
+import { staff } from './staff';
+
+const contracts = stored<Record<string, Contract>>('contracts', () =>
+  Object.fromEntries(begunContracts().map((contract) => [contract.code, contract])),
+);
+
+/** The newest first. */
+export const allContracts = (): readonly Contract[] =>
+  Object.values(contracts.value).toSorted((a, b) => (a.createTime + a.code < b.createTime + b.code ? 1 : -1));
+
+export const contractByCode = (code: unknown): Contract | undefined => contracts.value[String(code)];
+
+const FIRST_CODE = 90_000;
+const serials = stored('contractSerials', () => ({ last: FIRST_CODE }));
+
+interface SettledBatch extends Pick<Contract, 'tenant' | 'shopId' | 'staffPin' | 'userPin' | 'plannedCommenceDate'> {
+  address?: ContractPlace;
+  goods: readonly SoldLine[];
+  services: ReadonlyArray<HomeService & { quantity: number }>;
+}
+
+const noPlace: ContractPlace = { ...levelsOf([]), addressDetail: '' };
+
+/**
+ * What a quick sale with services becomes: nothing is ordered before the customer has agreed, who reads the contract's
+ * code with their phone. Gives its number.
+ */
+export function contractOfBatch({ address = noPlace, goods, services, ...batch }: SettledBatch): string {
+  const code = `HT${serials.change((numbers) => ++numbers.last)}`;
+  const managerPin = staff.find(({ posts }) =>
+    posts.some(({ role, shopId }) => role === 'manager' && shopId === batch.shopId),
+  )?.pin;
+  const contract: Contract = {
+    ...{ ...batch, code, address, state: 'waiting', createTime: dayjs().format(TIME) },
+    managerPin: managerPin ?? batch.staffPin,
+    goods: goods.flatMap(({ kind, skuId, name, picture, price, num }) =>
+      kind === 'goods' ? [{ skuId, name, picture, price, num }] : [],
+    ),
+    services: services.flatMap(({ productCode, quantity }) => serviceLine(productCode, quantity)),
+  };
+  contracts.change((all) => {
+    all[code] = contract;
+  });
+  return code;
+}
+
+export const changeContract = (code: string, edit: (contract: Contract) => void): void =>
+  contracts.change((all) => {
+    const contract = all[code];
+    if (contract) edit(contract);
+  });
+
+/** The customer agrees. Says why that can't be, or nothing. */
+export function confirmContract(code: unknown, userPin: unknown): string | undefined {
+  const contract = contractByCode(code);
+  if (contract?.userPin !== String(userPin)) return '合同不存在';
+  if (contract.state === 'cancelled') return '合同已取消';
+  changeContract(contract.code, (one) => {
+    one.state = 'agreed';
+  });
+  return undefined;
+}
+
+const over: readonly number[] = [QUOTATION.CANCELLED, QUOTATION.SUBMISSION_FAILED, QUOTATION.CONVERSION_FAILED];
+
+const ordersOf = (code: string): Order[] =>
+  orders.all().flatMap(({ id, externalCode }) => (externalCode === code && orderById(id)) || []);
+
+/** What was sold from a contract or an opportunity: orders, and quotations that are to become some. */
+export const salesOf = (code: string): Sale[] => [
+  ...ordersOf(code).flatMap((order) => (isCancelled(order) ? [] : [{ ...order, lines: keptLines(order) }])),
+  ...quotations
+    .all()
+    .filter(
+      ({ externalCode, orderId, state, isDeleted }) =>
+        externalCode === code && !(orderId || isDeleted || over.includes(state)),
+    ),
+];
+
+/** The contract as it stands with all that was ordered of it, whoever did it. */
+export interface ContractStanding {
+  /** What can still be ordered; `num` tells how much. */
+  goods: ContractLine[];
+  services: ContractLine[];
+  /** One of `CONTRACT_STATUS_ENUM`. */
+  status: number;
+}
+
+export function standingOf(contract: Contract): ContractStanding {
+  const sold = salesOf(contract.code).flatMap(({ lines }) => lines);
+  const soldOf = ({ skuId }: ContractLine) =>
+    sold.reduce((sum, line) => sum + (line.skuId === skuId && line.kind !== 'gift' ? line.num : 0), 0);
+  const open = (lines: readonly ContractLine[]) =>
+    lines.map((line) => ({ ...line, num: Math.max(0, line.num - soldOf(line)) })).filter(({ num }) => num > 0);
+  const goods = open(contract.goods);
+  const services = open(contract.services);
+  return { goods, services, status: statusOf(contract, sold.length > 0, goods.length + services.length > 0) };
+}
+
+function statusOf({ state }: Contract, hasSold: boolean, hasMore: boolean): number {
+  if (state === 'cancelled' || !(hasSold || hasMore)) return STATUS.CANCELED;
+  if (state === 'waiting') return STATUS.PENDING_APPROVAL;
+  if (!hasMore) return STATUS.COMPLETED;
+  return hasSold ? STATUS.PARTIALLY_COMPLETED : STATUS.PENDING_COMPLETED;
+}
+
+/** Nothing else is ordered before it is paid. */
+export const unpaidOf = ({ code }: Contract): Order | undefined =>
+  ordersOf(code).find(({ state }) => state === masterOrderStateEnum.PENDING_PAYMENT);

@@ -1,0 +1,32 @@
+import type { ChangedSettlement } from '#/features/checkout/records';
+import { salesSceneEnum } from '#/shell/enums';
+import { openBatchOf, shownServices } from '../data/serviceBatches';
+import type { KeptSettlement } from '../data/settlements';
+import { kindNames } from './serviceBatches';
+import { cents } from './settleSums';
+
+/** The services in a customer's quick cart; `sum` is what those that are ticked come to. */
+export function quickServicesOf(customer: Parameters<typeof openBatchOf>[0]) {
+  const services = shownServices(openBatchOf(customer)?.services ?? []);
+  const ticked = services.filter(({ selectedFlag }) => selectedFlag);
+  return { services, ticked, sum: ticked.reduce((sum, { price, quantity }) => sum + Number(price) * quantity, 0) };
+}
+
+/** A quick sale settles its services together with the goods. They are no part of the quotation that is made. */
+export function withServices(kept: KeptSettlement, settlement: ChangedSettlement): ChangedSettlement {
+  if (kept.settleType !== Number(salesSceneEnum.quickSales)) return settlement;
+  const { ticked, sum } = quickServicesOf(kept);
+  const { cartVO, totalPrice, totalPayPrice } = settlement;
+  return {
+    ...settlement,
+    cartVO: { ...cartVO, productAttrsMap: kindNames },
+    cartResDTO: {
+      serviceProductInfos: ticked.map((service) => ({
+        ...service,
+        categoryName: kindNames[service.category],
+      })),
+    },
+    totalPrice: cents(Number(totalPrice) + sum),
+    totalPayPrice: cents(Number(totalPayPrice) + sum),
+  };
+}

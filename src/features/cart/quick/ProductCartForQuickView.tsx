@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { BarButton } from '#/components/common/NavigationBar';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { useCommonStyles } from '#/components/common/styles';
+import { type GoodsSale, GoodsSaleProvider, normalSale } from '#/features/product/goodsSale';
+import { t } from '#/i18n/i18n';
+import { setCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
+import { BargainDialog } from '../page/BargainDialog';
+import { CartFrame } from '../page/CartFrame';
+import type { LineRules } from '../page/lineRules';
+import { GoodsSheet } from './GoodsSheet';
+import { quickOperations } from './quickOperations';
+import { ServiceSheet } from './ServiceSheet';
+import { useCustomerOfMessage } from './useCustomerOfMessage';
+import { useQuickCart } from './useQuickCart';
+
+const quickSale: GoodsSale = { ...normalSale, isQuick: true };
+
+interface Props {
+  /** "ProductCartForQuick": a message has opened it, about this customer. */
+  pageRoute?: string;
+  messageCurrentCpin?: string;
+  quickSaleInfo?: { addressId?: string };
+}
+
+/** Goods for one home, and the services that go with them. */
+export default function ProductCartForQuickView({ pageRoute, messageCurrentCpin, quickSaleInfo }: Props) {
+  const { status, reload } = useCustomerOfMessage(pageRoute && messageCurrentCpin);
+  if (status !== 'ready')
+    return (
+      <PageContainer title={t('shoppingCart')}>
+        {status === 'failed' ? <ErrorState onReload={reload} /> : <PlaceholderRows />}
+      </PageContainer>
+    );
+  return (
+    <GoodsSaleProvider sale={quickSale}>
+      <QuickCart addressId={quickSaleInfo?.addressId} />
+    </GoodsSaleProvider>
+  );
+}
+
+function QuickCart({ addressId }: { addressId?: string }) {
+  const s = useCommonStyles();
+  const screen = useQuickCart(addressId);
+  const [isAdding, setAdding] = useState(false);
+  /** The category for which services are looked up. */
+  const [category, setCategory] = useState<string>();
+  const [rules] = useState<LineRules>(() => ({
+    most: 200,
+    isNegotiable: ({ changedPromotionId }) => Boolean(changedPromotionId),
+    BargainDialog,
+    trackDelivery: setCartChangeDeliveryModeClick,
+    operationsOf: (page) => quickOperations(page, setCategory),
+  }));
+  return (
+    <View style={s.flex1}>
+      <CartFrame
+        screen={screen}
+        rules={rules}
+        button={<BarButton label={t('productSelectTitle')} onPress={() => setAdding(true)} />}
+      />
+      <GoodsSheet visible={isAdding} screen={screen} onClose={() => setAdding(false)} />
+      <ServiceSheet category={category} screen={screen} onClose={() => setCategory(undefined)} />
+    </View>
+  );
+}

@@ -1,0 +1,109 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
+import { KivToast } from '#/components/common/KivToast';
+import { getCurrentRouteName } from '#/shell/Actions';
+import ProductCartForQuickView from './ProductCartForQuickView';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const Stack = createNativeStackNavigator();
+const ofMessage = { pageRoute: 'ProductCartForQuick', messageCurrentCpin: 'ben' };
+const goods = {
+  productType: 1,
+  product: { id: '1', skuId: '11', name: 'fridge', num: 1, checkType: 1, extInfo: '{"attrCategory":"a"}' },
+};
+const service = { productCode: 'S1', productName: 'repair', category: 'a', quantity: 2, price: 0, selectedFlag: true };
+
+function open(cart: object, answers: Fresh['answers'] = {}, props: Parameters<typeof ProductCartForQuickView>[0] = {}) {
+  const data = { id: 'cart', productAttrsMap: { a: 'Fridges' }, ...cart };
+  const app = freshApp({ answers: { 'app.cart.quick.getCartInfo': { data }, ...answers } });
+  const payload = { userInfo: { pin: 'guide' }, currentCpin: 'anna', salesScene: 'quickSales' } as const;
+  app.dispatch({ type: 'Common/updateState', payload });
+  playRouter('Home', 'SmartComfortHome', 'ProductCartForQuick');
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Cart">{() => <ProductCartForQuickView {...props} />}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const asked = (functionId: string) =>
+    app.calls.filter((call) => call.functionId === functionId).map(({ params }) => params);
+  return { ...app, asked, said: vi.spyOn(KivToast, 'showString') };
+}
+
+test.each([
+  ['nothing ticked', { selectedCount: 0 }, '请选择商品', 'ProductCartForQuick'],
+  [
+    'a service without a price',
+    { selectedCount: 3, price: null },
+    '有服务商品暂无报价，请先取消勾选',
+    'ProductCartForQuick',
+  ],
+  ['services alone', { selectedCount: 2 }, undefined, 'QuickServicesOrderCheckout'],
+  ['goods and services', { selectedCount: 3 }, undefined, 'OrderCheckout'],
+])(
+  'with %s the way on leads to the right checkout, or says why not',
+  async (_, { selectedCount, ...more }, text, page) => {
+    const { said } = open({ selectedCount, productInfos: [goods], serviceProductInfos: [{ ...service, ...more }] });
+    await press(await screen.findByText(/^去结算/));
+    await waitFor(() => expect([said.mock.calls[0]?.[0], getCurrentRouteName().at(-1)]).toEqual([text, page]));
+  },
+);
+
+test('a message opens the cart of its own customer, whose batch is changed', async () => {
+  let isThere = false;
+  const { asked, getState } = open(
+    { productInfos: [goods], serviceProductInfos: [service] },
+    {
+      'app.sch.stagingBatch.add': () => (isThere ? { data: { batchCode: 'B7' } } : { success: false }),
+      'app.cart.quick.updateServiceProduct': {},
+    },
+    ofMessage,
+  );
+  await screen.findByText('重新加载');
+  expect(asked('app.cart.quick.getCartInfo')).toEqual([]);
+  isThere = true;
+  await press('重新加载');
+  await press(await screen.findByLabelText('删除 repair'));
+  expect(asked('app.sch.stagingBatch.add').at(-1)).toEqual({ customerPin: 'ben' });
+  await waitFor(() =>
+    expect(asked('app.cart.quick.updateServiceProduct')).toEqual([
+      { batchCode: 'B7', category: 'a', productCode: 'S1', updateSceneEnum: 'del' },
+    ]),
+  );
+  expect(getState().Common.currentCpin).toBe('ben');
+});
+
+test.each([
+  ['are in', { data: [{ id: '7' }, { id: '8' }] }, [{ checkType: 1, productIdList: ['7', '8'], suitIdList: [] }]],
+  ['are refused', { success: false, code: '9001' }, []],
+])('goods that are chosen %s', async (_, answer, ticks) => {
+  const found = { skuId: '11', skuName: 'oven', price: 12.5, marketable: true, attrCode: 'a' };
+  const content = [found, { ...found, skuId: '12', skuName: 'set', virtualSuit: 1 }, { skuId: '13', skuName: 'old' }];
+  const { asked, said } = open(
+    {},
+    {
+      'app.cart.quick.getProductSelectList': { data: { content, totalPages: 1 } },
+      'app.cart.quick.getAddCartItem': answer,
+      'app.cart.quick.checkProduct': { data: { id: 'cart' } },
+    },
+  );
+  await press('选择商品');
+  await press('加入购物车');
+  expect(said.mock.lastCall?.[0]).toBe('请至少选择一件商品');
+  for (const name of ['set', 'oven', 'old']) await press(await screen.findByRole('checkbox', { name }));
+  await press('加入购物车 2');
+  const chosen = asked('app.cart.quick.getAddCartItem')[0] as { skuItems: { baseSkuItem: object }[] };
+  expect(chosen.skuItems.map(({ baseSkuItem }) => baseSkuItem)).toMatchObject([
+    { skuId: '12', itemType: 4, num: 1 },
+    { skuId: '11', itemType: 1, attrCategory: 'a' },
+  ]);
+  await waitFor(() => expect(asked('app.cart.quick.checkProduct')).toMatchObject(ticks));
+  expect(Boolean(screen.queryByRole('checkbox', { name: 'oven' }))).toBe(!ticks.length);
+});

@@ -1,0 +1,33 @@
+import { useLayoutEffect, useState } from 'react';
+import { sameCustomer, serveCustomer } from '#/features/session/common/customer';
+import { dispatch } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+
+/** Serves the customer whom a message is about, with their quick sale. The one under way was put aside for it. */
+export function useCustomerOfMessage(pin?: string) {
+  const [status, setStatus] = useState<'loading' | 'failed' | 'ready'>(pin ? 'loading' : 'ready');
+
+  async function load(customerPin: string): Promise<void> {
+    setStatus('loading');
+    const isSame = sameCustomer();
+    let batchCode: string | undefined;
+    await dispatch({
+      type: 'SmartComfortHome/addCustomerBatch',
+      params: { customerPin },
+      successCallBack(batch) {
+        batchCode = batch.batchCode;
+      },
+    });
+    if (batchCode && isSame())
+      dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode } });
+    setStatus(batchCode ? 'ready' : 'failed');
+  }
+  const begin = useSteady(() => {
+    if (!pin) return;
+    serveCustomer({ pin, isInterruption: true });
+    void load(pin);
+  });
+  useLayoutEffect(begin, [begin]);
+
+  return { status, reload: () => void (pin && load(pin)) };
+}

@@ -1,0 +1,37 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { writeOnce } from '#/net/writeOnce';
+import { operationTypeEnum } from '../enums';
+import { type ChangedLine, isReduced, reductionsOf } from './changedLines';
+import { type ContractChange, contractUpdateSubmit } from './contractService';
+import type { ContractDetail } from './records';
+import { getContract } from './useContract';
+
+/** Changes a contract, once, and says why that failed. `isDone` looks for the change in the contract. */
+async function changeContract(params: ContractChange, isDone: (contract: ContractDetail) => boolean): Promise<boolean> {
+  const { success, resCodeToMessage } = await KivLoading.during(() =>
+    writeOnce({
+      place: `contract ${params.code}`,
+      content: params,
+      write: () => contractUpdateSubmit(params),
+      look: () => getContract(params.code),
+      isDone: ({ data }) => data !== undefined && isDone(data),
+    }),
+  );
+  if (!success) toast(resCodeToMessage ? t('modifyFailedReason', [resCodeToMessage]) : t('callFailed'), 2000);
+  return success;
+}
+
+export const changeStartDay = (code: string, plannedCommenceDate: string): Promise<boolean> =>
+  changeContract(
+    { code, operationType: operationTypeEnum.UPDATE_PLAN_START_TIME, plannedCommenceDate },
+    (contract) => contract.plannedCommenceDate === plannedCommenceDate,
+  );
+
+/** Takes off what isn't to stay. */
+export const reduceContract = (code: string, lines: readonly ChangedLine[]): Promise<boolean> =>
+  changeContract(
+    { code, operationType: operationTypeEnum.MODIFY_PRODUCT, contractProductChangeList: reductionsOf(lines) },
+    (contract) => isReduced(contract, lines),
+  );

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
+import { toast } from '#/components/common/KivToast';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { StateFrame } from '#/components/common/StateFrame';
+import { useCommonStyles } from '#/components/common/styles';
+import { addressText } from '#/features/customer/address/addressText';
+import { CallButton } from '#/features/followUp/call/CallButton';
+import { Card, InfoLine } from '#/features/order/detail/master/parts';
+import { CustomerLines } from '#/features/order/rapid/CustomerLines';
+import { NumberRow } from '#/features/order/rapid/NumberRow';
+import { t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { today } from '#/shell/days';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { CONTRACT_STATUS_ENUM } from '../../enums';
+import { CommonAlertPopup } from '../../parts/CommonAlertPopup';
+import { StartDayPanel } from '../../parts/StartDayPanel';
+import { callContractCustomer } from '../callContractCustomer';
+import { changeStartDay } from '../changeContract';
+import { showBilledOrders } from '../orderFromContract';
+import { useContract } from '../useContract';
+import { ContractFoot } from './ContractFoot';
+import { ContractPlaceholder } from './ContractPlaceholder';
+import { OpenLines } from './OpenLines';
+import { RefundPanel } from './RefundPanel';
+
+type Panel = 'startDay' | 'refunds' | 'code';
+
+/** One contract: its customer, what can still be ordered, and what came of the rest. */
+export default function ContractDetailView({ contractCode }: { contractCode: string }) {
+  const s = useCommonStyles();
+  const { contract, customer, isFailed, load } = useContract(contractCode);
+  const [isRevealed, setRevealed] = useState(false);
+  const [panel, setPanel] = useState<Panel>();
+  const close = () => setPanel(undefined);
+  /** The customer may have confirmed the contract meanwhile. */
+  function closeCode(): void {
+    close();
+    void load();
+  }
+
+  if (!contract)
+    return isFailed ? (
+      <PageContainer title={t('contractDetail')} style={s.bgColorGray}>
+        <ErrorState onReload={() => void load()} />
+      </PageContainer>
+    ) : (
+      <ContractPlaceholder />
+    );
+
+  const { customerInfo = {}, plannedCommenceDate, quotePrice, statusCode, statusName } = contract;
+  const { addressDetail: place = {}, mobileEncrypt } = customerInfo;
+  const plain = isRevealed ? customer : undefined;
+  const isCancelled = statusCode === CONTRACT_STATUS_ENUM.CANCELED;
+
+  async function setStartDay(day: string): Promise<void> {
+    if (!(await changeStartDay(contractCode, day))) return;
+    close();
+    toast(t('updateSuccess'), 2000);
+    await load();
+  }
+  return (
+    <>
+      <StateFrame
+        title={t('contractDetail')}
+        state={statusName ?? ''}
+        isCancelled={isCancelled}
+        aside={<OpenLines contract={contract} isCancelled={isCancelled} />}
+        foot={<ContractFoot contract={contract} load={load} onShowCode={() => setPanel('code')} />}
+      >
+        <Card>
+          <CustomerLines
+            name={plain?.name ?? customerInfo.name}
+            phone={plain?.mobile ?? customerInfo.mobile}
+            address={addressText({ ...place, addressDetail: plain?.address ?? '***' })}
+            isRevealed={isRevealed}
+            onToggle={customer && (() => setRevealed(!isRevealed))}
+          />
+          {!customer && <InfoLine label={t('contractCustomerUnreadable')} action={t('retry')} onPress={load} />}
+          {mobileEncrypt && (
+            <View style={[s.row, s.mt8]}>
+              <CallButton onPress={() => callContractCustomer(mobileEncrypt)} />
+            </View>
+          )}
+        </Card>
+        <Card>
+          <NumberRow label={t('contractNumber')} value={contract.code} copyToClipboard={copyToClipboard} />
+          <InfoLine label={t('contractQuotation')} value={getCurrencySymbolByTenant() + numberFixTwo(quotePrice)} />
+          <InfoLine
+            label={t('plannedStartDate')}
+            value={plannedCommenceDate || t('pleaseSelect')}
+            onPress={isCancelled ? undefined : () => setPanel('startDay')}
+          />
+        </Card>
+        <Card>
+          <InfoLine label={t('billedOrders')} onPress={() => showBilledOrders(contract.code)} />
+          <InfoLine label={t('serviceRefunds')} onPress={() => setPanel('refunds')} />
+          {!isCancelled && <InfoLine label={t('contractConfirmationCode')} onPress={() => setPanel('code')} />}
+        </Card>
+      </StateFrame>
+      <StartDayPanel
+        visible={panel === 'startDay'}
+        day={plannedCommenceDate && plannedCommenceDate > today() ? plannedCommenceDate : today()}
+        onChoose={setStartDay}
+        onClose={close}
+      />
+      <RefundPanel visible={panel === 'refunds'} contractId={contract.code} onClose={close} />
+      <CommonAlertPopup
+        visible={panel === 'code'}
+        contractCode={contract.code}
+        customerPin={customerInfo.pin}
+        subtitle={t('contractCodeHint')}
+        confirmText={t('contractCodePurpose')}
+        onConfirm={closeCode}
+        onClose={closeCode}
+      />
+    </>
+  );
+}

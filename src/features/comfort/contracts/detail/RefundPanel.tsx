@@ -1,0 +1,90 @@
+import { Text, View } from 'react-native';
+import { ListCard } from '#/components/common/ListCard';
+import { RecordRows } from '#/components/common/RecordRows';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
+import { StateWord } from '#/components/common/StateWord';
+import { makeStyles } from '#/components/common/styles';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon1 } from '#/components/images/icons';
+import { stateIcons } from '#/features/order/list/stateIcons';
+import { openPage } from '#/features/product/detail/openPage';
+import { t } from '#/i18n/i18n';
+import { useSelect } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import { REFUND_STATUS_ENUM as STATUS } from '../../enums';
+import { RefundedService } from '../../refunds/RefundedService';
+import { getRefundList } from '../contractService';
+import type { RefundRow } from '../records';
+
+interface Props {
+  contractId: string;
+  onClose: () => void;
+}
+
+/** The services of a contract whose money went back, or is to go back. */
+export function RefundPanel({ visible, ...props }: Props & { visible: boolean }) {
+  return (
+    <SheetPanel visible={visible} title={t('serviceRefunds')} onClose={props.onClose}>
+      <Refunds {...props} />
+    </SheetPanel>
+  );
+}
+
+const keyOf = ({ id }: RefundRow) => String(id);
+const load = ({ contractId }: { contractId: string }, page: number) =>
+  getRefundList({ contractId, page: page + 1, size: 10 });
+
+function Refunds({ contractId, onClose }: Props) {
+  const s = useStyles();
+  const height = useSelect((state) => state.commonModelStyles.height);
+  const list = useRecords({ load, first: { contractId }, keyOf });
+  const open = useSteady(({ refundServiceId }: RefundRow) => {
+    onClose();
+    openPage('ServiceRefundOrderDetail', { refundServiceId });
+  });
+  const renderRefund = useSteady((refund: RefundRow) => <Refund refund={refund} onOpen={() => open(refund)} />);
+  return (
+    <Sheet title={t('serviceRefunds')} isTall height={height * 0.7} onClose={onClose}>
+      <View style={[s.flex1, s.bgColorGray]}>
+        <RecordRows
+          list={list}
+          keyOf={keyOf}
+          renderRecord={renderRefund}
+          columns={1}
+          empty={{ type: emptyIcon1, text: t('noServiceRefunds') }}
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+const { REFUND_SUCCESS, ABNORMAL_REFUND_SUCCESS, REFUND_FAILED, REVERSE_ORDER_FAILED } = STATUS;
+
+function iconOf(status?: number): keyof typeof stateIcons {
+  if (status === REFUND_SUCCESS || status === ABNORMAL_REFUND_SUCCESS) return 'done';
+  return status === REFUND_FAILED || status === REVERSE_ORDER_FAILED ? 'cancelled' : 'pending';
+}
+
+function Refund({ refund, onOpen }: { refund: RefundRow; onOpen: () => void }) {
+  const s = useStyles();
+  return (
+    <ListCard
+      onOpen={onOpen}
+      foot={
+        <View style={s.foot}>
+          <StateWord icon={stateIcons[iconOf(refund.refundStatus)]} color="actionText" text={refund.refundName ?? ''} />
+          <Text style={[s.fontTitle16, s.fontMedium]}>{`¥${refund.refundAmount ?? '--'}`}</Text>
+        </View>
+      }
+    >
+      <View style={s.line}>
+        <RefundedService refund={refund} />
+      </View>
+    </ListCard>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  line: { padding: 12 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
+}));

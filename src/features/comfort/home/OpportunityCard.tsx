@@ -1,0 +1,94 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import Phone from 'lucide-react-native/icons/phone';
+import User from 'lucide-react-native/icons/user-round';
+import { Text, View } from 'react-native';
+import { KivButton } from '#/components/common/KivButton';
+import { ListCard } from '#/components/common/ListCard';
+import { Picture } from '#/components/common/Picture';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { CallButton } from '#/features/followUp/call/CallButton';
+import { t } from '#/i18n/i18n';
+import type { Opportunity } from './records';
+
+interface Props {
+  opportunity: Opportunity;
+  onChoose: (opportunity: Opportunity) => void;
+  onCall: (opportunity: Opportunity) => void;
+}
+
+/** Who wants what for their home. */
+export function OpportunityCard({ opportunity, onChoose, onCall }: Props) {
+  const s = useStyles();
+  const { text2 } = useColors();
+  const { customerName, status, statusName, customerPhone, customerPhoneEncrypt, address, requirementList } =
+    opportunity;
+  return (
+    <ListCard
+      onOpen={() => onChoose(opportunity)}
+      foot={
+        <View style={s.foot}>
+          {customerPhoneEncrypt && <CallButton onPress={() => onCall(opportunity)} />}
+          <KivButton
+            kind="second"
+            title={t('chooseProduct')}
+            hitSlop={4}
+            timeOut={500}
+            contentContainerStyle={s.button}
+            textStyle={s.fontTitle14}
+            onPress={() => onChoose(opportunity)}
+          />
+        </View>
+      }
+    >
+      <View style={s.lines}>
+        <View style={s.line}>
+          <Picture source={User} size={16} />
+          <Text numberOfLines={1} style={[s.fontTitle16, s.fontBold, s.text]}>
+            {customerName || t('customer')}
+          </Text>
+          <Text style={[s.fontTitle14, s.fontMedium, status !== 0 && s.begun]}>{statusName}</Text>
+        </View>
+        {customerPhone && (
+          <View style={s.line}>
+            <Picture source={Phone} size={16} color={text2} />
+            <Text style={s.fontSubtitle14}>{customerPhone}</Text>
+          </View>
+        )}
+        {address && (
+          <View style={s.line}>
+            <Picture source={MapPin} size={16} color={text2} />
+            <Text numberOfLines={1} style={[s.fontSubtitle14, s.text]}>
+              {address}
+            </Text>
+          </View>
+        )}
+        <View style={s.wishes}>
+          {requirementList?.map(({ title }, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: wishes may be alike, and never change their order
+            <Text key={at} style={s.wish}>
+              {title}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </ListCard>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  lines: { gap: 8, padding: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1, minWidth: 0 },
+  begun: { color: c.noticeText },
+  wishes: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  wish: {
+    paddingHorizontal: 8,
+    borderRadius: 2,
+    fontSize: 12,
+    lineHeight: 20,
+    color: c.noticeText,
+    backgroundColor: c.noticeTint,
+  },
+  foot: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, paddingHorizontal: 12 },
+  button: { height: 36, paddingHorizontal: 12 },
+}));

@@ -1,0 +1,108 @@
+import Info from 'lucide-react-native/icons/info';
+import { useCallback, useState } from 'react';
+import { Text, View } from 'react-native';
+import { acceptedText } from '#/components/common/acceptedText';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Picture } from '#/components/common/Picture';
+import { RecordRows } from '#/components/common/RecordRows';
+import { SearchBox, type SearchEvent } from '#/components/common/SearchBox';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
+import { useRecords } from '#/components/common/useRecords';
+import { emptyIcon3 } from '#/components/images/icons';
+import { CallPanel } from '#/features/followUp/call/CallPanel';
+import { maySell } from '#/features/permissions/maySell';
+import { beginComfortSale } from '#/features/session/common/comfortSale';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { salesSceneTypes } from '#/shell/enums';
+import { useReturn } from '#/shell/useReturn';
+import { OpportunityCard } from './OpportunityCard';
+import { type OpportunitySearch, queryOpportunityOrderList } from './opportunityService';
+import type { Opportunity } from './records';
+
+const keyOf = ({ opportunityCode }: Opportunity) => opportunityCode;
+
+/** Begins a sale for what a customer wants: their goods are chosen next. */
+function choose({ opportunityCode: externalOrderCode }: Opportunity): void {
+  const salesScene = salesSceneTypes.opportunitySales;
+  if (!maySell({ salesScene })) return;
+  beginComfortSale({ salesScene, externalOrderCode });
+  Actions.push({ routeName: 'ProductListSearch', props: { externalOrderCode, salesScene } });
+}
+
+/** What customers of the store want for their homes. */
+export default function SelectOpportunitiesView() {
+  const s = useStyles();
+  const { attentionText } = useColors();
+  const isWide = useColumns() > 1;
+  const list = useRecords<Opportunity, OpportunitySearch>({
+    load: queryOpportunityOrderList,
+    first: { searchKeyWord: '' },
+    keyOf,
+  });
+  const [searchValue, setSearchValue] = useState('');
+  const [called, setCalled] = useState<Opportunity>();
+  // Some may have been ordered since.
+  useReturn(list.onRefresh);
+
+  function search({ type, context }: SearchEvent): void {
+    const word = type === 'input' ? acceptedText(context, searchValue) : context;
+    setSearchValue(word);
+    if (type === 'onSubmitEditing' || (type === 'input' && !word)) void list.ask({ searchKeyWord: word.trim() });
+  }
+  function refresh(): void {
+    const searchKeyWord = searchValue.trim();
+    if (searchKeyWord === list.query.searchKeyWord) list.onRefresh();
+    else void list.ask({ searchKeyWord });
+  }
+  const renderOpportunity = useCallback(
+    (opportunity: Opportunity) => <OpportunityCard opportunity={opportunity} onChoose={choose} onCall={setCalled} />,
+    [],
+  );
+  return (
+    <PageContainer title={t('chooseOpportunity')} hasBottomTabBar style={s.bgColorGray}>
+      <View style={[s.search, isWide && s.wide]}>
+        <SearchBox
+          searchValue={searchValue}
+          searchPlaceholder={t('searchCustomerByNameOrPhone')}
+          searchMaxLength={99}
+          searchFunc={search}
+        />
+      </View>
+      <View style={[s.tip, isWide && s.wide]}>
+        <Picture source={Info} size={14} color={attentionText} />
+        <Text style={s.tipText}>{t('showOpportunitiesWithin90Days')}</Text>
+      </View>
+      <RecordRows
+        list={list}
+        keyOf={keyOf}
+        renderRecord={renderOpportunity}
+        onRefresh={refresh}
+        empty={{ type: emptyIcon3, text: t('noOpportunitiesFound') }}
+        endText="showAllItems"
+      />
+      <CallPanel
+        visible={called !== undefined}
+        name={called?.customerName}
+        phone={called?.customerPhone}
+        customerPhoneEncrypt={called?.customerPhoneEncrypt}
+        onClose={() => setCalled(undefined)}
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  search: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 8, backgroundColor: c.card },
+  wide: { paddingHorizontal: 24 },
+  tip: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    backgroundColor: c.attentionTint,
+  },
+  tipText: { fontSize: 12, lineHeight: 18, color: c.attentionText },
+}));

@@ -1,0 +1,20 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { PageContainer } from '#/components/common/PageContainer';
+import { useCommonStyles } from '#/components/common/styles';
+import { endComfortSale } from '#/features/session/common/comfortSale';
+import { t } from '#/i18n/i18n';
+import { setSmartComfortHomePV } from '#/shell/tracks/products';
+import { QuickSalesHomeSection } from './QuickSalesHomeSection';
+
+/** Where all sales of smart comfort begin, and lead back to. */
+export default function SmartComfortHomeView() {
+  const s = useCommonStyles();
+  useEffect(() => setSmartComfortHomePV(), []);
+  useFocusEffect(useCallback(() => endComfortSale(), []));
+  return (
+    <PageContainer title={t('menu-smartComfort')} style={s.bgColorGray}>
+      <QuickSalesHomeSection />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,37 @@
+import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
+import { endComfortSale } from '#/features/session/common/comfortSale';
+import { Actions } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
+
+export const PAGE = 'InformationFill';
+const HOME = 'SmartComfortHome';
+const CART = 'ProductCartForQuick';
+
+/** The customer is served: nothing of their sale goes on. */
+function endSale(): void {
+  endComfortSale();
+  dispatch({ type: 'SmartComfortInformationFill/setInformationFillDetail', informationFillDetail: {} });
+}
+
+export function toHome(): void {
+  if (Actions.has(HOME)) Actions.popToWithRefresh(HOME, { needReloadId: Date.now(), refreshOrderTyeFlag: 1 });
+  else Actions.pop();
+  endSale();
+}
+
+/** Paid or not, the list shows what became of the orders. */
+export function toOrders(): void {
+  // Whoever has left in another way is busy with something else.
+  if (!Actions.has(PAGE)) return;
+  endSale();
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
+  Actions.replace({ routeName: 'OrderList' });
+  closeCheckout(PAGE);
+}
+
+/** More goods or services for the same customer, to where the others go. */
+export function toCart(addressId?: string): void {
+  closeCheckout(CART);
+  Actions.replace({ routeName: CART, props: { quickSaleInfo: { addressId } } });
+}

@@ -1,0 +1,156 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { KivDialog } from '#/components/common/KivDialog';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { getCurrentRouteName, notePage } from '#/shell/Actions';
+import { dispatch, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
+import { useBackKey } from '#/shell/useBackKey';
+import { useSwipeBack } from '#/shell/useSwipeBack';
+import { formatInputNumber } from '#/shell/utils/amounts';
+import {
+  type BatchChange,
+  type BatchDetail,
+  type HouseType,
+  InformationFillSceneTypes,
+  type SubmitOutcome,
+} from '../records';
+import { PAGE, toCart, toHome, toOrders } from './afterBatch';
+import { withGroups } from './quotationRows';
+import { type BatchNews, goOnWith, hindranceOf } from './submitBatch';
+
+type Size = 'floorHeight' | 'totalArea';
+
+const textOf = (value: number | string | null | undefined): string => String(value ?? '').trim();
+
+const houseTypeOf = ({ roomNum, hallNum, kitchenNum, toiletNum }: HouseType): HouseType => ({
+  roomNum,
+  hallNum,
+  kitchenNum,
+  toiletNum,
+});
+
+/** What a quick sale still lacks, and its way to orders or a contract. */
+export function useInformationFill() {
+  const sale = useSelect((state) => state.SmartComfortHome.smartQuickPayInfo);
+  const [batchCode] = useState(sale.batchCode);
+  const { informationFillDetail } = useSelect((state) => state.SmartComfortInformationFill);
+  // A message may have opened another customer's sale above.
+  const isServed = sale.batchCode === batchCode;
+  const isLoaded = isServed && batchCode !== '' && informationFillDetail.batchCode === batchCode;
+  const detail = isLoaded ? (informationFillDetail as BatchDetail) : undefined;
+  const quotations = useMemo(() => (detail?.provisionalOrderResDTOList ?? []).map(withGroups), [detail]);
+  const [hasFailed, setFailed] = useState(false);
+  /** Loading the batch again takes nothing of it away. */
+  const [typed, setTyped] = useState<Partial<Record<Size, string>>>({});
+  const [isUseVirtualAsset, setUseVirtualAsset] = useState(false);
+  const [news, setNews] = useState<BatchNews>();
+  const submitting = useAlone();
+  const leaving = useAlone();
+  const isSubmitted = useRef(false);
+
+  async function load(): Promise<void> {
+    setFailed(false);
+    const type = 'SmartComfortInformationFill/getInvoiceQualification';
+    setFailed(!batchCode || !(await dispatch({ type, params: { batchCode } })));
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever this sale comes to the top
+  useEffect(() => {
+    if (isServed && !isSubmitted.current) void load();
+  }, [isServed]);
+
+  const sizes = {
+    floorHeight: typed.floorHeight ?? textOf(detail?.floorHeight),
+    totalArea: typed.totalArea ?? textOf(detail?.totalArea),
+  };
+
+  const update = async (params: BatchChange): Promise<boolean> =>
+    Boolean(await dispatch({ type: 'SmartComfortInformationFill/updateInteractionBatch', params }));
+
+  /** Only what was typed here: all else is saved already. */
+  async function save(): Promise<boolean> {
+    const isSame = sizes.floorHeight === textOf(detail?.floorHeight) && sizes.totalArea === textOf(detail?.totalArea);
+    if (!detail || isSame) return true;
+    const size = { floorHeight: sizes.floorHeight || null, totalArea: sizes.totalArea || null };
+    return update({ batchCode, sceneType: 'opportunity', ...size, ...houseTypeOf(detail) });
+  }
+
+  /** Goes on elsewhere, and without what can't be saved only if staff want it so. */
+  const leaveFor = (go: () => void): Promise<void> =>
+    leaving(async () => {
+      const isStillOnTop = notePage();
+      const isSaved = isSubmitted.current || (await save());
+      if (!isStillOnTop()) return;
+      if (isSaved) return go();
+      KivDialog.showCommon({
+        title: t('tips'),
+        content: t('leaveWithoutSavingTips'),
+        confirm: t('leaveWithoutSaving'),
+        onConfirm() {
+          KivDialog.hide();
+          go();
+        },
+      });
+    });
+
+  function leave(): boolean {
+    if (getCurrentRouteName().at(-1) !== PAGE) return false;
+    if (!submitting.isLocked()) void leaveFor(toHome);
+    return true;
+  }
+  useBackKey(leave);
+  useSwipeBack(leave);
+
+  async function send(): Promise<SubmitOutcome | null | undefined> {
+    if (!detail || !(await save())) return undefined;
+    const hindrance = hindranceOf(detail);
+    if (hindrance) {
+      toast(t(hindrance));
+      return undefined;
+    }
+    const params = { batchCode, virtualAssetsFlag: isUseVirtualAsset };
+    return dispatch({ type: 'SmartComfortInformationFill/submitInteractionBatch', params });
+  }
+
+  const submit = (): Promise<void> =>
+    submitting(async () => {
+      // A cashier that never answers leaves staff here.
+      if (isSubmitted.current) return toOrders();
+      const isStillOnTop = notePage();
+      const outcome = await KivLoading.during(send);
+      if (!outcome || !detail) return undefined;
+      if (outcome.sceneType === InformationFillSceneTypes.fail) return load();
+      isSubmitted.current = true;
+      if (isStillOnTop()) setNews(goOnWith(detail, outcome, isUseVirtualAsset));
+      return undefined;
+    });
+
+  return {
+    detail,
+    quotations,
+    address: sale.quickSaleAddressVo?.addressId ? sale.quickSaleAddressVo : null,
+    hasFailed,
+    reload: () => void load(),
+    sizes,
+    type: (name: Size, text: string) => setTyped({ ...typed, [name]: formatInputNumber(text) }),
+    isUseVirtualAsset,
+    switchAssets: () => setUseVirtualAsset(!isUseVirtualAsset),
+    async chooseHouseType(houseType: HouseType): Promise<void> {
+      await update({ batchCode, sceneType: 'opportunity', ...houseType });
+      await load();
+    },
+    async chooseDay(plannedCommenceDate: string): Promise<void> {
+      await update({ batchCode, sceneType: 'construction', plannedCommenceDate });
+      await load();
+    },
+    leave,
+    addMore: () => void leaveFor(() => toCart(sale.quickSaleAddressVo?.addressId)),
+    submit: () => void submit(),
+    news,
+    /** What there was to tell is told. */
+    end: toHome,
+  };
+}
+
+export type InformationFill = ReturnType<typeof useInformationFill>;

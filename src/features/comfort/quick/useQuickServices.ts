@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
+import type { CustomerAddress } from '#/features/customer/address/records';
+import { t } from '#/i18n/i18n';
+import { Actions, notePage } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useAlone } from '#/shell/useAlone';
+import type { ServiceInvoice } from '../serviceOrders/serviceInvoice';
+
+const PAGE = 'QuickServicesOrderCheckout';
+const batch = () => getStore().getState().SmartComfortHome.smartQuickPayInfo;
+
+/** Settles the services of the quick sale that is under way. */
+export function useQuickServices() {
+  const { batchCode, quickSaleAddressVo, isCanChangeAddress } = useSelect((s) => s.SmartComfortHome.smartQuickPayInfo);
+  const { orderCheck, invoiceInfo } = useSelect((s) => s.SmartComfortQuickServiceOrderCheck);
+  const [hasFailed, setFailed] = useState(false);
+  const alone = useAlone();
+  const address = quickSaleAddressVo?.addressId ? quickSaleAddressVo : null;
+  const services = [...(orderCheck.serviceProductItemDTOList ?? [])].sort(
+    (a, b) => Number(a.category ?? 0) - Number(b.category ?? 0),
+  );
+
+  async function load(): Promise<void> {
+    setFailed(false);
+    const type = 'SmartComfortQuickServiceOrderCheck/querySchServiceProductOrderCheck';
+    setFailed(!(await dispatch({ type, params: { batchCode } })));
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    dispatch({ type: 'SmartComfortQuickServiceOrderCheck/begin', batchCode });
+    void load();
+  }, []);
+
+  async function changeAddress(chosen: CustomerAddress, isNew?: boolean): Promise<void> {
+    if (isNew) Actions.popTo(PAGE);
+    const { addressId, provinceId, cityId, countyId, townId } = chosen;
+    const { provinceName, cityName, countyName, townName, addressDetail } = chosen;
+    const region = { provinceId, cityId, countyId, townId, provinceName, cityName, countyName, townName };
+    await dispatch({
+      type: 'SmartComfortInformationFill/updateInteractionBatch',
+      params: { batchCode, sceneType: 'address', addressId, ...region, addressDetail },
+      callBack() {
+        if (batch().batchCode !== batchCode) return;
+        dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { quickSaleAddressVo: chosen } });
+      },
+    });
+  }
+
+  /** Nothing when the address is settled. */
+  function addressPress(): (() => void) | undefined {
+    if (isCanChangeAddress)
+      return () => Actions.push({ routeName: 'AddressList', props: { changeCallBack: changeAddress } });
+    const { addressId } = orderCheck;
+    // There is one, which could not be had so far.
+    if (!address && addressId)
+      return () => void dispatch({ type: 'SmartComfortInformationFill/queryAddressAndUpdate', params: { addressId } });
+    return undefined;
+  }
+
+  async function submit(invoice: ServiceInvoice): Promise<void> {
+    const isStillOnTop = notePage();
+    KivLog.i('服务品结算页点击提交', `顾客信息：${address?.addressId}`);
+    const params = { ...address, batchCode };
+    if ((await dispatch({ type: 'SmartComfortHome/checkBatch', params })) !== true) return;
+    let isDone = false;
+    await KivLoading.during(() =>
+      dispatch({
+        type: 'SmartComfortQuickServiceOrderCheck/submitSchServiceProductOrder',
+        params: { batchCode, serviceProductItemDTOList: services, serviceProductInvoiceInfoDTO: invoice },
+        callBack() {
+          isDone = true;
+        },
+      }),
+    );
+    if (!isStillOnTop()) return;
+    // What was refused may have changed.
+    if (!isDone) return load();
+    Actions.push({ routeName: 'InformationFill' });
+    // Nobody goes back to what is settled.
+    closeCheckout(PAGE);
+  }
+
+  return {
+    address,
+    addressPress: addressPress(),
+    services,
+    totalPrice: orderCheck.totalPrice,
+    isLoaded: orderCheck.serviceProductItemDTOList !== undefined,
+    hasFailed,
+    reload: () => void load(),
+    invoiceInfo,
+    confirm(invoice: ServiceInvoice): void {
+      if (!address) toast(t('selectDeliveryAddressFirst'), 3000);
+      else if (services.some(({ price }) => price === null)) toast(t('serviceWithoutPrice'), 3000);
+      else void alone(() => submit(invoice));
+    },
+  };
+}

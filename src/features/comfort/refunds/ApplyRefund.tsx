@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
+import { ChoiceRow } from '#/components/common/FormRow';
+import { KivButton } from '#/components/common/KivButton';
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { PageContainer } from '#/components/common/PageContainer';
+import { Quantity } from '#/components/common/Quantity';
+import { sayFailure } from '#/components/common/sayFailure';
+import { makeStyles } from '#/components/common/styles';
+import { useDetail } from '#/components/common/useDetail';
+import { WheelPanel } from '#/components/common/WheelPanel';
+import { formNumbers } from '#/features/deposit/formNumbers';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
+import type { RefundSkuInfo } from '#/features/order/list/toRefund';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { type ApprovalPreview, approvalPreview, getRefundReason, queryTaskStatus } from '../contracts/contractService';
+import { ApprovalPreviewModal } from '../parts/ApprovalPreviewModal';
+import { ServiceCard } from '../parts/ServiceCard';
+import { applicationOf, gapIn, isTransferred, previewOf, type RefundForm } from './refundForm';
+import { fileRefund } from './refundService';
+import { useAccountFields } from './useAccountFields';
+
+/** Back to whatever shows the order, which loads it again. */
+function goBack(): void {
+  const below = getCurrentRouteName().at(-2) ?? '';
+  // The lists of orders call the tab by two names.
+  const tab = { refreshOrderTypeFlag: MASTER_ORDERS, refreshOrderTyeFlag: MASTER_ORDERS };
+  if (isRoute(below)) Actions.popToWithRefresh(below, { needReloadId: Date.now(), ...tab });
+  else Actions.pop();
+}
+
+interface Props {
+  /** The service whose money the customer wants back. */
+  refundSkuInfo: RefundSkuInfo;
+}
+
+/** Asks for a customer's money for a service that isn't wanted any more. */
+export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
+  const s = useStyles();
+  const { orderIdStr: orderId, number: ordered = 1 } = sku;
+  const [form, setForm] = useState<RefundForm>({
+    ...{ refundSkuCount: ordered, refundReason: '', bankAccountName: '', bankCardNumber: '' },
+  });
+  const change = (fields: Partial<RefundForm>) => setForm((now) => ({ ...now, ...fields }));
+  const [numbered] = useState(() => formNumbers('requestId'));
+  const [showRefundReason, setShowRefundReason] = useState(false);
+  const [preview, setPreview] = useState<ApprovalPreview>();
+  const { detail: reasons = [], load: loadReasons } = useDetail(getRefundReason, 'requestFailed');
+  const { detail: tasks } = useDetail(() => queryTaskStatus({ saleOrderNos: [orderId] }), 'requestFailed');
+  const account = useAccountFields(form, change);
+
+  function chooseReason(): void {
+    setShowRefundReason(true);
+    if (!reasons.length) void loadReasons();
+  }
+  async function showApproval(): Promise<void> {
+    const answer = await KivLoading.during(() => approvalPreview(previewOf(sku, form)));
+    if (answer.success) setPreview(answer.data);
+    else sayFailure(answer, 'queryFailed');
+  }
+  async function submit(): Promise<void> {
+    const gap = gapIn(sku, form);
+    if (gap) {
+      KivLog.i('未完善退款信息');
+      toast(t(gap));
+      return;
+    }
+    const isStillOnTop = notePage();
+    if ((await fileRefund(numbered(applicationOf(sku, form)))) && isStillOnTop()) goBack();
+  }
+  return (
+    <PageContainer title={t('requestProductRefund')} style={s.page}>
+      <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled" contentContainerStyle={[s.formWidth, s.form]}>
+        <ServiceCard
+          code={String(sku.skuId ?? '--')}
+          name={sku.skuName}
+          picture={sku.url}
+          price={sku.price == null ? undefined : numberFixTwo(sku.price)}
+          num={sku.number}
+        />
+        <View style={s.bgColorWhite}>
+          <ChoiceRow label={t('constructionStatus')} value={tasks?.[0]?.displayStatusName} />
+          <View style={s.quantity}>
+            <Text style={s.label}>{t('refundQuantity')}</Text>
+            <Quantity
+              size
+              minValue={1}
+              maxValue={ordered}
+              defaultValue={form.refundSkuCount}
+              onChangeText={(refundSkuCount) => change({ refundSkuCount })}
+            />
+          </View>
+          <ChoiceRow isLast label={t('refundReason')} value={form.refundReason} onPress={chooseReason} />
+        </View>
+        {isTransferred(sku) && account.fields}
+      </ScrollView>
+      <FootButton title={t('submitRefund')} onPress={submit}>
+        <KivButton kind="words" title={t('approvalFlowPreview')} onPress={() => void showApproval()} />
+      </FootButton>
+      <WheelPanel
+        visible={showRefundReason}
+        title={t('refundReason')}
+        chosen={[form.refundReason]}
+        columns={() => [{ label: t('refundReason'), rows: reasons.map(({ name }) => ({ key: name, text: name })) }]}
+        onConfirm={([refundReason = '']) => change({ refundReason })}
+        onClose={() => setShowRefundReason(false)}
+      />
+      {account.panels}
+      <ApprovalPreviewModal
+        visible={preview !== undefined}
+        previewData={preview}
+        onClose={() => setPreview(undefined)}
+      />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  page: { backgroundColor: c.page, paddingBottom: 0 },
+  form: { gap: 12, paddingBottom: 24 },
+  quantity: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginLeft: 12,
+    paddingRight: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: c.line,
+  },
+  label: { fontSize: 16, lineHeight: 24, color: c.text2 },
+}));

@@ -1,0 +1,30 @@
+import { Text, View } from 'react-native';
+import { GoodsPicture } from '#/components/common/GoodsPicture';
+import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
+import { times } from '#/shell/utils/amounts';
+import type { RefundRow } from '../contracts/records';
+
+/** The service that a refund is about. */
+export function RefundedService({ refund }: { refund: RefundRow }) {
+  const s = useStyles();
+  return (
+    <View style={s.line}>
+      <GoodsPicture uri={refund.imgUrl || undefined} isService />
+      <View style={s.words}>
+        <Text numberOfLines={1} style={s.fontSubtitle12}>
+          {t('itemCode') + (refund.skuId ?? '--')}
+        </Text>
+        <Text numberOfLines={2} style={s.fontTitle16}>
+          {refund.skuName}
+        </Text>
+        <Text style={s.fontSubtitle14}>{times(refund.refundSkuNum)}</Text>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  line: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, minWidth: 0, gap: 4 },
+}));

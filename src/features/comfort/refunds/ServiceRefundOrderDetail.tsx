@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { copyToClipboard } from '#/components/common/copyToClipboard';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
+import { PageFoot } from '#/components/common/PageFoot';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { StateFrame } from '#/components/common/StateFrame';
+import { makeStyles } from '#/components/common/styles';
+import { useDetail } from '#/components/common/useDetail';
+import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
+import { Card, InfoLine } from '#/features/order/detail/master/parts';
+import { type MessageKey, t } from '#/i18n/i18n';
+import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
+import { useAlone } from '#/shell/useAlone';
+import { numberFixTwo } from '#/shell/utils/amounts';
+import { servicePayWayEnum, serviceRefundTypeEnum } from '../enums';
+import { RefundedService } from './RefundedService';
+import { canRetryByTenant, RefundRetryButtonByTenant } from './RefundRetryButtonByTenant';
+import type { ServiceRefundDetail } from './records';
+import { isFailedRefund, queryServiceGoodsRefundOrderDetail, retryRefund } from './refundService';
+
+const showProcess = (instanceId: string) =>
+  jumpToMiniAppFunc(
+    {
+      fromPage: ma_from_page_enum.OtherPage,
+      uuid: mobile_approval_ma_uuid,
+      uriParams: { instanceId },
+      path: '/processDetails',
+    },
+    null,
+    false,
+  );
+
+/** A refund of services: how it stands, and where its money goes. */
+export default function ServiceRefundOrderDetail({ refundServiceId }: { refundServiceId: string }) {
+  const s = useStyles();
+  const query = () => queryServiceGoodsRefundOrderDetail({ refundServiceId });
+  const { detail: refund, isFailed, load } = useDetail(query, 'serverError', 5000);
+  const alone = useAlone();
+  const [retryLoading, setRetryLoading] = useState(false);
+  if (!refund) {
+    return (
+      <PageContainer title={t('serviceRefundDetail')} style={s.bgColorGray}>
+        {isFailed ? <ErrorState onReload={() => void load()} /> : <PlaceholderRows />}
+      </PageContainer>
+    );
+  }
+  const retry = (failed: ServiceRefundDetail) =>
+    alone(async () => {
+      setRetryLoading(true);
+      if (await retryRefund(failed)) await load();
+      setRetryLoading(false);
+    });
+  const { refundPayType = '', processInfos } = refund;
+  const process = processInfos?.[0]?.processId;
+  return (
+    <StateFrame
+      title={t('serviceRefundDetail')}
+      state={refund.refundName ?? ''}
+      isCancelled={isFailedRefund(refund)}
+      aside={refundPayType === servicePayWayEnum.BankTransferPay && <AccountCard refund={refund} />}
+      foot={
+        canRetryByTenant() &&
+        isFailedRefund(refund) && (
+          <PageFoot isNarrow>
+            <RefundRetryButtonByTenant disabled={retryLoading} onPress={() => void retry(refund)} />
+          </PageFoot>
+        )
+      }
+    >
+      <Card>
+        <RefundedService refund={refund} />
+      </Card>
+      <Card>
+        <InfoLine
+          label={t('refundNumber')}
+          value={refundServiceId}
+          action={t('copy')}
+          onPress={() => copyToClipboard(refundServiceId)}
+        />
+        <InfoLine label={t('orderNumberSimple')} value={refund.orderId} />
+        <InfoLine
+          label={t('depositRefundAmount')}
+          value={getCurrencySymbolByTenant() + numberFixTwo(refund.refundAmount)}
+        />
+        <InfoLine label={t('refundWay')} value={serviceRefundTypeEnum()[refundPayType]} />
+        <InfoLine label={t('refundReason')} value={refund.refundReason} />
+        <InfoLine label={t('applicationTime')} value={refund.createTime} />
+        {process && <InfoLine label={t('viewProcess')} onPress={() => showProcess(process)} />}
+      </Card>
+    </StateFrame>
+  );
+}
+
+const accountRows: ReadonlyArray<readonly [MessageKey, ...(keyof ServiceRefundDetail)[]]> = [
+  ['bankLocation', 'bankProvince', 'bankCity'],
+  ['branchName', 'branchName'],
+  ['accountName', 'bankAccountName'],
+  ['refundBank', 'bankName'],
+  ['bankAccountVal', 'bankCardNo'],
+  ['unionCode', 'bankBranchCode'],
+];
+
+/** The account that receives the money of a transfer. */
+function AccountCard({ refund }: { refund: ServiceRefundDetail }) {
+  const s = useStyles();
+  return (
+    <Card title={t('refundAccount')}>
+      <View style={s.rows}>
+        {accountRows.map(([title, ...fields]) => (
+          <View key={title} style={s.row}>
+            <Text style={s.title}>{t(title)}</Text>
+            <Text selectable style={s.value}>
+              {fields.map((field) => refund[field] ?? '').join(' ')}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = makeStyles((c) => ({
+  rows: { gap: 12, marginTop: 8 },
+  row: { flexDirection: 'row' },
+  title: { width: '30%', fontSize: 14, lineHeight: 20, color: c.text2 },
+  value: { flex: 1, fontSize: 14, lineHeight: 20, textAlign: 'right', color: c.text },
+}));

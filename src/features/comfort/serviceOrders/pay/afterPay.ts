@@ -1,0 +1,25 @@
+import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
+import { MASTER_ORDERS } from '#/features/order/list/lists';
+import { orderPageBelow, returnToList } from '#/features/order/list/orderPages';
+import { Actions } from '#/shell/Actions';
+import { dispatch } from '#/shell/store';
+
+const PAY = 'ServiceGoodsPay';
+
+/** The order stands among the others. What is ordered from there on belongs to no contract. */
+export async function showOrders(): Promise<void> {
+  await dispatch({ type: 'Common/clearSmartComfortInfo' });
+  if (orderPageBelow()) {
+    returnToList(MASTER_ORDERS);
+    return;
+  }
+  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
+  Actions.replace({ routeName: 'OrderList' });
+  closeCheckout(PAY);
+}
+
+/** Takes the place of all pages of the payment: nobody goes back there to pay once more. */
+export function showPaid(): void {
+  Actions.replace({ routeName: 'OrderPaySuccessView' });
+  closeCheckout(PAY);
+}

@@ -1,0 +1,17 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
+import { t } from '#/i18n/i18n';
+import type { ServicePayState } from './records';
+import { queryServiceGoodsOrderStatus } from './serviceGoodsService';
+
+/** How far the payment of an order is; nothing when nobody can tell, and that was said. */
+export async function askPayState(orderNum: string, time = 2000): Promise<ServicePayState | undefined> {
+  const answer = await KivLoading.during(() => queryServiceGoodsOrderStatus({ orderNum }));
+  if (answer.success && answer.data) return answer.data;
+  sayFailure(answer, 'serverError', time);
+  return undefined;
+}
+
+export const sayNotPayable = ({ payStatusDes = '' }: ServicePayState): void =>
+  toast(t('currentPaymentStatusNotCollectible', [payStatusDes]), 2000);

@@ -1,0 +1,95 @@
+import { dispatch, getStore } from '#/shell/store';
+import { whenBackOnTop } from '#/shell/whenBackOnTop';
+import { forgetCustomer, resumeCustomer, serveCustomer } from './customer';
+import type { SaleState } from './sale';
+
+/** A sale of smart comfort: from a contract, from an opportunity, or without either. */
+export type ComfortSale =
+  /** `customerInfo` follows once the contract's customer has been decrypted. */
+  | {
+      salesScene: 'contractSales';
+      externalOrderCode: string;
+      customerInfo?: SaleState['smartContractInfo']['customerInfo'];
+    }
+  | { salesScene: 'opportunitySales'; externalOrderCode: string }
+  /** Whoever is known already comes with their batch, else the sale finds its customer first. */
+  | { salesScene: 'quickSales'; customer?: { pin: string; batchCode: string } };
+
+const state = () => getStore().getState();
+
+function setSale(sale: Pick<SaleState, 'salesScene' | 'smartContractInfo' | 'smartOpportunityInfo'>): void {
+  dispatch({ type: 'Common/updateState', payload: sale });
+}
+
+/** Whether a contract or an opportunity is the one that is sold from already. */
+function isUnderWay(sale: ComfortSale): boolean {
+  const { salesScene, smartContractInfo, smartOpportunityInfo } = state().Common;
+  if (sale.salesScene === 'quickSales' || sale.salesScene !== salesScene) return false;
+  const { externalOrderCode } = salesScene === 'contractSales' ? smartContractInfo : smartOpportunityInfo;
+  return sale.externalOrderCode === externalOrderCode;
+}
+
+/**
+ * Begins a sale of smart comfort. Nothing goes along of the one before: contract, opportunity, batch, address and
+ * customer. Going on with the same contract or opportunity keeps its customer.
+ */
+export function beginComfortSale(sale: ComfortSale): void {
+  const isSame = isUnderWay(sale);
+  if (!isSame) forgetCustomer();
+  const { salesScene } = sale;
+  const none = { smartContractInfo: {}, smartOpportunityInfo: {} };
+  if (sale.salesScene === 'opportunitySales') {
+    setSale({ ...none, salesScene, smartOpportunityInfo: { externalOrderCode: sale.externalOrderCode } });
+  } else if (sale.salesScene === 'contractSales') {
+    const { externalOrderCode, customerInfo = isSame ? state().Common.smartContractInfo.customerInfo : undefined } =
+      sale;
+    setSale({ ...none, salesScene, smartContractInfo: { externalOrderCode, customerInfo } });
+  } else {
+    setSale({ ...none, salesScene });
+    if (!sale.customer) return;
+    const { pin, batchCode } = sale.customer;
+    serveCustomer({ pin });
+    dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode } });
+  }
+}
+
+/** Ends the sale that is under way, of whatever kind, and its customer with it. */
+export function closeSale(): void {
+  setSale({ salesScene: '', smartContractInfo: {}, smartOpportunityInfo: {} });
+  forgetCustomer();
+}
+
+/** Ends the sale of smart comfort, if there is one. */
+export function endComfortSale(): void {
+  if (state().Common.salesScene) closeSale();
+}
+
+/**
+ * Puts the sale that is under way aside, its customer and cart along with it, for what opens above the page on top.
+ * It goes on as soon as that page is back.
+ */
+export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
+  const { Common: before, SmartComfortHome } = state();
+  const { smartQuickPayInfo } = SmartComfortHome;
+  // Their cart is kept, whoever they are.
+  dispatch({ type: 'Common/setClearCustomerInfo' });
+  dispatch({ type: 'SmartComfortHome/forgetBatch' });
+  setSale({ salesScene, smartContractInfo: {}, smartOpportunityInfo: {} });
+  whenBackOnTop(() => {
+    const { pin, shopId } = state().Common.userInfo;
+    // Another colleague or store goes on with nothing.
+    if (pin !== before.userInfo.pin || shopId !== before.userInfo.shopId) return closeSale();
+    const { smartContractInfo, smartOpportunityInfo, businessType } = before;
+    setSale({ salesScene: before.salesScene, smartContractInfo, smartOpportunityInfo });
+    dispatch({ type: 'Common/setBusinessType', businessType });
+    resumeCustomer(before);
+    dispatch({ type: 'SmartComfortHome/updateState', payload: { smartQuickPayInfo } });
+  });
+}
+
+/** For rooms below this one. */
+export const comfortSaleEffects = {
+  clearSmartComfortInfo: async (): Promise<void> => endComfortSale(),
+  interruptSale: async ({ salesScene }: Partial<Pick<SaleState, 'salesScene'>>): Promise<void> =>
+    interruptSale(salesScene),
+};

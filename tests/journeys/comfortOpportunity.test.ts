@@ -1,0 +1,49 @@
+import type { Page } from 'playwright-core';
+import { it } from 'vitest';
+import { agree, checkOut } from '../saleSteps.ts';
+import { button, press, signIn, signInPages } from '../signIn.ts';
+
+const { openLogin } = signInPages();
+/** A water heater of the company's own brand: others aren't sold for a home. */
+const SKU = '100200376';
+const PHONE = '13900000102';
+
+/** The customer's wishes for their home, in the list of all. */
+async function findWishes(page: Page): Promise<void> {
+  await button(page, '智能舒适家').first().click();
+  await press(page, /^商机开单/);
+  await page.getByRole('searchbox').fill(PHONE);
+  await page.keyboard.press('Enter');
+  await page.getByText('139****0102').first().waitFor();
+}
+
+it('what a customer wants for their home is sold, and shows as ordered', async () => {
+  const page = await openLogin('&client=PDA');
+  await signIn(page, 'guide');
+  await findWishes(page);
+  const wishes = page.getByRole('listitem').first();
+  await wishes.getByText('待开单').waitFor();
+  await wishes.getByRole('button', { name: '选商品' }).click();
+
+  await page.getByRole('heading', { name: '搜索历史' }).waitFor();
+  await page.getByRole('searchbox').fill(SKU);
+  await page.keyboard.press('Enter');
+  await page.getByRole('listitem').first().getByRole('button').first().click();
+  await press(page, '加入购物车');
+  await press(page, '我知道了');
+  await agree(page, '陆沉');
+  await press(page, '确定');
+  await page.getByText('已加入购物车').waitFor();
+  await checkOut(page);
+  await page.getByText(/^SJ1001/).waitFor();
+  await press(page, '提交订单');
+  await press(page, '收款');
+  await press(page, '我知道了');
+  await press(page, '打印');
+  await press(page, '确定');
+  await press(page, '我知道了');
+
+  await press(page, '返回');
+  await findWishes(page);
+  await page.getByRole('listitem').first().getByText('已下单').waitFor();
+});
