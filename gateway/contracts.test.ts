@@ -1,7 +1,16 @@
 import { beforeEach, expect, it } from 'vitest';
 import { cartOf, changeCart } from './data/carts';
 import { fillFromContract } from './data/contractCart';
-import { allContracts, confirmContract, contractByCode, contractOfBatch, standingOf, unpaidOf } from './data/contracts';
+import {
+  allContracts,
+  confirmContract,
+  contractByCode,
+  contractOfBatch,
+  isPlaceKnown,
+  standingOf,
+  unpaidOf,
+} from './data/contracts';
+import { addressesOf } from './data/customerAddresses';
 import { addQuotation, submitQuotation } from './data/orderQuotations';
 import { cancelOrder } from './data/orders';
 import { contractFunctions } from './functions/contract';
@@ -27,6 +36,8 @@ it('there are contracts in every state, of everybody who looks for them', () => 
   ]);
   expect(store.length).toBeGreaterThan(own.length);
   expect(allContracts().filter(unpaidOf).length).toBeGreaterThan(0);
+  const lost = allContracts().find((one) => !isPlaceKnown(one));
+  expect(ask('isAllowOrder', { code: lost?.code, checkScene: 1 }).message).toBe('合同地址已失效，请联系管家更新');
 });
 
 it('what is ordered is no longer open, in the contract and in its cart, until the order is cancelled', () => {
@@ -70,7 +81,7 @@ it('what is ordered is no longer open, in the contract and in its cart, until th
 it('a quick sale becomes a contract of which nothing is ordered before its customer agrees', () => {
   const visit = { tenant: 'F0', shopId: 1001, staffPin: 'lin_xia', userPin: 'su_wan' };
   const services = [{ productCode: 'QS1301', productName: '', mainImage: '', price: 320, category: '', quantity: 2 }];
-  const code = contractOfBatch({ ...visit, goods: [], services });
+  const code = contractOfBatch({ ...visit, address: addressesOf('su_wan')[0], goods: [], services });
   const allowed = () => ask('isAllowOrder', { code, checkScene: 1 }).data;
   expect([contractByCode(code)?.managerPin, allowed(), confirmContract(code, 'lu_chen')]).toEqual([
     'zhou_yuan',

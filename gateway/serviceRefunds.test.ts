@@ -81,7 +81,7 @@ it('a refund that was refused is asked for again, once for each attempt', async 
 });
 
 it('money that was transferred goes back to an account, whose branch is found by a part of its name', async () => {
-  const order = allOrders().find(({ kind, state }) => kind === 'service' && state === 1);
+  const order = allOrders().find((one) => one.kind === 'service' && one.state === 1 && one.externalCode);
   if (!order) throw new Error('no unpaid order');
   payOrder(order.id, PAID_BY.transfer);
   const search = { branchNameKey: '滨江区', province: '330000', city: '330100', page: 1, size: 5 };

@@ -2,17 +2,20 @@ import { isDeepStrictEqual } from 'node:util';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { cartOf, changeCart, type KeptCart, type KeptLine, nextId, type Owner } from './carts';
 import type { Contract } from './contractRecords';
-import { contractByCode, standingOf } from './contracts';
-import { addressesOf, pathTo } from './customerAddresses';
+import { contractByCode, isPlaceKnown, standingOf } from './contracts';
+import { addressesOf } from './customerAddresses';
 
 const isOfContract = ({ cartType }: Owner) => Number(cartType) === orderTypeEnum.SmartComfortContract;
 
 /** Where the work is done, as far as that place is still known. */
-function destinationOf({ userPin, address }: Contract): Pick<KeptCart, 'addressId' | 'locationId'> {
+function destinationOf(contract: Contract): Pick<KeptCart, 'addressId' | 'locationId'> {
+  const { userPin, address } = contract;
   const { provinceId, cityId, countyId, townId, addressDetail } = address;
   const known = addressesOf(userPin).find((one) => one.townId === townId && one.addressDetail === addressDetail);
-  const isThere = pathTo(townId || countyId).length > 0;
-  return { addressId: known?.addressId, locationId: isThere ? [provinceId, cityId, countyId, townId].join('-') : '' };
+  return {
+    addressId: known?.addressId,
+    locationId: isPlaceKnown(contract) ? [provinceId, cityId, countyId, townId].join('-') : '',
+  };
 }
 
 /**

@@ -5,7 +5,7 @@ import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotatio
 import { stored } from '../store';
 import type { Contract, ContractLine, ContractPlace } from './contractRecords';
 import { begunContracts, serviceLine } from './contractsBegun';
-import { levelsOf } from './customerAddresses';
+import { levelsOf, pathTo } from './customerAddresses';
 import type { HomeService } from './homeServices';
 import { orders, quotations, TIME } from './orderBook';
 import type { Order, Sale, SoldLine } from './orderRecords';
@@ -120,3 +120,7 @@ function statusOf({ state }: Contract, hasSold: boolean, hasMore: boolean): numb
 /** Nothing else is ordered before it is paid. */
 export const unpaidOf = ({ code }: Contract): Order | undefined =>
   ordersOf(code).find(({ state }) => state === masterOrderStateEnum.PENDING_PAYMENT);
+
+/** Streets get other names and numbers: then nobody finds the home any more. */
+export const isPlaceKnown = ({ address: { townId, countyId } }: Contract): boolean =>
+  pathTo(townId || countyId).length > 0;

@@ -8,7 +8,7 @@ import {
 } from '#/features/comfort/enums';
 import { regionNames } from '#/features/customer/address/addressText';
 import type { Contract, ContractLine } from '../data/contractRecords';
-import { allContracts, changeContract, contractByCode, standingOf, unpaidOf } from '../data/contracts';
+import { allContracts, changeContract, contractByCode, isPlaceKnown, standingOf, unpaidOf } from '../data/contracts';
 import { customerOf, maskedName, maskedPhone } from '../data/customers';
 import { seal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
@@ -139,7 +139,9 @@ function check({ code, checkScene }: OrderCheck): Answer {
   if (contract.state === 'cancelled') return refused('合同已取消');
   if (contract.state === 'waiting') return refused('顾客尚未确认合同，请先让顾客扫码确认');
   if (unpaidOf(contract)) return { success: false, resCode: 'RA1824', message: '该合同有待支付的订单，请先完成支付' };
-  const open = Number(checkScene) === 1 ? services : goods;
+  const isForServices = Number(checkScene) === 1;
+  if (isForServices && !isPlaceKnown(contract)) return refused('合同地址已失效，请联系管家更新');
+  const open = isForServices ? services : goods;
   return open.length ? { data: true } : refused('合同内没有可下单的商品');
 }
 

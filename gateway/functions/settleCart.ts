@@ -17,6 +17,7 @@ import { DELIVERY, isJustSoldOut, type Place, placeOf } from '../data/goodsInSto
 import type { KeptSettlement } from '../data/settlements';
 import { cartInfoOf } from './cartInfo';
 import { DEPOSIT, isInBounds, type PricedLine, placeOfCart, pricedLine, shortageOf } from './cartLine';
+import { cents } from './settleSums';
 
 /** Pieces of one sku in an order. */
 export interface OrderedGoods {
@@ -65,7 +66,8 @@ function cartOfDeposit({ trialOrderCode, userPin, shopId, locationId }: KeptSett
           .filter((one) => serviceOf(goods, one.skuId))
           .map((one) => ({ id: one.uuid, skuId: one.skuId })),
         deliveryType: isPickedUp ? DELIVERY.pickUp : DELIVERY.home,
-        depositPrice: price,
+        // What was taken off was taken off the goods, of which there is one.
+        depositPrice: cents(price - (order.total - order.toPay)),
         ...(isHeld && { price }),
       },
     ];

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { it } from 'vitest';
-import { agree, checkOut } from '../saleSteps.ts';
+import { agree } from '../saleSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -17,7 +17,17 @@ async function findWishes(page: Page): Promise<void> {
   await page.getByText('139****0102').first().waitFor();
 }
 
-it('what a customer wants for their home is sold, and shows as ordered', async () => {
+/** A message opens the quick cart of another customer, above the sale. */
+async function lookAfterSomebodyElse(page: Page): Promise<void> {
+  await page.evaluate(() => (globalThis as unknown as { selvoPush(name: string): void }).selvoPush('900008'));
+  await press(page, '查看');
+  await button(page, '选择商品').waitFor();
+  await press(page, '返回');
+  await page.getByRole('heading', { name: /^消息/ }).waitFor();
+  await press(page, '返回');
+}
+
+it('what a customer wants for their home is sold, whoever else needs something meanwhile, and shows as ordered', async () => {
   const page = await openLogin('&client=PDA');
   await signIn(page, 'guide');
   await findWishes(page);
@@ -34,7 +44,9 @@ it('what a customer wants for their home is sold, and shows as ordered', async (
   await agree(page, '陆沉');
   await press(page, '确定');
   await page.getByText('已加入购物车').waitFor();
-  await checkOut(page);
+  await press(page, /^购物车/);
+  await lookAfterSomebodyElse(page);
+  await press(page, '去结算 1');
   await page.getByText(/^SJ1001/).waitFor();
   await press(page, '提交订单');
   await press(page, '收款');

@@ -16,7 +16,7 @@ it('an order is found, cancelled, and gone for the colleague who wants to cancel
   const pages = [await openLogin(), await openLogin()] as const;
   for (const page of pages) await openUnpaid(page);
   const [page, colleague] = pages;
-  const order = await orderIdIn(page.getByRole('listitem').first());
+  const order = await orderIdIn(page.getByRole('listitem').filter({ hasText: '取消订单' }).first());
   for (const one of pages) {
     await one.getByRole('searchbox').fill(order);
     await one.keyboard.press('Enter');

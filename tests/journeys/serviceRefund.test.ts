@@ -1,14 +1,15 @@
 import { expect, it } from 'vitest';
 import { inPage, pressInPage } from '../inPage.ts';
-import { openOrders, orderCard, orderIdIn } from '../orderSteps.ts';
+import { findOrder, orderCard, orderIdIn } from '../orderSteps.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
 it('a service that was paid by transfer is refunded to a bank account, once the manager agrees', async () => {
   const page = await open('&as=guide');
-  await openOrders(page);
-  const unpaid = page.getByRole('listitem').filter({ hasText: '新风系统安装' }).filter({ hasText: '去支付' }).first();
+  await findOrder(page, '新风系统安装');
+  const unpaid = page.getByRole('listitem').filter({ hasText: '去支付' }).first();
+  await unpaid.getByText('新风系统安装').waitFor();
   const order = orderCard(page, await orderIdIn(unpaid));
   await order.getByRole('button', { name: '去支付' }).click();
   await press(page, '对公转账');
@@ -53,7 +54,7 @@ it('a service that was paid by transfer is refunded to a bank account, once the 
 
   const manager = await open('&as=manager');
   await button(manager, '审批').first().click();
-  await button(manager, /^服务退款/)
+  await button(manager, /^服务退款.+林夏/)
     .first()
     .click();
   await inPage(manager).getByText('新风系统安装').waitFor();
@@ -66,7 +67,8 @@ it('a service that was paid by transfer is refunded to a bank account, once the 
   await press(page, /^合同开单/);
   await page.getByRole('listitem').getByText('岑*', { exact: true }).first().click();
   await press(page, '服务退款');
-  await page.getByRole('dialog').getByText('已退款').click();
+  await page.getByRole('dialog').getByText('已退款').waitFor();
+  await page.getByRole('dialog').getByText('新风系统安装').click();
   await page.getByText('江海银行杭州市滨江区支行').waitFor();
   await page.getByText('6200000000000418').waitFor();
 });

@@ -19,6 +19,7 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
   const [newest] = useState(newestOnly);
   /** The customer. */
   const loadedFor = useRef<object>(undefined);
+  const isLeft = useRef(false);
 
   const load = useSteady(async (): Promise<void> => {
     const isNewest = newest.begin();
@@ -34,7 +35,9 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
 
   const begin = useSteady((isBack = false): void => {
     const { currentCpin, serving } = getStore().getState().Common;
-    if (holders[cart] === me && loadedFor.current === serving) return;
+    // Another customer was served above this page, and the model emptied for them.
+    const isEmptied = isBack && isLeft.current && !getStore().getState()[cart].owner;
+    if (holders[cart] === me && loadedFor.current === serving && !isEmptied) return;
     const isFirst = loadedFor.current === undefined;
     // The customer was forgotten: the page is about to close.
     if (!isFirst && !currentCpin && !isBack) return;
@@ -51,7 +54,11 @@ export function useCartLoad(ownerOf: () => CartOwner, addressId?: string) {
     useCallback(() => {
       begin(true);
       // Another customer has another cart.
-      return getStore().subscribe(() => begin());
+      const stop = getStore().subscribe(() => begin());
+      return () => {
+        isLeft.current = true;
+        stop();
+      };
     }, [begin]),
   );
 

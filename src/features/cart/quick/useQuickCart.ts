@@ -3,7 +3,7 @@ import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo, getCurrentRouteName, isRoute } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
@@ -37,7 +37,9 @@ function onBack(): boolean {
   KivDialog.hide();
   if (getCurrentRouteName().at(-1) !== CART) return false;
   const home: string = 'SmartComfortHome';
-  if (isRoute(home) && Actions.has(home))
+  // Below a message's cart another sale may wait.
+  const isOfMessage = getCurrentRouteInfo()?.props.pageRoute === CART;
+  if (!isOfMessage && isRoute(home) && Actions.has(home))
     Actions.popToWithRefresh(home, { needReloadId: Date.now(), refreshOrderTyeFlag: 1 });
   else Actions.pop();
   return true;

@@ -4,6 +4,7 @@ import type { Amount, CouponLists, RebateLists } from '../benefitRecords';
 import type { DeliveryGoods, DeliveryPlan } from '../deliveryRecords';
 import type { Agreement, InstallChoice, InvoiceInfo, InvoiceQualification, Settlement } from '../records';
 import { choicesOf, type EditedChoices } from './choices';
+import { startInvoice } from './invoice';
 
 /** What the chosen way to pay demands of the invoice. */
 export interface InvoiceDemands {
@@ -54,17 +55,6 @@ export interface CheckoutState extends EditedChoices, InvoiceDemands, Required<D
 }
 
 type State = CheckoutState;
-
-const startInvoice: InvoiceInfo = {
-  invoiceType: 0,
-  invoiceTitle: 0,
-  invoiceContent: 0,
-  invoicePersonalName: '',
-  invoiceCompanyName: '',
-  invoiceTaxpayerCode: '',
-  taxPhone: '',
-  taxEmail: '',
-};
 
 const invoiceFor = (address: CustomerAddress | null): InvoiceInfo => ({
   ...startInvoice,

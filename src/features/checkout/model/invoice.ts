@@ -2,6 +2,18 @@ import { isMasked } from '#/shell/utils';
 import type { InvoiceInfo, InvoiceQualification } from '../records';
 import type { RegisteredCompany } from './checkoutService';
 
+/** What an order begins with: an ordinary invoice to a person. */
+export const startInvoice: InvoiceInfo = {
+  invoiceType: 0,
+  invoiceTitle: 0,
+  invoiceContent: 0,
+  invoicePersonalName: '',
+  invoiceCompanyName: '',
+  invoiceTaxpayerCode: '',
+  taxPhone: '',
+  taxEmail: '',
+};
+
 /** An invoice as it goes out with the order: the masked number of an address is nobody's phone. */
 export const invoiceToSend = <I extends Partial<InvoiceInfo>>(invoice: I): I =>
   isMasked(invoice.taxPhone ?? '') ? { ...invoice, taxPhone: '' } : invoice;

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { sayFailure } from '#/components/common/sayFailure';
 import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
 import { beginComfortSale } from '#/features/session/common/comfortSale';
@@ -37,12 +37,16 @@ async function decrypt({
  */
 export function useContract(contractCode: string) {
   const [contract, setContract] = useState<ContractDetail>();
-  const [customer, setCustomer] = useState<PlainCustomer>();
+  /** Null: they can't be read. */
+  const [customer, setCustomer] = useState<PlainCustomer | null>();
   const [isFailed, setFailed] = useState(false);
   const [requests] = useState(newestOnly);
+  const isOnTop = useRef(false);
 
   /** Gives the contract as soon as its goods can be ordered in its customer's name. */
   const load = useSteady(async (): Promise<ContractDetail | undefined> => {
+    // Whatever is sold above this page isn't sold from this contract.
+    if (!isOnTop.current) return undefined;
     const isNewest = requests.begin();
     setFailed(false);
     const answer = await getContract(contractCode);
@@ -56,7 +60,7 @@ export function useContract(contractCode: string) {
     setContract(data);
     const plain = await decrypt(data.customerInfo ?? {});
     if (!isNewest()) return undefined;
-    setCustomer(plain);
+    setCustomer(plain ?? null);
     if (!plain) return undefined;
     const customerInfo = handleCustomInfo(data.customerInfo, plain);
     beginComfortSale({ salesScene: 'contractSales', externalOrderCode: contractCode, customerInfo });
@@ -65,10 +69,14 @@ export function useContract(contractCode: string) {
 
   useFocusEffect(
     useCallback(() => {
+      isOnTop.current = true;
       // Whoever was the customer of another contract is none of this one's.
       beginComfortSale({ salesScene: 'contractSales', externalOrderCode: contractCode });
       void load();
-      return requests.drop;
+      return () => {
+        isOnTop.current = false;
+        requests.drop();
+      };
     }, [contractCode, load, requests]),
   );
   // An order may go through only after its page was left.

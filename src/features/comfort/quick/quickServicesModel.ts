@@ -1,6 +1,6 @@
+import { startInvoice } from '#/features/checkout/model/invoice';
 import type { Invoice } from '#/features/checkout/popups/papers/invoice/records';
-import { defineModel, later, mergeState } from '#/shell/store';
-import { startInvoice } from '../serviceOrders/serviceInvoice';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { ServiceOrderCheck } from './serviceProductService';
 
 export interface QuickServicesState {
@@ -12,6 +12,7 @@ export interface QuickServicesState {
 }
 
 const initial: QuickServicesState = { batchCode: '', orderCheck: {}, invoiceInfo: startInvoice };
+const keep = keeping<QuickServicesState>();
 
 /** The services of a quick sale on their way to an order. */
 export const quickServicesOrderCheck = defineModel({
@@ -19,15 +20,8 @@ export const quickServicesOrderCheck = defineModel({
   state: initial,
   effects: later(() => import('./quickServicesEffects')),
   reducers: {
-    updateState: mergeState<QuickServicesState>,
-    setInvoiceInfo: (
-      state: QuickServicesState,
-      { invoiceInfo }: Pick<QuickServicesState, 'invoiceInfo'>,
-    ): QuickServicesState => ({ ...state, invoiceInfo }),
-    setOrderCheck: (
-      state: QuickServicesState,
-      { orderCheck }: Pick<QuickServicesState, 'orderCheck'>,
-    ): QuickServicesState => ({ ...state, orderCheck }),
+    setInvoiceInfo: keep('invoiceInfo'),
+    setOrderCheck: keep('orderCheck'),
     /** A settlement begins: nothing of the one before is settled again, or invoiced to another customer. */
     begin: (state: QuickServicesState, { batchCode }: Pick<QuickServicesState, 'batchCode'>): QuickServicesState => ({
       ...initial,

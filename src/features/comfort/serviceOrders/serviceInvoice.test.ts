@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { handleInvoiceInfo, startInvoice } from './serviceInvoice';
+import { startInvoice } from '#/features/checkout/model/invoice';
+import { handleInvoiceInfo } from './serviceInvoice';
 
 const company = {
   addedTaxCompanyName: '清风装饰',

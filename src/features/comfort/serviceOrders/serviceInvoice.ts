@@ -1,22 +1,10 @@
 import { invoiceToSend } from '#/features/checkout/model/invoice';
 import type { Invoice } from '#/features/checkout/popups/papers/invoice/records';
-import type { InvoiceInfo, InvoiceQualification } from '#/features/checkout/records';
+import type { InvoiceQualification } from '#/features/checkout/records';
 
 const SPECIAL = { chosen: 1, sent: 2 } as const;
 const ELECTRONIC = 3;
 const TITLE = { individual: 4, company: 5 } as const;
-
-/** What a new settlement begins with: an electronic invoice to a person. */
-export const startInvoice: InvoiceInfo = {
-  invoiceType: 0,
-  invoiceTitle: 0,
-  invoiceContent: 0,
-  taxPhone: '',
-  taxEmail: '',
-  invoiceCompanyName: '',
-  invoiceTaxpayerCode: '',
-  invoicePersonalName: '',
-};
 
 /** The chosen invoice as orders of services want it: with codes of their own, and all that the tax office knows. */
 export function handleInvoiceInfo(invoice: Invoice, qualification?: InvoiceQualification | null) {

@@ -77,9 +77,9 @@ export default function ContractDetailView({ contractCode }: { contractCode: str
             phone={plain?.mobile ?? customerInfo.mobile}
             address={addressText({ ...place, addressDetail: plain?.address ?? '***' })}
             isRevealed={isRevealed}
-            onToggle={customer && (() => setRevealed(!isRevealed))}
+            onToggle={customer ? () => setRevealed(!isRevealed) : undefined}
           />
-          {!customer && <InfoLine label={t('contractCustomerUnreadable')} action={t('retry')} onPress={load} />}
+          {customer === null && <InfoLine label={t('contractCustomerUnreadable')} action={t('retry')} onPress={load} />}
           {mobileEncrypt && (
             <View style={[s.row, s.mt8]}>
               <CallButton onPress={() => callContractCustomer(mobileEncrypt)} />

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
+import { startInvoice } from '#/features/checkout/model/invoice';
 import { AddressBand } from '#/features/checkout/page/AddressBand';
 import { Band, CheckoutColumns } from '#/features/checkout/page/CheckoutColumns';
 import { SubmitBar } from '#/features/checkout/page/SubmitBar';
@@ -9,7 +10,6 @@ import { dispatch, useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { ServiceCard } from '../../parts/ServiceCard';
 import type { OrderCheck } from '../records';
-import { startInvoice } from '../serviceInvoice';
 import { useServiceInvoice } from '../useServiceInvoice';
 import { useSettlement } from './useSettlement';
 

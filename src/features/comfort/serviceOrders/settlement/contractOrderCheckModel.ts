@@ -1,6 +1,6 @@
+import { startInvoice } from '#/features/checkout/model/invoice';
 import type { Invoice } from '#/features/checkout/popups/papers/invoice/records';
 import { defineModel } from '#/shell/store';
-import { startInvoice } from '../serviceInvoice';
 
 interface ContractOrderCheckState {
   invoiceInfo: Invoice;

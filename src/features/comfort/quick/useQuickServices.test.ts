@@ -1,0 +1,66 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { KivToast } from '#/components/common/KivToast';
+import { startInvoice } from '#/features/checkout/model/invoice';
+import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { handleInvoiceInfo } from '../serviceOrders/serviceInvoice';
+import { useQuickServices } from './useQuickServices';
+
+const SUBMIT = 'app.sch.serviceProduct.submit';
+const address = { addressId: '5', provinceId: 1 };
+
+/** Presses twice, and tells what was said, what was sent, and where staff stand afterwards. */
+async function settle(price: number | null, addressId = '5', onSubmit = () => {}) {
+  const routes = playRouter('ProductCartForQuick', 'QuickServicesOrderCheckout');
+  const said = vi.spyOn(KivToast, 'showString');
+  said.mockClear();
+  const serviceProductItemDTOList = [
+    { productCode: 'late', category: 3, price: 1, quantity: 1 },
+    { productCode: 'early', category: 1, price, quantity: 1 },
+  ];
+  const { dispatch, calls } = freshApp({
+    answers: {
+      'app.sch.serviceProduct.query': { data: { serviceProductItemDTOList, addressId } },
+      'app.cart.address.queryAddress': { data: { addressList: [address] } },
+      'app.sch.stagingBatch.check': {},
+      [SUBMIT]() {
+        onSubmit();
+        return {};
+      },
+    },
+  });
+  dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'b' } });
+  const { result } = renderHook(useQuickServices);
+  await vi.waitFor(() =>
+    expect([result.current.services.length, Boolean(result.current.address)]).toEqual([2, addressId !== '']),
+  );
+  const invoice = handleInvoiceInfo(startInvoice);
+  await act(async () => {
+    result.current.confirm(invoice);
+    result.current.confirm(invoice);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  });
+  const sent = calls.filter(({ functionId }) => functionId === SUBMIT).map(({ params }) => params);
+  return { said: said.mock.lastCall?.[0], sent, routes: [...routes] };
+}
+
+test('services are ordered once, in the order on show, and nobody goes back to their settlement', async () => {
+  const { sent, routes } = await settle(2);
+  expect(sent).toMatchObject([
+    { batchCode: 'b', serviceProductItemDTOList: [{ productCode: 'early' }, { productCode: 'late' }] },
+  ]);
+  expect(routes).toEqual(['ProductCartForQuick', 'InformationFill']);
+});
+
+test('nothing is ordered without a price or an address', async () => {
+  expect(await settle(null)).toMatchObject({ said: t('serviceWithoutPrice'), sent: [] });
+  expect(await settle(2, '')).toMatchObject({ said: t('selectDeliveryAddressFirst'), sent: [] });
+});
+
+test('whoever has gone on meanwhile stays there', async () => {
+  const { routes } = await settle(2, '5', () => Actions.push({ routeName: 'Setting' }));
+  expect(routes.at(-1)).toBe('Setting');
+});
