@@ -5,23 +5,26 @@ import {
   depositByTrialCode,
   fileDeposit,
   overdueDeposits,
+  saleOf,
   trialCodeOf,
 } from './data/deliveryDeposits';
 import { submitQuotation } from './data/orderQuotations';
 import type { Order } from './data/orderRecords';
-import { allDepositOrders, allOrders, orderById, payOrder } from './data/orders';
+import { allDepositOrders, allOrders, cancelOrder, orderById, payOrder } from './data/orders';
+import { depositsOf } from './data/settlePurse';
 import { decideOn } from './functions/approval';
 import { openStore } from './store';
 import type { Call } from './types';
 
 beforeEach(() => openStore());
 
+const manager = { pin: 'zhou_yuan', tenant: 'F0', language: 'zh_CN' } as Call;
+
 it('a deposit is agreed, paid and sold once, and only then stands among the sales', () => {
   const begun = allDepositOrders().find(({ shopId }) => shopId === 1001) as Order;
   const { id: _, rootId, state, payTime, payWay, ...like } = begun;
   const { code } = fileDeposit(like);
   expect(submitQuotation(code)).toHaveProperty('refusal');
-  const manager = { pin: 'zhou_yuan', tenant: 'F0', language: 'zh_CN' } as Call;
   expect(decideOn(`1001-${code}`, true, '', manager)).toEqual({});
   const made = submitQuotation(code);
   const id = 'quotation' in made ? made.quotation.orderId : undefined;
@@ -37,9 +40,33 @@ it('a deposit is agreed, paid and sold once, and only then stands among the sale
   expect(allOrders()[0]?.id).toBe(orderId);
 });
 
+it('a refused deposit gives back what the customer had paid before', () => {
+  const [begun] = allDepositOrders().filter(({ shopId }) => shopId === 1001);
+  const userPin = 'lu_chen';
+  const owned = depositsOf(userPin);
+  const deposits = owned.map(({ depositNum }) => ({ depositNum, amount: 100 }));
+  const held = { goods: [], coupons: [], deposits, tradeIns: 0 };
+  const { code } = fileDeposit({ ...(begun as Order), userPin, held });
+  expect(depositsOf(userPin)).not.toEqual(owned);
+  expect(decideOn(`1001-${code}`, false, '低于底价', manager)).toEqual({});
+  expect(depositsOf(userPin)).toEqual(owned);
+});
+
 it('one store has forgotten a deposit, and is free again once that is a sale', () => {
   expect([1001, 1002, 1003].map((shopId) => overdueDeposits(shopId).length)).toEqual([0, 1, 0]);
   const [deposit] = overdueDeposits(1002);
   if (deposit) convertDeposit(deposit, { ...deposit, settleType: 2, toPay: 0 });
   expect(overdueDeposits(1002)).toEqual([]);
+});
+
+it('a deposit counts again when its sale was cancelled before the rest was paid', () => {
+  const [deposit] = overdueDeposits(1002);
+  if (!deposit) throw new Error('none is overdue');
+  const sell = () => convertDeposit(deposit, { ...deposit, settleType: 2, toPay: 136 });
+  const { orderId } = sell();
+  expect(saleOf(deposit)?.orderId).toBe(orderId);
+  expect(cancelOrder(orderId)).toBeUndefined();
+  expect(depositByTrialCode(trialCodeOf(deposit))?.id).toBe(deposit.id);
+  sell();
+  expect(depositByTrialCode(trialCodeOf(deposit))).toBeUndefined();
 });

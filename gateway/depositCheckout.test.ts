@@ -7,6 +7,7 @@ import { addressesOf } from './data/customerAddresses';
 import { saleOf, trialCodeOf } from './data/deliveryDeposits';
 import { allGoods } from './data/goods';
 import { placeOf } from './data/goodsInStore';
+import { orders } from './data/orderBook';
 import { allDepositQuotations, quotationByCode } from './data/orderQuotations';
 import { allDepositOrders } from './data/orders';
 import { functions } from './functions/index';
@@ -55,6 +56,8 @@ it('makes a sale of a deposit order, once, and counts what was paid', async () =
     (one) => one.shopId === 1001 && one.address && one.state === masterOrderStateEnum.COMPLETED && !saleOf(one),
   );
   if (!deposit) throw new Error('no deposit');
+  // A part came from money that the store had already.
+  orders.keep({ ...deposit, toPay: deposit.toPay - 100, off: { deposit: 100 } });
   const request = { userPin: deposit.userPin, settleType: 2, trialOrderCode: trialCodeOf(deposit) };
   const settlement = (await ask('getOrderCheck', request)).data as Settlement;
   expect(settlement).toMatchObject({

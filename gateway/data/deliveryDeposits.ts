@@ -3,7 +3,7 @@ import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { addQuotation, allDepositQuotations, quotationByCode, submitQuotation } from './orderQuotations';
 import type { Order, Quotation } from './orderRecords';
-import { allDepositOrders, orderById } from './orders';
+import { allDepositOrders, isCancelled, orderById } from './orders';
 
 /**
  * From approval to sale: a quotation (settlement 1) waits for the approver, then for the customer's yes; submitted, it
@@ -17,15 +17,24 @@ export const fileDeposit = (sale: NewSale): Quotation => addQuotation({ ...sale,
 
 const failed: readonly number[] = [QUOTATION.CANCELLED, QUOTATION.SUBMISSION_FAILED, QUOTATION.CONVERSION_FAILED];
 
+/** Nothing came of a sale that was refused, or whose order was cancelled: the deposit counts for the next one. */
+function hasFailed({ state, orderId }: Quotation): boolean {
+  const order = orderById(orderId);
+  return failed.includes(state) || (order !== undefined && isCancelled(order));
+}
+
 /** The sale that a deposit becomes, or has become. */
 export const saleOf = ({ id }: Order): Quotation | undefined =>
-  allDepositQuotations().find(({ depositId, state }) => depositId === id && !failed.includes(state));
+  allDepositQuotations().find((sale) => sale.depositId === id && !hasFailed(sale));
 
 const isConvertible = (order: Order) => order.state === STATE.COMPLETED && !saleOf(order);
 
 /** A deposit order is made together with others: those among them that can become a sale now. */
 export const convertibleWith = (orderId: unknown): readonly Order[] =>
   allDepositOrders().filter((order) => order.rootId === orderById(orderId)?.rootId && isConvertible(order));
+
+/** What the customer has paid for it, also with money of theirs that the store had already. */
+export const paidFor = ({ toPay, off }: Order): number => toPay + (off.deposit ?? 0);
 
 const trial = 'ZX';
 /** The code under which a deposit order is settled again, as a sale. */

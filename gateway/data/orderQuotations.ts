@@ -71,7 +71,8 @@ export function settleApproval(code: string, isAgreed: boolean): void {
   const quotation = quotationByCode(code);
   if (quotation?.state !== STATE.IN_APPROVAL) return;
   const refused = isOfDeposit(quotation) ? STATE.CONVERSION_FAILED : STATE.SUBMISSION_FAILED;
-  quotations.keep({ ...quotation, state: isAgreed ? STATE.TO_SUBMIT : refused });
+  // What was refused can't be taken back by hand, and would keep the customer's money.
+  quotations.keep(isAgreed ? { ...quotation, state: STATE.TO_SUBMIT } : { ...released(quotation), state: refused });
   // Its customer has paid already: nobody has to submit it.
   if (isAgreed && isOfDeposit(quotation)) submitQuotation(code);
 }

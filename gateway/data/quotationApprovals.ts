@@ -35,7 +35,7 @@ export function askingFor(sale: Sale, approval: QuotationApproval): Sale {
 
 /** What approvers get to read. */
 export function applicationFor(quotation: Quotation, approval: QuotationApproval): Application {
-  const { code, tenant, shopId, staffPin, lines, toPay } = quotation;
+  const { code, tenant, shopId, staffPin, lines, toPay, remark } = quotation;
   const { flowKey, reason } = quotationApprovals[approval];
   return {
     flowKey,
@@ -43,7 +43,7 @@ export function applicationFor(quotation: Quotation, approval: QuotationApproval
     tenant,
     shopId,
     by: staffPin,
-    reason,
+    reason: remark || reason,
     fields: [
       ['报价单', code],
       ['商品', lines.map(({ name }) => name).join('、')],

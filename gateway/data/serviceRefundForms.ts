@@ -12,7 +12,7 @@ export function applicationForServiceRefund({ id, uuid, num, amount, reason, sta
     fields: [
       ['订单编号', order.id],
       ['服务', order.lines.find((line) => line.uuid === uuid)?.name ?? ''],
-      ['数量', `${num} 件`],
+      ['数量', String(num)],
       ['退款金额', `¥${amount.toFixed(2)}`],
     ],
   } satisfies Application;

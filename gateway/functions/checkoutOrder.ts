@@ -3,7 +3,7 @@ import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { creditAffiliates } from '../data/affiliates';
 import { changeCart } from '../data/carts';
 import { dropParked } from '../data/cartsParked';
-import { convertDeposit, depositByTrialCode, fileDeposit, type NewSale } from '../data/deliveryDeposits';
+import { convertDeposit, depositByTrialCode, fileDeposit, type NewSale, paidFor } from '../data/deliveryDeposits';
 import { DELIVERY } from '../data/goodsInStore';
 import { addQuotation, noteOn, quotationOfSettlement } from '../data/orderQuotations';
 import { isDeposit, isOfDeposit, type Quotation } from '../data/orderRecords';
@@ -82,7 +82,7 @@ function add(sale: NewSale, { trialOrderCode }: KeptSettlement): Quotation {
   if (isDeposit(sale)) return fileDeposit(sale);
   const deposit = depositByTrialCode(trialOrderCode);
   if (!deposit) return addQuotation(sale);
-  const toPay = Math.max(0, cents(sale.toPay - deposit.toPay));
+  const toPay = Math.max(0, cents(sale.toPay - paidFor(deposit)));
   return convertDeposit(deposit, { ...sale, off: { ...sale.off, deposit: cents(sale.toPay - toPay) }, toPay });
 }
 

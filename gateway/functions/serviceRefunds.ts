@@ -2,6 +2,7 @@ import type {
   ApprovalNode,
   BranchSearch,
   RefundApplication,
+  RefundPreview,
   RefundRetry,
 } from '#/features/comfort/contracts/contractService';
 import type { BankBranch, RefundRow } from '#/features/comfort/contracts/records';
@@ -11,11 +12,11 @@ import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { flowId, flowOf, isAsked } from '../data/approvalRecords';
 import { banks, branchesOf } from '../data/banks';
 import { PICTURES } from '../data/goods';
+import type { Order } from '../data/orderRecords';
 import { refundById, refundsOfContract, type ServiceRefund, serviceOrderById } from '../data/serviceOrders';
 import { isFailedRefund, REFUND_FLOW } from '../data/serviceRefundForms';
 import { askForRefund, retryCodeOf, retryRefund } from '../data/serviceRefunds';
 import { staff } from '../data/staff';
-import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { stepNames } from './approval';
 import { refused } from './cartAdd';
@@ -71,8 +72,7 @@ function apply(asked: (RefundApplication & { requestId?: string }) | RefundRetry
 }
 
 /** Who would have to agree, if somebody asked for a refund. */
-function approversFor({ pin = '', tenant }: Call): ApprovalNode[] {
-  const { shopId = 0 } = workplaceOf(pin, tenant);
+function approversFor({ tenant, shopId }: Order, { pin = '' }: Call): ApprovalNode[] {
   const flow = flowOf({ flowKey: REFUND_FLOW, document: '', tenant, shopId, by: pin, fields: [] }, '');
   return flow.steps.map(({ approver }) => ({
     nodeId: approver,
@@ -118,5 +118,8 @@ export const serviceRefundFunctions: GatewayFunctions = {
       return order ? [{ displayStatusName: workStates[order.state] ?? '施工中' }] : [];
     }),
   }),
-  'app.approval.approvalPreviewNew': (_: object, call) => ({ data: approversFor(call) }),
+  'app.approval.approvalPreviewNew'({ orderId }: RefundPreview, call) {
+    const order = serviceOrderById(orderId);
+    return order?.tenant === call.tenant ? { data: approversFor(order, call) } : refused('没有找到该订单');
+  },
 };

@@ -11,7 +11,7 @@ import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { ServiceChange, UnusableGoods } from '#/features/checkout/records';
 import { cartOf, type KeptCart, type KeptLine } from '../data/carts';
 import { hindranceOf, isServed, machinesOf, serviceOf } from '../data/cartsGoods';
-import { depositByTrialCode } from '../data/deliveryDeposits';
+import { depositByTrialCode, paidFor } from '../data/deliveryDeposits';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { DELIVERY, isJustSoldOut, type Place, placeOf } from '../data/goodsInStore';
 import type { KeptSettlement } from '../data/settlements';
@@ -67,7 +67,7 @@ function cartOfDeposit({ trialOrderCode, userPin, shopId, locationId }: KeptSett
           .map((one) => ({ id: one.uuid, skuId: one.skuId })),
         deliveryType: isPickedUp ? DELIVERY.pickUp : DELIVERY.home,
         // What was taken off was taken off the goods, of which there is one.
-        depositPrice: cents(price - (order.total - order.toPay)),
+        depositPrice: cents(price - (order.total - paidFor(order))),
         ...(isHeld && { price }),
       },
     ];

@@ -3,7 +3,7 @@ import { hasDropPrice, isDeliveryDeposit } from '#/features/cart/settle/orderTyp
 import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/records';
 import { addressOf } from '../data/customerAddresses';
 import { maskedPhone } from '../data/customers';
-import { depositByTrialCode } from '../data/deliveryDeposits';
+import { depositByTrialCode, paidFor } from '../data/deliveryDeposits';
 import { barCodeOf } from '../data/goods';
 import { DELIVERY } from '../data/goodsInStore';
 import { promisesOf } from '../data/goodsServices';
@@ -96,6 +96,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
   const rebates = rebatesFor(basis, kept.rebates);
   const isChosen = ({ selected }: { selected?: boolean }) => selected === true;
   const thirdPayDiscount = thirdPayDiscountOf(thirdPayInfoVo);
+  const paidAhead = depositByTrialCode(kept.trialOrderCode);
   const [recycled] = ordered.flatMap((one) => promisesOf(one.goods).recycleSpecificationVo ?? []);
   return {
     settleId: kept.id,
@@ -111,7 +112,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     totalPrice: cents(Number(info.totalPrice) + Number(info.discountPrice)),
     totalPromotionPrice: info.discountPrice,
     totalPayPrice: toPay.left,
-    ...(kept.trialOrderCode && { deliveryDepositTotalPayPrice: depositByTrialCode(kept.trialOrderCode)?.toPay }),
+    ...(paidAhead && { deliveryDepositTotalPayPrice: paidFor(paidAhead) }),
     totalFreight,
     skuIdFreightMap,
     freightAmountVO: {},

@@ -8,6 +8,7 @@ import { fileGoods } from '#/features/approvals/goods/fileGoods';
 import { saveStkMove } from '#/features/approvals/transfer/transferService';
 import { orderFromContract } from '#/features/comfort/contracts/orderFromContract';
 import { continueService } from '#/features/comfort/home/quickSale';
+import { fileRefund } from '#/features/comfort/refunds/fileRefund';
 import { payDaily } from '#/features/deposit/daily/payDaily';
 import { deliveryGoods } from '#/features/deposit/delivery/inDeliverySale';
 import { registerCustom } from '#/features/deposit/delivery/orders/registerCustom';
@@ -120,6 +121,7 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
     { status: true },
     () => continueService({ customerPin: 'zhao', batchCode: 'b' }),
   ],
+  ['the order of a refund', {}, () => fileRefund({ orderId: '31', skuUuid: 'u' } as never)],
   ['an old product to be collected', {}, () => dispatch({ type: 'oldToNew/RenewOrderSubmit', obj: {} as never })],
   ['the poster of a product', {}, () => renderHook(useShare).result.current()],
   [

@@ -7,6 +7,7 @@ import { recommend } from '#/features/circleFriends/upgrades/recommenderRules';
 import { changeStartDay, reduceContract } from '#/features/comfort/contracts/changeContract';
 import { linesOf } from '#/features/comfort/contracts/changedLines';
 import { deleteCustomer } from '#/features/comfort/home/useInService';
+import { retryRefund } from '#/features/comfort/refunds/retryRefund';
 import { confirmTransfer } from '#/features/comfort/serviceOrders/pay/confirmTransfer';
 import { orderServices } from '#/features/comfort/serviceOrders/settlement/orderServices';
 import { t } from '#/i18n/i18n';
@@ -320,6 +321,13 @@ const works: ReadonlyArray<
     ['app.xhOrder.phs.pay.confirm', 'app.xhOrder.phs.pay.detail'],
     { payStatus: 0 },
     { payStatus: 1 },
+  ],
+  [
+    'a refund that is asked for again',
+    () => retryRefund({ refundServiceId: '1', retryTradeCode: '1-1' }),
+    ['app.xhOrder.refund.apply', 'app.xhOrder.refund.detail'],
+    { refundStatus: 1, retryTradeCode: '1-1' },
+    { refundStatus: 1, retryTradeCode: '1-2' },
   ],
   [
     'the recommendation of an upgrade',

@@ -240,7 +240,7 @@ export interface QuickService {
   mainImage?: string;
   price?: Amount;
   quantity?: number;
-  category?: string;
+  category?: string | number;
   categoryName?: string;
   selectedFlag?: boolean | number;
 }

@@ -43,6 +43,26 @@ test('goods and services stand by category, the goods first', async () => {
   expect(cart().unusableSortProductList[3]?.product).toMatchObject({ num: 2, checkType: 1, isServiceProduct: true });
 });
 
+test('goods whose answer was lost are found in the cart, all of them', async () => {
+  let isIn = false;
+  const lineOf = (id: string, num: number) => ({ productType: 1, product: { id, skuId: id, num } });
+  const { dispatch } = serve({
+    'app.cart.quick.getAddCartItem'() {
+      isIn = true;
+      throw new Error('lost');
+    },
+    'app.cart.quick.getCartInfo': () => ({
+      data: {
+        id: '9',
+        productInfos: isIn ? [lineOf('1', 1), lineOf('2', 2), lineOf('3', 1)] : [lineOf('1', 1), lineOf('2', 1)],
+      },
+    }),
+  });
+  await dispatch({ type: 'ProductCartForQuick/getCartInfo', params });
+  const added = await dispatch({ type: 'ProductCartForQuick/addCart', params: { ...params, skuItems: [] } });
+  expect([added?.data].flat()).toMatchObject([{ id: '2' }, { id: '3' }]);
+});
+
 test('goods go into the cart of quick sales without an order code, the wanted address goes before its own', async () => {
   const { dispatch, asked } = serve({
     'app.cart.quick.getAddCartItem': { data: { id: '7' } },

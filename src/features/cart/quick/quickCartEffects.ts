@@ -16,7 +16,7 @@ import { ownCart } from '../model/sharedCart';
 import { skuPanel } from '../model/skuPanel';
 import type { AddedGoods, CartAddition, CartInfo, CartOwner } from '../records';
 import { type ServiceChange, updateServiceProduct as updateService } from './quickCartService';
-import { sortQuickCart } from './sortQuickCart';
+import { codeOf, sortQuickCart } from './sortQuickCart';
 
 export { getFullGiftList } from '../model/fullGifts';
 
@@ -54,10 +54,14 @@ export async function addCart({ params }: { params: CartAddition }, tools: Effec
     content: request,
     write: () => ownCart(quickCartService.getAddCartItem, tools, quickCartService)(request),
     look: () => quickCartService.getCartInfo({ cartType, userPin }),
-    isDone: ({ data }) => linesOf(data).find(({ id, num }) => !known.some((one) => one.id === id && one.num === num)),
+    isDone({ data }) {
+      const added = linesOf(data).filter(({ id, num }) => !known.some((one) => one.id === id && one.num === num));
+      return added.length > 0 && added;
+    },
   });
   if (result.success) toast(t('addToCartSuccess'));
-  else refuseGoods(result);
+  else if (hasNoAnswer(result)) refuseGoods(result);
+  else toast([t('addToCartFailed'), result.resCodeToMessage].filter(Boolean).join('\n'), 5000);
   return result;
 }
 
@@ -149,7 +153,7 @@ const quantities = lastOfBurst<Wish, void>(
   async ({ params, id, num, tools }) => {
     const { cartInfos } = tools.select((s) => s[cart]);
     const service = cartInfos.serviceProductInfos?.find(
-      ({ productCode, category = '' }) => productCode === params.productCode && category === params.category,
+      ({ productCode, category }) => productCode === params.productCode && codeOf(category) === params.category,
     );
     const change = { ...params, updateSceneEnum: 'update' as const, ...stepTo(num, service?.quantity ?? 0) };
     await changeService({ params: change }, tools, () => {

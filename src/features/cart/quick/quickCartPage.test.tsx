@@ -82,7 +82,7 @@ test('a message opens the cart of its own customer, whose batch is changed', asy
 
 test.each([
   ['are in', { data: [{ id: '7' }, { id: '8' }] }, [{ checkType: 1, productIdList: ['7', '8'], suitIdList: [] }]],
-  ['are refused', { success: false, code: '9001' }, []],
+  ['are refused', { success: false, code: '9001', message: '暂无库存' }, []],
 ])('goods that are chosen %s', async (_, answer, ticks) => {
   const found = { skuId: '11', skuName: 'oven', price: 12.5, marketable: true, attrCode: 'a' };
   const content = [found, { ...found, skuId: '12', skuName: 'set', virtualSuit: 1 }, { skuId: '13', skuName: 'old' }];
@@ -106,4 +106,5 @@ test.each([
   ]);
   await waitFor(() => expect(asked('app.cart.quick.checkProduct')).toMatchObject(ticks));
   expect(Boolean(screen.queryByRole('checkbox', { name: 'oven' }))).toBe(!ticks.length);
+  if (!ticks.length) expect(said.mock.lastCall?.[0]).toBe('加入购物车失败，请重试\n暂无库存');
 });

@@ -4,12 +4,15 @@ import { type CartInfo, type CartLine, type CartProduct, productTypes, type Quic
 
 type Names = NonNullable<CartInfo['productAttrsMap']>;
 
+/** Categories have numbers or texts for codes, and the same one may come as either. */
+export const codeOf = (category?: string | number | null): string => String(category ?? '');
+
 /** Code of the category that a product says it belongs to. */
 export function categoryOf({ extInfo }: Pick<CartProduct, 'extInfo'>): string {
   if (!extInfo) return '';
-  if (typeof extInfo !== 'string') return extInfo.attrCategory ?? '';
+  if (typeof extInfo !== 'string') return codeOf(extInfo.attrCategory);
   try {
-    return (JSON.parse(extInfo) as { attrCategory?: string } | null)?.attrCategory ?? '';
+    return codeOf((JSON.parse(extInfo) as { attrCategory?: string | number } | null)?.attrCategory);
   } catch (error) {
     KivLog.w('解析 extInfo 失败:', error);
     return '';
@@ -23,7 +26,8 @@ function withCategory(line: CartLine, names: Names): CartLine {
 }
 
 function serviceLine(service: QuickService, place: number, names: Names): CartLine {
-  const { productCode, category = '' } = service;
+  const { productCode } = service;
+  const category = codeOf(service.category);
   return {
     productType: productTypes.product,
     categoryName: names[category] || service.categoryName || '',

@@ -230,7 +230,7 @@ it('shows sets of a quick sale first, then goods and services by category', () =
         ...[goods('broken', '{'), goods('10', '{"attrCategory":"10"}'), { productType: 2, suit: {} }],
       ] as never,
     },
-    cartResDTO: { serviceProductInfos: [{ productCode: 'S', category: '10' }] },
+    cartResDTO: { serviceProductInfos: [{ productCode: 'S', category: 10 }] },
   });
   expect(
     quickLines(settlement).map(

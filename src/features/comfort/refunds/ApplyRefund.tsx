@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { FootButton } from '#/components/common/FootButton';
 import { ChoiceRow } from '#/components/common/FormRow';
@@ -6,33 +6,21 @@ import { KivButton } from '#/components/common/KivButton';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
-import { Quantity } from '#/components/common/Quantity';
+import { Quantity, type QuantityHandle } from '#/components/common/Quantity';
 import { sayFailure } from '#/components/common/sayFailure';
 import { makeStyles } from '#/components/common/styles';
 import { useDetail } from '#/components/common/useDetail';
 import { WheelPanel } from '#/components/common/WheelPanel';
-import { formNumbers } from '#/features/deposit/formNumbers';
-import { MASTER_ORDERS } from '#/features/order/list/lists';
 import type { RefundSkuInfo } from '#/features/order/list/toRefund';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { type ApprovalPreview, approvalPreview, getRefundReason, queryTaskStatus } from '../contracts/contractService';
 import { ApprovalPreviewModal } from '../parts/ApprovalPreviewModal';
 import { ServiceCard } from '../parts/ServiceCard';
+import { fileRefund } from './fileRefund';
 import { applicationOf, gapIn, isTransferred, previewOf, type RefundForm } from './refundForm';
-import { fileRefund } from './refundService';
 import { useAccountFields } from './useAccountFields';
-
-/** Back to whatever shows the order, which loads it again. */
-function goBack(): void {
-  const below = getCurrentRouteName().at(-2) ?? '';
-  // The lists of orders call the tab by two names.
-  const tab = { refreshOrderTypeFlag: MASTER_ORDERS, refreshOrderTyeFlag: MASTER_ORDERS };
-  if (isRoute(below)) Actions.popToWithRefresh(below, { needReloadId: Date.now(), ...tab });
-  else Actions.pop();
-}
 
 interface Props {
   /** The service whose money the customer wants back. */
@@ -44,10 +32,15 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
   const s = useStyles();
   const { orderIdStr: orderId, number: ordered = 1 } = sku;
   const [form, setForm] = useState<RefundForm>({
-    ...{ refundSkuCount: ordered, refundReason: '', bankAccountName: '', bankCardNumber: '' },
+    refundSkuCount: ordered,
+    refundReason: '',
+    bankAccountName: '',
+    bankCardNumber: '',
   });
   const change = (fields: Partial<RefundForm>) => setForm((now) => ({ ...now, ...fields }));
-  const [numbered] = useState(() => formNumbers('requestId'));
+  const quantity = useRef<QuantityHandle>(null);
+  /** A press on a button needn't leave the field in which a quantity was typed. */
+  const filled = (): RefundForm => ({ ...form, refundSkuCount: quantity.current?.shown() ?? form.refundSkuCount });
   const [showRefundReason, setShowRefundReason] = useState(false);
   const [preview, setPreview] = useState<ApprovalPreview>();
   const { detail: reasons = [], load: loadReasons } = useDetail(getRefundReason, 'requestFailed');
@@ -59,7 +52,7 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
     if (!reasons.length) void loadReasons();
   }
   async function showApproval(): Promise<void> {
-    const answer = await KivLoading.during(() => approvalPreview(previewOf(sku, form)));
+    const answer = await KivLoading.during(() => approvalPreview(previewOf(sku, filled())));
     if (answer.success) setPreview(answer.data);
     else sayFailure(answer, 'queryFailed');
   }
@@ -70,8 +63,7 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
       toast(t(gap));
       return;
     }
-    const isStillOnTop = notePage();
-    if ((await fileRefund(numbered(applicationOf(sku, form)))) && isStillOnTop()) goBack();
+    await fileRefund(applicationOf(sku, filled()));
   }
   return (
     <PageContainer title={t('requestProductRefund')} style={s.page}>
@@ -88,6 +80,7 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
           <View style={s.quantity}>
             <Text style={s.label}>{t('refundQuantity')}</Text>
             <Quantity
+              ref={quantity}
               size
               minValue={1}
               maxValue={ordered}

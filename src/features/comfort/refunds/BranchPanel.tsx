@@ -48,7 +48,7 @@ function Branches({ area, onChoose, onClose }: Props) {
         <KivList
           data={list.records}
           keyExtractor={keyOf}
-          renderItem={(branch) => <BankRow name={branch.opBankName ?? ''} onPress={() => onChoose(branch)} />}
+          renderItem={(branch) => <BankRow isDivided name={branch.opBankName ?? ''} onPress={() => onChoose(branch)} />}
           loadingState={list.loadingState}
           onLoadMore={list.onLoadMore}
           empty={<ListEmptyImage type={emptyIcon5} text={t('noBranchFound')} />}

@@ -19,7 +19,8 @@ import { servicePayWayEnum, serviceRefundTypeEnum } from '../enums';
 import { RefundedService } from './RefundedService';
 import { canRetryByTenant, RefundRetryButtonByTenant } from './RefundRetryButtonByTenant';
 import type { ServiceRefundDetail } from './records';
-import { isFailedRefund, queryServiceGoodsRefundOrderDetail, retryRefund } from './refundService';
+import { isFailedRefund, queryServiceGoodsRefundOrderDetail } from './refundService';
+import { retryRefund } from './retryRefund';
 
 const showProcess = (instanceId: string) =>
   jumpToMiniAppFunc(

@@ -1,11 +1,11 @@
-import { categoryOf } from '#/features/cart/quick/sortQuickCart';
+import { categoryOf, codeOf } from '#/features/cart/quick/sortQuickCart';
 import { productTypes } from '#/features/cart/records';
 import type { Settlement } from '../../records';
 import type { GoodsLine } from './records';
 
 /** By its category; what has none comes last. */
 function keyOf({ service, product }: GoodsLine): string | undefined {
-  if (service) return service.category || undefined;
+  if (service) return codeOf(service.category) || undefined;
   return product?.extInfo ? categoryOf(product) : undefined;
 }
 

@@ -54,6 +54,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
   useReturn(list.onRefresh);
 
   const search = (searchKeyWord = word) => void list.ask({ searchKeyWord: searchKeyWord.trim() });
+  const refresh = () => (word.trim() === list.query.searchKeyWord ? list.onRefresh() : search());
   function showContractsOf(next: number): void {
     if (next === scene) return;
     setWord('');
@@ -107,7 +108,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
         list={list}
         keyOf={keyOf}
         renderRecord={renderContract}
-        onRefresh={list.onRefresh}
+        onRefresh={refresh}
         empty={{ type: emptyIcon1, text: t('noContractAvailable') }}
         endText="alreadyBottom"
       />

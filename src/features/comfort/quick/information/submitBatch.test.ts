@@ -56,6 +56,7 @@ test.each<[string, BatchDetail, SubmitOutcome, boolean, string | undefined]>([
     false,
     'contactCustomerConfirmContractMiniProgram',
   ],
+  ['what nobody knows promises no contract', batch([goods]), { sceneType: 'later' }, false, undefined],
   ['a contract whose code was lost', batch([goods], { submitType: 'submit' }), {}, false, 'contractCodeInList'],
 ])('after the submission: %s', async (_, detail, outcome, isOnPhone, expected) => {
   const { calls } = freshApp({ answers: { 'app.order.pay.detail': () => new Promise(() => {}) } });

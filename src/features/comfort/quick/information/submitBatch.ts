@@ -47,10 +47,12 @@ export function goOnWith(detail: BatchDetail, outcome: SubmitOutcome, isOnPhone:
   if (detail.submitType === SCENE.unrequired && hasQuotationIn(detail, IN_APPROVAL))
     return { subtitle: '', confirmText: t('quotationSubmitSuccessContactManager') };
   // The answer was lost: it has become what it called for.
-  const { sceneType = detail.submitType, externalCodes, contractCode } = outcome;
+  const sceneType = outcome.sceneType ?? detail.submitType;
+  const { externalCodes, contractCode } = outcome;
   if (sceneType === SCENE.unrequired) return toPayment(detail, externalCodes ?? [], isOnPhone);
   const subtitle = t('contractSubmitSuccess');
   if (sceneType === SCENE.save) return { subtitle, confirmText: t('contactManagerForApprovalAndCode') };
+  if (sceneType !== SCENE.submit) return undefined;
   if (!contractCode) return { subtitle, confirmText: t('contractCodeInList') };
   return { subtitle: ' ', confirmText: t('contactCustomerConfirmContractMiniProgram'), contractCode };
 }

@@ -13,10 +13,17 @@ export interface BankChoiceProps {
 
 export const BANK_ROW = 64;
 
-export function BankRow({ name, onPress }: { name: string; onPress: () => void }) {
+interface Props {
+  name: string;
+  /** A line below divides it from the next. */
+  isDivided?: boolean;
+  onPress: () => void;
+}
+
+export function BankRow({ name, isDivided, onPress }: Props) {
   const s = useStyles();
   return (
-    <RowTouchable role="button" style={s.row} onPress={onPress}>
+    <RowTouchable role="button" style={[s.row, isDivided && s.divided]} onPress={onPress}>
       <Text numberOfLines={3} style={s.name}>
         {name}
       </Text>
@@ -25,6 +32,7 @@ export function BankRow({ name, onPress }: { name: string; onPress: () => void }
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { height: BANK_ROW, justifyContent: 'center', paddingHorizontal: 12, backgroundColor: c.card },
+  row: { width: '100%', height: BANK_ROW, justifyContent: 'center', paddingHorizontal: 12, backgroundColor: c.card },
+  divided: { borderBottomWidth: 1, borderBottomColor: c.line },
   name: { fontSize: 16, lineHeight: 20, color: c.text },
 }));

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { KivList } from '#/components/common/KivList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { SearchBar } from '#/components/common/SearchBar';
-import { makeStyles } from '#/components/common/styles';
+import { useCommonStyles } from '#/components/common/styles';
 import { emptyIcon5 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
@@ -20,7 +20,7 @@ function searchMethod(words: string): void {
 
 /** The branches of one bank in a city, to search through. */
 export function BranchList({ loadingState, onReload, onChoose }: BankChoiceProps) {
-  const s = useStyles();
+  const s = useCommonStyles();
   const branches = useSelect((state) => state.IdentityAuthentication.bankListResult);
   return (
     <View style={s.flex1}>
@@ -29,12 +29,11 @@ export function BranchList({ loadingState, onReload, onChoose }: BankChoiceProps
         data={branches}
         keyExtractor={keyOf}
         renderItem={({ opBankName, unionNo }) => (
-          <View style={s.row}>
-            <BankRow
-              name={opBankName}
-              onPress={() => onChoose({ selectBankType: 'branch', opBankName, bankUnionNo: unionNo })}
-            />
-          </View>
+          <BankRow
+            isDivided
+            name={opBankName}
+            onPress={() => onChoose({ selectBankType: 'branch', opBankName, bankUnionNo: unionNo })}
+          />
         )}
         loadingState={loadingState}
         onLoadMore={onReload}
@@ -43,7 +42,3 @@ export function BranchList({ loadingState, onReload, onChoose }: BankChoiceProps
     </View>
   );
 }
-
-const useStyles = makeStyles((c) => ({
-  row: { borderBottomWidth: 1, borderBottomColor: c.line },
-}));

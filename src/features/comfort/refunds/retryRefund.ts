@@ -1,0 +1,26 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { sayFailure } from '#/components/common/sayFailure';
+import { t } from '#/i18n/i18n';
+import { writeOnce } from '#/net/writeOnce';
+import { applyRefund } from '../contracts/contractService';
+import type { ServiceRefundDetail } from './records';
+import { isFailedRefund, queryServiceGoodsRefundOrderDetail } from './refundService';
+
+type FailedRefund = Pick<ServiceRefundDetail, 'refundServiceId' | 'retryTradeCode'>;
+
+/** Asks again for a refund that has failed. Tells whether that is filed. */
+export async function retryRefund({ refundServiceId, retryTradeCode = '' }: FailedRefund): Promise<boolean> {
+  const answer = await KivLoading.during(() =>
+    writeOnce({
+      place: `refund ${refundServiceId}`,
+      content: retryTradeCode,
+      write: () => applyRefund({ sceneType: 1, retryTradeCode }),
+      look: () => queryServiceGoodsRefundOrderDetail({ refundServiceId }),
+      isDone: ({ data }) => data && !(isFailedRefund(data) && data.retryTradeCode === retryTradeCode),
+    }),
+  );
+  if (answer.success) toast(t('refundRetrySuccess'), 2000);
+  else sayFailure({ resCodeToMessage: answer.resCodeToMessage || answer.message }, 'serverError', 5000);
+  return answer.success;
+}
