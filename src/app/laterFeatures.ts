@@ -17,6 +17,7 @@ import { orderFeature } from '#/features/order/feature';
 import { payFeature } from '#/features/pay/feature';
 import { permissionsFeature } from '#/features/permissions/feature';
 import { pointsFeature } from '#/features/points/feature';
+import { practiceFeature } from '#/features/practice/feature';
 import { productFeature } from '#/features/product/feature';
 import { resultsFeature } from '#/features/results/feature';
 import { scanFeature } from '#/features/scan/feature';
@@ -53,6 +54,7 @@ export const laterFeatures: readonly Feature[] = [
   comfortFeature,
   messageFeature,
   miniAppFeature,
+  practiceFeature,
   assistantFeature,
   updateFeature,
   settingsFeature,

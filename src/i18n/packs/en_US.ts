@@ -1,6 +1,7 @@
 import address from './en_US/address.json';
 import affiliate from './en_US/affiliate.json';
 import approvals from './en_US/approvals.json';
+import assistant from './en_US/assistant.json';
 import capture from './en_US/capture.json';
 import cart from './en_US/cart.json';
 import cartPage from './en_US/cartPage.json';
@@ -49,6 +50,7 @@ import payPages from './en_US/payPages.json';
 import personalPages from './en_US/personalPages.json';
 import pieceSale from './en_US/pieceSale.json';
 import points from './en_US/points.json';
+import practice from './en_US/practice.json';
 import prestore from './en_US/prestore.json';
 import product from './en_US/product.json';
 import productDetail from './en_US/productDetail.json';
@@ -75,6 +77,8 @@ import workbench from './en_US/workbench.json';
 /** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
 export const en_US = {
   ...comfort,
+  ...assistant,
+  ...practice,
   ...common,
   ...shell,
   ...net,

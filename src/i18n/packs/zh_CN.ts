@@ -2,6 +2,7 @@ import early from './early/zh_CN';
 import address from './zh_CN/address.json';
 import affiliate from './zh_CN/affiliate.json';
 import approvals from './zh_CN/approvals.json';
+import assistant from './zh_CN/assistant.json';
 import capture from './zh_CN/capture.json';
 import cart from './zh_CN/cart.json';
 import cartPage from './zh_CN/cartPage.json';
@@ -45,6 +46,7 @@ import payPages from './zh_CN/payPages.json';
 import personalPages from './zh_CN/personalPages.json';
 import pieceSale from './zh_CN/pieceSale.json';
 import points from './zh_CN/points.json';
+import practice from './zh_CN/practice.json';
 import prestore from './zh_CN/prestore.json';
 import product from './zh_CN/product.json';
 import productDetail from './zh_CN/productDetail.json';
@@ -98,6 +100,8 @@ export const zh_CN = {
   ...customer,
   ...circle,
   ...comfort,
+  ...assistant,
+  ...practice,
   ...parked,
   ...order,
   ...orderCounter,

@@ -2,6 +2,7 @@ import early from './early/zh_HK';
 import address from './zh_HK/address.json';
 import affiliate from './zh_HK/affiliate.json';
 import approvals from './zh_HK/approvals.json';
+import assistant from './zh_HK/assistant.json';
 import capture from './zh_HK/capture.json';
 import cart from './zh_HK/cart.json';
 import cartPage from './zh_HK/cartPage.json';
@@ -45,6 +46,7 @@ import payPages from './zh_HK/payPages.json';
 import personalPages from './zh_HK/personalPages.json';
 import pieceSale from './zh_HK/pieceSale.json';
 import points from './zh_HK/points.json';
+import practice from './zh_HK/practice.json';
 import prestore from './zh_HK/prestore.json';
 import product from './zh_HK/product.json';
 import productDetail from './zh_HK/productDetail.json';
@@ -98,6 +100,8 @@ export const zh_HK = {
   ...customer,
   ...circle,
   ...comfort,
+  ...assistant,
+  ...practice,
   ...parked,
   ...order,
   ...orderCounter,
