@@ -1,4 +1,5 @@
 import { launchBrowser } from '../tests/browser.ts';
+import { benchAssistant } from './assistant.ts';
 import { benchCart } from './cart.ts';
 import { benchCheckout } from './checkout.ts';
 import { benchCircleFriends } from './circleFriends.ts';
@@ -57,6 +58,7 @@ const benches = {
   cart: benchCart,
   quickCart: benchQuickCart,
   checkout: benchCheckout,
+  assistant: benchAssistant,
   gateway: benchGateway,
 };
 type Name = keyof typeof benches;

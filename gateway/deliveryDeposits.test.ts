@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { publicPinOf } from './data/customers';
 import {
   convertDeposit,
   convertibleWith,
@@ -13,6 +14,7 @@ import type { Order } from './data/orderRecords';
 import { allDepositOrders, allOrders, cancelOrder, orderById, payOrder } from './data/orders';
 import { depositsOf } from './data/settlePurse';
 import { decideOn } from './functions/approval';
+import { masterRow } from './functions/orderRows';
 import { openStore } from './store';
 import type { Call } from './types';
 
@@ -50,6 +52,13 @@ it('a refused deposit gives back what the customer had paid before', () => {
   expect(depositsOf(userPin)).not.toEqual(owned);
   expect(decideOn(`1001-${code}`, false, '低于底价', manager)).toEqual({});
   expect(depositsOf(userPin)).toEqual(owned);
+});
+
+it('names a stranger who has paid a deposit by their address, since they share one account', () => {
+  const begun = allDepositOrders().find(({ address }) => address) as Order;
+  const { userName, userPhone } = masterRow({ ...begun, userPin: publicPinOf(1001, 'till') });
+  expect(userName).toBe(begun.address?.name);
+  expect(userPhone).toMatch(/^\d+\*+\d+$/);
 });
 
 it('one store has forgotten a deposit, and is free again once that is a sale', () => {

@@ -1,6 +1,7 @@
 import { parseRecord } from '#/shell/utils/records';
 import { type Cookies, callCookies, checkCall, signedIn } from './access';
-import { withFaults } from './faults';
+import { answerQuestion } from './assistant/answerQuestion';
+import { type Faults, withFaults } from './faults';
 import { serveFile } from './files';
 import { functions } from './functions/index';
 import { hostServices } from './host';
@@ -31,16 +32,24 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
     const { pathname } = new URL(request.url);
     const [, area, kind = '', name = '', file] = pathname.split('/');
     if (isForeign(request)) return new Response('', { status: 403 });
-    if (kind === 'files') return serveFile(request, name);
+    if (kind === 'files') return withFaults(faultsIn(request), files, () => serveFile(request, name));
     if (area === 'host') return hostService(request, kind);
     if (kind === 'pages') return servePage(request, pathname.slice('/gateway/pages/'.length));
     if (kind === 'backdrops') return serveBackdrop(name);
     if (kind === 'miniapps') return servePackage(name, file);
     if (kind === 'address') return ownAddress(request);
+    if (kind === 'mirek' && name === 'answer') return answerQuestion(request);
     if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
     if (kind) return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });
     return callFunction(request);
   };
+}
+
+/** The place for files fails like a function, under the name "upload": the host hands the page's wishes on. */
+const files = { functionId: 'upload', riskPassed: false };
+function faultsIn({ url }: Request): Faults {
+  const query = new URL(url).searchParams;
+  return { slow: query.get('slow') ?? undefined, fail: query.get('fail') ?? undefined };
 }
 
 /** Tells who asks their public address, which is nobody's here. */

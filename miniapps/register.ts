@@ -36,4 +36,6 @@ export const miniApps: readonly MiniAppEntry[] = [
   { uuid: uuids.promoter_verify_uuid, folder: 'promoter' },
   { uuid: uuids.cvn_identity_verification_ma_uuid, folder: 'identity' },
   { uuid: uuids.cpos_uuid, folder: 'counter' },
+  { uuid: uuids.ai_simulation_uuid, folder: 'practice' },
+  { uuid: uuids.mirek_ma_uuid, folder: 'agent' },
 ];

@@ -132,6 +132,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       app('M0042', 'commission', uuids.personnel_commision_ma_uuid, inStore),
       app('M0043', 'salesTarget', uuids.kiv_salesTarget_qz_uuid, all),
       app('M0044', 'growth', uuids.growth_center_ma_uuid, all),
+      app('M0048', 'practice', uuids.ai_simulation_uuid, all),
       page('M0045', 'identityCheck', 'IdentityAuthentication', inStore),
     ],
   ],

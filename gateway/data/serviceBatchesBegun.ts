@@ -1,7 +1,7 @@
 import { serviceCustomerStatusEnum } from '#/features/comfort/quick/records';
 import { quotationStateEnum } from '#/features/order/rules/quotationStates';
 import { salesSceneEnum } from '#/shell/enums';
-import { addressesOf } from './customerAddresses';
+import { addressesOf, isReached } from './customerAddresses';
 import { type Goods, mixedGoods, PICTURES } from './goods';
 import { obstacleOf, type Place, placeOf, priceAt } from './goodsInStore';
 import type { Quotation, SoldLine } from './orderRecords';
@@ -58,6 +58,9 @@ function lineFor(kindId: string, place: Place): SoldLine[] {
   ];
 }
 
+/** Goods and services only go where the vans do. */
+const homeOf = (userPin: string) => addressesOf(userPin).find(isReached);
+
 const codeOf = (at: number) => `BJ13${SHOP_ID}${String(at + 1).padStart(2, '0')}`;
 
 /** What customers of quick sales are to get, made before the demo began. */
@@ -73,7 +76,7 @@ export function begunQuickQuotations(): ReadonlyMap<string, Quotation> {
         code: codeOf(at),
         state: isInApproval ? quotationStateEnum.IN_APPROVAL : quotationStateEnum.TO_SUBMIT,
         createTime: openMinutesAgo(ago).format(TIME),
-        ...{ lines, total, off: {}, freight: 0, toPay: total, address: addressesOf(userPin)[0] },
+        ...{ lines, total, off: {}, freight: 0, toPay: total, address: homeOf(userPin) },
       };
       return [[quotation.code, quotation]];
     }),
@@ -86,7 +89,7 @@ export function begunBatches(): Record<string, ServiceBatch> {
       code: `FW${SHOP_ID}${String(at + 1).padStart(4, '0')}`,
       ...{ tenant: 'F0', shopId: SHOP_ID, staffPin: STAFF, userPin, status: serviceCustomerStatusEnum.TO_BE_SUBMIT },
       createTime: openMinutesAgo(ago + 20).format(TIME),
-      addressId: addressesOf(userPin)[0]?.addressId,
+      addressId: homeOf(userPin)?.addressId,
       services: servicesOf(waiting),
       papers: [
         ...(goods.length ? [{ quotationCode: codeOf(at), services: servicesOf(settled) }] : []),

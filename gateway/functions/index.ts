@@ -82,6 +82,9 @@ import { sessionFunctions } from './session';
 import { settingsFunctions } from './settings';
 import { shipmentFunctions } from './shipment';
 import { showroomVisitsFunctions } from './showroomVisits';
+import { simulationFunctions } from './simulation';
+import { simulationAssessFunctions } from './simulationAssess';
+import { simulationVoiceFunctions } from './simulationVoice';
 import { skinFunctions } from './skin';
 import { stockFunctions } from './stock';
 import { storeContentFunctions } from './storeContent';
@@ -93,6 +96,7 @@ import { warrantyFunctions } from './warranty';
 /** Each feature has a file and a line. */
 const worded: GatewayFunctions = {
   ...areasFunctions,
+  ...homeServiceFunctions,
   ...serviceBatchFunctions,
   ...sessionFunctions,
   ...homeFunctions,
@@ -107,6 +111,8 @@ const worded: GatewayFunctions = {
   ...homeClassicFunctions,
   ...settingsFunctions,
   ...skinFunctions,
+  ...simulationFunctions,
+  ...simulationAssessFunctions,
   ...productSearchFunctions,
   ...productDetailFunctions,
   ...productCollectionFunctions,
@@ -178,13 +184,13 @@ const worded: GatewayFunctions = {
   ...checkInCardFunctions,
   ...realNameFunctions,
   ...releaseFunctions,
+  ...simulationVoiceFunctions,
 };
 
 /** Every function that the local gateway answers. */
 export const functions: GatewayFunctions = {
   // These know their languages themselves.
   ...localFunctions,
-  ...homeServiceFunctions,
   ...i18nFunctions,
   ...Object.fromEntries(Object.entries(worded).map(([id, handler]) => [id, inWords(handler)])),
 };

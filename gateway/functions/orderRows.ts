@@ -1,5 +1,6 @@
 import { POP_ORDER_TYPE } from '#/features/cart/merchant/orderTypes';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { serviceOrderStatusEnum as SERVICE } from '#/features/comfort/enums';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import type { MasterOrderLine, MasterOrderRow, OrderSums } from '#/features/order/records';
 import { customerOf, isWalkIn, maskedPhone } from '../data/customers';
@@ -145,6 +146,8 @@ const serviceStates: Readonly<Record<number, string>> = {
   [STATE.CANCELLING]: '取消中',
   [STATE.CANCELLED]: '已取消',
   [STATE.COMPLETED]: '已完成',
+  [SERVICE.PENDING_FULFILLMENT]: '待履约',
+  [SERVICE.PENDING_COMPLETION]: '待完工',
 };
 
 function paymentsOf(order: Order): Array<{ payWay: string }> {
@@ -155,7 +158,7 @@ function paymentsOf(order: Order): Array<{ payWay: string }> {
 export const masterRow = (order: Order): MasterOrderRow => ({
   ...masterOrder(order),
   userPin: order.userPin,
-  ...(order.kind === 'service' && { orderStateStr: serviceStates[order.state] ?? '服务中' }),
+  ...(order.kind === 'service' && { orderStateStr: serviceStates[order.state] }),
   orderProtoType: order.kind === 'sample' ? 1 : 0,
   clearOrderFlag: order.kind === 'clearance',
   skuTotalCount: order.lines.reduce((sum, { num }) => sum + num, 0),

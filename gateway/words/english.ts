@@ -6,6 +6,7 @@ import leads from './english/leads.json';
 import points from './english/points.json';
 import prestore from './english/prestore.json';
 import refusals from './english/refusals.json';
+import simulation from './english/simulation.json';
 import stock from './english/stock.json';
 import tags from './english/tags.json';
 import tradeIn from './english/tradeIn.json';
@@ -23,6 +24,7 @@ const texts: Readonly<Record<string, string>> = {
   ...leads,
   ...circle,
   ...comfort,
+  ...simulation,
 };
 
 const escaped = (text: string) => text.replace(/[.*+?^$()|[\]\\]/g, '\\$&');

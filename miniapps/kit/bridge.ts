@@ -12,9 +12,12 @@ declare global {
 
 const waiting = new Map<string, (data: unknown) => void>();
 
+const listeners = new Map<string, (data: unknown) => void>();
+
 window.Bundle_WebViewBridge = {
   onMessage(answer) {
     const { functionId, data } = typeof answer === 'string' ? (JSON.parse(answer) as Answer) : answer;
+    listeners.get(functionId)?.(data);
     waiting.get(functionId)?.(data);
     waiting.delete(functionId);
   },
@@ -31,6 +34,10 @@ export const ask = <T>(functionId: string, message: object = {}): Promise<T> =>
     waiting.set(callbackId, (data) => resolve(data as T));
     tell(functionId, { ...message, callbackId });
   });
+
+/** Hears what the application tells without being asked. */
+export const hear = <T>(functionId: string, listen: (data: T) => void): void =>
+  void listeners.set(functionId, (data) => listen(data as T));
 
 /** Values that outlive the page. No other mini-app reaches them. */
 export const kept = {

@@ -15,6 +15,8 @@ export interface View {
   body: Content;
   /** Stays at the bottom. */
   foot?: Content;
+  /** Runs once another page shows. */
+  leave?: () => void;
 }
 
 /** Makes a page. `isOpen` tells whether it is still the one that shows. */
@@ -36,6 +38,7 @@ const place = (): Place => history.state?.place ?? begin;
 let pages: Readonly<Record<string, Page>> = {};
 let isHome = false;
 let turn = 0;
+let leave: View['leave'];
 let symbol = '¥';
 
 const title = h('h1');
@@ -76,6 +79,8 @@ async function draw(keeps = false): Promise<void> {
   const isOpen = () => own === turn;
   const { path, params } = place();
   if (!keeps) {
+    leave?.();
+    leave = undefined;
     fill(foot);
     fill(body, ...placeholders());
     body.ariaBusy = 'true';
@@ -86,6 +91,7 @@ async function draw(keeps = false): Promise<void> {
     fill(start, (history.state?.place || !isHome || path) && iconButton(common('back'), 'back', back));
     const view = await (pages[path] ?? pages[''])?.(params, isOpen);
     if (!isOpen() || !view) return;
+    leave = view.leave;
     title.textContent = view.title;
     fill(body, view.body);
     fill(foot, view.foot);
@@ -151,7 +157,8 @@ function followScreen(bar: Element): void {
   const observer = new IntersectionObserver(([entry]) => {
     const wasCovered = covered;
     covered = !entry?.isIntersecting;
-    if (wasCovered && !covered) returning?.();
+    // What goes on in a page would begin anew.
+    if (wasCovered && !covered && !leave) returning?.();
   });
   observer.observe(bar);
 }
@@ -168,6 +175,11 @@ export function show(all: Readonly<Record<string, Page>>, name: string, options:
   followScreen(bar);
   window.onAndroidPhysicalBack = back;
   addEventListener('popstate', () => void draw());
+  // The application may lead to another page.
+  addEventListener('hashchange', () => {
+    begin = startPlace();
+    void draw();
+  });
   void draw();
 }
 

@@ -6,6 +6,7 @@ import { playRouter } from '#/../tests/playedRouter';
 import { KivToast } from '#/components/common/KivToast';
 import { fileGoods } from '#/features/approvals/goods/fileGoods';
 import { saveStkMove } from '#/features/approvals/transfer/transferService';
+import { jumpToProductDetail } from '#/features/assistant/answers/jumps';
 import { orderFromContract } from '#/features/comfort/contracts/orderFromContract';
 import { continueService } from '#/features/comfort/home/quickSale';
 import { fileRefund } from '#/features/comfort/refunds/fileRefund';
@@ -82,6 +83,7 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
   ['the checkout of a product', {}, () => orderSoon(normalSale)],
   ['the checkout of goods for a deposit', {}, () => orderSoon(deliveryGoods)],
   ['an order once more', {}, () => repeatOrder('zhao', [{ skuId: '1' }])],
+  ['a product that the assistant names', shop, () => jumpToProductDetail({ skuId: 1 }, nothing)],
   [
     'the delivery of a sample',
     order,
@@ -123,6 +125,19 @@ const works: ReadonlyArray<readonly [string, unknown, () => unknown]> = [
   ],
   ['the order of a refund', {}, () => fileRefund({ orderId: '31', skuUuid: 'u' } as never)],
   ['an old product to be collected', {}, () => dispatch({ type: 'oldToNew/RenewOrderSubmit', obj: {} as never })],
+  [
+    'a practice with the AI',
+    {},
+    () => dispatch({ type: 'AISimulationSession/jumpToLiveSimulationPractice', payload: { scenarioCode: 'SC1001' } }),
+  ],
+  [
+    'an item of a test',
+    { assessPaperItemList: [{ itemCode: '1', scenarioCode: 'SC' }], sceneType: 2 },
+    () => {
+      const payload = { paperCode: 'PA', itemCode: '1' };
+      return dispatch({ type: 'AISimulationAssess/startAssessItemBridgeFlow', payload });
+    },
+  ],
   ['the poster of a product', {}, () => renderHook(useShare).result.current()],
   [
     'the data tab',

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, render } from '@testing-library/react';
 import type { ComponentType } from 'react';
+import { NativeModules } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { functions } from '#/../gateway/functions/index';
 import { openStore } from '#/../gateway/store';
@@ -187,6 +188,7 @@ const screens: readonly Opened[] = [
   ['CircleFriendManageInvitedCode'],
   ['ApprovalSellOnCredit', async () => ({ instanceId: '1001-BJ11001972', flowKey: 'CreditSalesOrder' })],
   ['ApprovalCommisRuleDeclare', async () => ({ instanceId: '1001-YJ1001' })],
+  ['LiveSimulationPractice', async () => ({ scenarioCode: 'SC1001' })],
 ];
 
 const Stack = createNativeStackNavigator();
@@ -230,7 +232,11 @@ async function show(routeName: string, props: object, orderTye: number, change: 
     });
     return { ...body, data: changed(body.data, change) };
   };
-  const app = freshApp({ answers: new Proxy({}, { get: (_, functionId) => answer(String(functionId)) }) });
+  const KivNativeUtil = { ...NativeModules.KivNativeUtil, requestPermission: async () => ({ code: 0 }) };
+  const app = freshApp({
+    host: { KivNativeUtil },
+    answers: new Proxy({}, { get: (_, functionId) => answer(String(functionId)) }),
+  });
   Global.identityInfo.currTenant = 'F0';
   playRouter('home', routeName);
   app.dispatch({ type: 'Common/updateState', payload: sale });

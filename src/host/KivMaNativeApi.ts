@@ -10,6 +10,15 @@ const nothing: FileExistence = { exists: false, isDirectory: false };
 /** Android's third and later arguments, iOS's own. */
 const iOSOnly = (option: unknown): unknown[] => (isIOS ? [option] : []);
 
+/** Rejects when the host can't tell, for whoever must not take that for a file that is gone. */
+export async function existenceOf(path: string): Promise<FileExistence> {
+  const answer = await maFileHost().fileExistsAtPath(path);
+  if (isIOS) return answer as FileExistence;
+  const { code, data, message } = answer as MaFileResult<FileExistence>;
+  if (code !== 0 || !data) throw new Error(message);
+  return data;
+}
+
 /** Files and folders of the application, in one form on both systems. Failures are logged and come back as results. */
 export const KivMaNativeApi = {
   getRootPath: (): string => hostModule<KivMaNativeApiModule>('KivMaNativeApi')?.rootPath ?? '',
@@ -49,15 +58,11 @@ export const KivMaNativeApi = {
   async fileExistsAtPath(path: string): Promise<FileExistence> {
     if (isNullStr(path)) return nothing;
     try {
-      const answer = await maFileHost().fileExistsAtPath(path);
-      if (isIOS) return answer as FileExistence;
-      const { code, data, message } = answer as MaFileResult<FileExistence>;
-      if (code === 0 && data) return data;
-      failedFile('warn', 'fileExistsAtPath失败', message);
+      return await existenceOf(path);
     } catch (error) {
       failedFile('warn', 'fileExistsAtPath失败', String(error));
+      return nothing;
     }
-    return nothing;
   },
   async fileSize(path: string): Promise<number> {
     if (isNullStr(path)) return 0;

@@ -1,14 +1,40 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { hostModule } from '#/shell/hostModule';
 import type { KivVideoViewProps } from './videoView';
 
 /** Browsers of phones show a video on the whole screen in a way of their own. */
 type Video = HTMLVideoElement & { webkitEnterFullscreen?: () => void };
 
+export interface BrowserFiles {
+  /** Nothing for what isn't kept by the host. The address takes up memory until it is revoked. */
+  openFile(path: string): Promise<string | undefined>;
+}
+
+/** Files that the browser's host keeps have no address of their own. */
+function useAddress(uri: string): string | undefined {
+  const path = uri.replace(/^file:\/\//, '');
+  const isKept = path.startsWith('/selvo/');
+  const [opened, setOpened] = useState<string>();
+  useEffect(() => {
+    if (!isKept) return undefined;
+    const opening = hostModule<BrowserFiles>('KivNativeVideoUtil')?.openFile?.(path);
+    let isShown = true;
+    // What isn't there fails in the player, which says so.
+    void opening?.then((address = path) => isShown && setOpened(address));
+    return () => {
+      isShown = false;
+      void opening?.then((address) => address && URL.revokeObjectURL(address));
+    };
+  }, [isKept, path]);
+  return isKept ? opened : path;
+}
+
 const isWhole = (video: Video | null) => document.fullscreenElement === video;
 
 export function KivVideoView({ ref, source, style, ...props }: KivVideoViewProps) {
   const player = useRef<Video>(null);
+  const address = useAddress(source.uri);
   const { muted, paused, fullscreen, progressUpdateInterval = 250 } = props;
 
   const enter = useEffectEvent(async () => {
@@ -42,7 +68,7 @@ export function KivVideoView({ ref, source, style, ...props }: KivVideoViewProps
 
   useEffect(() => {
     const video = player.current;
-    if (paused) {
+    if (paused || !address) {
       video?.pause();
       return;
     }
@@ -50,7 +76,7 @@ export function KivVideoView({ ref, source, style, ...props }: KivVideoViewProps
     video?.play().catch(() => {});
     const timer = setInterval(() => progress(), progressUpdateInterval);
     return () => clearInterval(timer);
-  }, [paused, progressUpdateInterval]);
+  }, [paused, address, progressUpdateInterval]);
 
   useEffect(() => {
     if (fullscreen) void enter();
@@ -66,7 +92,7 @@ export function KivVideoView({ ref, source, style, ...props }: KivVideoViewProps
     <View style={style}>
       <video
         ref={player}
-        src={source.uri.replace(/^file:\/\//, '')}
+        src={address}
         muted={muted}
         playsInline
         preload="auto"

@@ -107,7 +107,7 @@ function parseBody(text: string, { bigNumKeys = [], numKeys = [] }: TarnRequest)
 const isThere = (item: unknown) => item !== null && item !== undefined;
 
 /** Lists come without holes, and numbers as numbers: nobody behind this has to ask. */
-function readValue(value: unknown, key: string, numKeys: readonly string[]): unknown {
+export function readValue(value: unknown, key: string, numKeys: readonly string[]): unknown {
   if (Array.isArray(value)) return value.map((item) => readValue(item, key, numKeys)).filter(isThere);
   if (isRecord(value)) {
     const below = numKeys.includes(`!${key}`) ? [] : numKeys;

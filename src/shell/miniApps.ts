@@ -1,3 +1,5 @@
+import { type ByEnvironment, env } from './config';
+
 /** Where a mini-app was opened from. */
 export const ma_from_page_enum = {
   HomeView: 'HomeView',
@@ -45,6 +47,11 @@ export const store_tasks_ma_uuid = 'store_tasks_ma_uuid';
 export const virtual_shelf_ma_uuid = 'virtual_shelf_ma_uuid';
 export const wob_ma_uuid = 'wob_ma_uuid';
 export const yearly_report_ma_uuid = 'yearly_report_ma_uuid';
+
+/** The AI agent's mini-app. */
+export const mirek_ma_uuid = (
+  { test: 'mirek_ma_uuid_test', pre: 'mirek_ma_uuid_pre', prd: 'mirek_ma_uuid' } satisfies ByEnvironment<string>
+)[env];
 
 export const isAiSimulationMiniAppUuid = (uuid: string): boolean => uuid === ai_simulation_uuid;
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { orderCard, orderIdIn } from '../orderSteps.ts';
 import { button, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
@@ -35,7 +36,7 @@ it("what was ordered from a contract is cancelled and opened, and the contract's
   await expect.poll(cancelled).toBe(3);
 
   await page.getByRole('tab', { name: '销售单' }).click();
-  await orders.filter({ hasText: '服务中' }).getByRole('button').first().click();
+  await orders.filter({ hasText: '待完工' }).getByRole('button').first().click();
   await page.getByText('¥9240.00').last().waitFor();
   await press(page, '返回');
   await page.getByRole('tab', { name: '销售单', selected: true }).waitFor();
@@ -51,11 +52,16 @@ it('an order that holds up its contract is found among the billed ones, and paid
   await press(page, '服务下单');
   await page.getByRole('dialog').getByRole('button', { name: '去支付' }).click();
   await page.getByRole('tab', { name: '销售单', selected: true }).waitFor();
-  await press(page, '去支付');
+  const unpaid = page.getByRole('listitem').filter({ hasText: '去支付' }).first();
+  const order = await orderIdIn(unpaid);
+  await unpaid.getByRole('button', { name: '去支付' }).click();
   await press(page, '扫码支付');
   await press(page, '扫描');
   await page.getByRole('dialog').getByRole('button', { name: '付款', exact: true }).click();
   await page.getByRole('heading', { name: '订单已支付' }).waitFor();
   await press(page, '查看订单');
-  await page.getByRole('listitem').filter({ hasText: '服务中' }).first().waitFor();
+  await press(page, '我知道了');
+  await page.getByRole('searchbox').fill(order);
+  await page.keyboard.press('Enter');
+  await orderCard(page, order).getByText('待履约').waitFor();
 });

@@ -43,7 +43,7 @@ it("a contract's services are ordered once, though the answer gets lost, and pai
   await page.getByRole('heading', { name: '订单已支付' }).waitFor();
   await press(page, '查看订单');
   await press(page, '我知道了');
-  await page.getByRole('listitem').filter({ hasText: '服务中' }).first().getByText('中央空调方案设计').click();
+  await page.getByRole('listitem').filter({ hasText: '待履约' }).first().getByText('中央空调方案设计').click();
   await page.getByText('增值税专用发票').waitFor();
   await page.getByText('扫码支付').waitFor();
 });

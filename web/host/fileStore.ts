@@ -1,27 +1,27 @@
 /** The content of a file; null stands for a folder. */
 export type Content = Uint8Array<ArrayBuffer> | null;
 
-export interface Changes {
+export interface Changes<C = Content> {
   /** Files and whole folders. */
   remove?: readonly string[];
-  write?: ReadonlyArray<readonly [path: string, content: Content]>;
+  write?: ReadonlyArray<readonly [path: string, content: C]>;
 }
 
 /** Files by their full path. What is changed together is changed whole or not at all, and each change waits for the last. */
-export interface FileStore {
-  read(path: string): Promise<Content | undefined>;
+export interface FileStore<C = Content> {
+  read(path: string): Promise<C | undefined>;
   /** Everything in a folder, however deep. */
   pathsIn(folder: string): Promise<string[]>;
-  change(changes: Changes): Promise<void>;
+  change(changes: Changes<C>): Promise<void>;
   /** Makes the new content of the old, with nobody between. Nothing changes when `edit` throws or answers nothing. */
-  update(path: string, edit: (content?: Content) => Content | undefined): Promise<void>;
+  update(path: string, edit: (content?: C) => C | undefined): Promise<void>;
 }
 
 const STORE = 'files';
 
-function openDatabase(): Promise<IDBDatabase> {
+function openDatabase(name: string): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
-    const request = indexedDB.open('selvo-files', 1);
+    const request = indexedDB.open(name, 1);
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
@@ -31,7 +31,7 @@ function openDatabase(): Promise<IDBDatabase> {
 /** "0" follows "/" among the characters. */
 const inFolder = (folder: string) => IDBKeyRange.bound(`${folder}/`, `${folder}0`, false, true);
 
-function keptByBrowser(database: IDBDatabase): FileStore {
+function keptByBrowser<C>(database: IDBDatabase): FileStore<C> {
   /** Answers once all is written; a full storage undoes it. */
   const run = <T>(mode: IDBTransactionMode, work: (files: IDBObjectStore) => IDBRequest<T> | undefined): Promise<T> =>
     new Promise((resolve, reject) => {
@@ -41,7 +41,7 @@ function keptByBrowser(database: IDBDatabase): FileStore {
       transaction.onabort = () => reject(transaction.error ?? new Error('Nothing was changed'));
     });
   return {
-    read: (path) => run<Content | undefined>('readonly', (files) => files.get(path)),
+    read: (path) => run<C | undefined>('readonly', (files) => files.get(path)),
     pathsIn: async (folder) =>
       (await run('readonly', (files) => files.getAllKeys(inFolder(folder)))).map((path) => String(path)),
     async change({ remove = [], write = [] }) {
@@ -76,8 +76,8 @@ function keptByBrowser(database: IDBDatabase): FileStore {
   };
 }
 
-function keptByPage(): FileStore {
-  const files = new Map<string, Content>();
+export function keptByPage<C>(): FileStore<C> {
+  const files = new Map<string, C>();
   const pathsIn = (folder: string) => [...files.keys()].filter((path) => path.startsWith(`${folder}/`)).sort();
   return {
     read: async (path) => files.get(path),
@@ -93,19 +93,22 @@ function keptByPage(): FileStore {
   };
 }
 
-let opened: Promise<FileStore> | undefined;
-
-/** The browser's own store; where it is closed, files live as long as the page. */
-export function fileStore(): Promise<FileStore> {
-  opened ??= openDatabase().then(
-    (database) => {
-      // The browser may close it at any time, as when the user clears the site's data.
-      database.onclose = () => {
-        opened = undefined;
-      };
-      return keptByBrowser(database);
-    },
-    () => keptByPage(),
-  );
-  return opened;
+/** A store of the browser's own; where that is closed, files live as long as the page. */
+export function storeNamed<C>(name: string): () => Promise<FileStore<C>> {
+  let opened: Promise<FileStore<C>> | undefined;
+  return () => {
+    opened ??= openDatabase(name).then(
+      (database) => {
+        // The browser may close it at any time, as when the user clears the site's data.
+        database.onclose = () => {
+          opened = undefined;
+        };
+        return keptByBrowser<C>(database);
+      },
+      () => keptByPage<C>(),
+    );
+    return opened;
+  };
 }
+
+export const fileStore = storeNamed<Content>('selvo-files');

@@ -1,4 +1,5 @@
 import { type Content, fileStore } from './fileStore';
+import { readVideo } from './videos';
 
 /** On iOS an application's files lie in a container, and paths may begin in there. */
 export const IOS_CONTAINER = '/Containers/Data/Application/selvo';
@@ -16,7 +17,7 @@ export const isKept = (path: string): boolean => /^(\/selvo|\/Containers)\//.tes
 export async function kindOf(path: string): Promise<'file' | 'folder' | undefined> {
   const files = await fileStore();
   const content = await files.read(path);
-  if (content) return 'file';
+  if (content || (await readVideo(path))) return 'file';
   return content === null || (await files.pathsIn(path)).length > 0 ? 'folder' : undefined;
 }
 
@@ -36,6 +37,8 @@ export async function copyTree(from: string, to: string, move = false): Promise<
 }
 
 export async function readKept(path: string): Promise<Uint8Array<ArrayBuffer>> {
+  const video = await readVideo(path);
+  if (video) return new Uint8Array(await video.arrayBuffer());
   const content = await (await fileStore()).read(path);
   if (!content) throw new Error(`No file at ${path}`);
   return content;

@@ -1,6 +1,7 @@
 import { element } from './element';
 import { isKept, plainPath, readKept } from './fileTree';
 import { isLogFile, readLogFile } from './logFile';
+import { readVideo } from './videos';
 
 /**
  * The address of a file that the host has made. It lives as long as the page, and ends like a path,
@@ -15,6 +16,8 @@ export const forget = (address: string): void => URL.revokeObjectURL(address.rep
 /** Reads a file by its path, by the address that the host gave, or by one of the web. */
 export async function readFile(path: string): Promise<Blob> {
   if (isLogFile(path)) return readLogFile();
+  const video = await readVideo(plainPath(path));
+  if (video) return video;
   if (isKept(path))
     return new Blob([await readKept(plainPath(path))], { type: /\.jpe?g$/.test(path) ? 'image/jpeg' : '' });
   const response = await fetch(path.replace(/^file:\/\//, ''));

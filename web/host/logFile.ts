@@ -1,18 +1,12 @@
+import { dayBefore } from './day';
 import { journal } from './journal';
 
 /** Where each system keeps the application's log files, one a day. */
 const isLogFolder = (path: string) => /\/(brant_file|LoganLoggerv3)$/.test(path);
 
-const pad = (part: number) => String(part).padStart(2, '0');
-
-function today(): string {
-  const now = new Date();
-  return `${now.getFullYear()}-${pad(now.getMonth() + 1)}-${pad(now.getDate())}`;
-}
-
 /** The played folders hold one file: what this page has logged. */
 export function namesIn(folder: string): string[] | undefined {
-  return isLogFolder(folder) ? [today()] : undefined;
+  return isLogFolder(folder) ? [dayBefore()] : undefined;
 }
 
 export const isLogFile = (path: string): boolean =>

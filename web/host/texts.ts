@@ -68,6 +68,7 @@ const texts = {
   sharedPicture: ['分享的图片', '分享的圖片', 'Shared picture'],
   send: ['发送', '傳送', 'Send'],
   sendAndStay: ['发送并留在此应用', '傳送並留在此應用程式', 'Send, and never come back'],
+  speak: ['输入所说的话，按回车结束', '輸入所說的話，按 Enter 結束', 'Type what you say, Enter ends it'],
   phone: ['手机', '手提電話', 'Phone'],
   customerPhone: ['顾客的手机', '顧客的手機', "Customer's phone"],
   whosePhone: ['谁的手机', '誰的手機', 'Whose phone'],
@@ -120,6 +121,7 @@ const texts = {
   customerScreenPay: ['顾客屏：付款 {order}', '顧客屏幕：付款 {order}', "Customer's screen: pay {order}"],
   customerScreenRefund: ['顾客屏：退款 {order}', '顧客屏幕：退款 {order}', "Customer's screen: refund {order}"],
   scanHint: ['扫描屏幕上的二维码', '掃描畫面上的 QR code', 'Scan the QR code on the screen'],
+  stopBroadcast: ['停止录屏', '停止螢幕錄影', 'Stop recording'],
 } as const;
 
 export type HostText = keyof typeof texts;

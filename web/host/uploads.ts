@@ -1,4 +1,12 @@
 import type { UploadRequest, UploadResult } from '#/host/nativeUpload';
+import { launchOptions } from './launchOptions';
+
+/** An address that takes one file, with what the local gateway is to do wrong there. */
+function putAddress(url: string): string {
+  const { slow, fail } = launchOptions;
+  const faults = new URLSearchParams({ ...(slow && { slow }), ...(fail && { fail }) });
+  return faults.size ? `${url}&${faults}` : url;
+}
 
 /** Sends a file: as it is with PUT, else as the field of a form. */
 export async function uploadBlob(file: Blob, request: UploadRequest): Promise<UploadResult> {
@@ -6,7 +14,8 @@ export async function uploadBlob(file: Blob, request: UploadRequest): Promise<Up
   const typed = new Blob([file], { type: mimeType || file.type });
   const form = new FormData();
   form.append(name, typed, fileName);
-  const response = await fetch(url, { method, headers, body: method.toUpperCase() === 'PUT' ? typed : form });
+  const isPut = method.toUpperCase() === 'PUT';
+  const response = await fetch(isPut ? putAddress(url) : url, { method, headers, body: isPut ? typed : form });
   const data = await response.text();
   const { ok, status: statusCode, statusText: description } = response;
   return { code: ok ? 0 : -1, statusCode, description, data };

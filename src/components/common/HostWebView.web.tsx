@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSteady } from '#/shell/useSteady';
 import { uuid } from '#/shell/utils/records';
 import { FileFrame } from './FileFrame.web';
@@ -46,6 +46,7 @@ export function HostWebView({ source, style, ref, ...props }: HostWebViewProps &
         visitKey={visit?.key}
         source={{ uri: visit?.url, html: before.length ? undefined : source.html }}
         hasBefore={before.length > 0}
+        isSeeThrough={StyleSheet.flatten(style)?.backgroundColor === 'transparent'}
         onGoBack={goBack}
         onOpen={(url, inPlace) => go([...(inPlace ? before : visits), visitTo(url)])}
       />

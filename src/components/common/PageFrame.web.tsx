@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import type { NativeSyntheticEvent } from 'react-native';
 import { ownOriginOf } from '#/components/webView/ownPages';
+import { useColorTheme } from '#/kit/theme';
 import type { HostWebViewProps } from './HostWebView';
 
 const eventOf = <T,>(nativeEvent: T) => ({ nativeEvent }) as NativeSyntheticEvent<T>;
@@ -36,6 +37,8 @@ export interface FrameProps extends HostWebViewProps {
   /** Only the page opened here learns it, and so proves which one it is. */
   visitKey?: string;
   hasBefore: boolean;
+  /** What lies behind the page shows wherever the page draws nothing. */
+  isSeeThrough?: boolean;
   onOpen: (url: string, inPlace: boolean) => void;
   onGoBack: () => void;
   ref?: Ref<FrameHandle>;
@@ -45,7 +48,10 @@ export interface FrameProps extends HostWebViewProps {
  * A page, cut off from the application's storage and login. Where a frame goes by itself can't be seen from outside.
  * So our own pages open a line, which ends with them: no later page hears what was meant for one of them.
  */
-export function PageFrame({ source, address, visitKey, hasBefore, onOpen, onGoBack, ref, ...props }: FrameProps) {
+export function PageFrame(options: FrameProps) {
+  const { source, address, visitKey, hasBefore, isSeeThrough, onOpen, onGoBack, ref, ...props } = options;
+  // A browser gives the frame a ground of its own unless its colour scheme is the page's.
+  const colorScheme = useColorTheme();
   const { javaScriptEnabled = true, heldAddress, heldPart, holdsOtherApps } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const line = useRef<{ port: MessagePort; canGoBack: boolean }>(undefined);
@@ -140,7 +146,7 @@ export function PageFrame({ source, address, visitKey, hasBefore, onOpen, onGoBa
       srcDoc={source.html}
       onLoad={onLoad}
       sandbox={`allow-forms allow-popups ${javaScriptEnabled ? 'allow-scripts' : ''}`}
-      style={{ flex: 1, border: 0, backgroundColor: '#FFFFFF' }}
+      style={{ flex: 1, border: 0, ...(isSeeThrough ? { colorScheme } : { backgroundColor: '#FFFFFF' }) }}
     />
   );
 }

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
 import { CardList } from '#/components/common/CardList';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import type { PictureSource } from '#/components/common/Picture';
-import { useCommonStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { ListLoadingStateEnum } from '#/shell/enums';
+import type { ListLoadingStateEnum } from '#/shell/enums';
 
 interface Props<R> {
   list: {
@@ -32,7 +30,6 @@ const placeOf = (_: unknown, at: number) => String(at);
 
 /** The records of `useRecords`, in cards. */
 export function RecordRows<R extends object>({ list, renderRecord, empty, endText, ...props }: Props<R>) {
-  const s = useCommonStyles();
   return (
     <CardList
       data={list.records}
@@ -45,11 +42,7 @@ export function RecordRows<R extends object>({ list, renderRecord, empty, endTex
       header={props.header}
       columns={props.columns}
       empty={<ListEmptyImage {...empty} />}
-      footer={
-        endText && list.records.length > 0 && list.loadingState === ListLoadingStateEnum.complete ? (
-          <Text style={[s.fontSubtitle12, s.textCenter, s.pv16]}>{t(endText)}</Text>
-        ) : undefined
-      }
+      endText={endText && t(endText)}
     />
   );
 }

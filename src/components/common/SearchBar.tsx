@@ -30,7 +30,14 @@ export function SearchBar({ placeholder, onSearch, onType }: Props) {
         }}
         onSubmitEditing={search}
       />
-      <KivButton kind="main" title={t('search')} contentContainerStyle={s.button} textStyle={s.word} onPress={search} />
+      <KivButton
+        kind="main"
+        title={t('search')}
+        isNeedTimeOut={false}
+        contentContainerStyle={s.button}
+        textStyle={s.word}
+        onPress={search}
+      />
     </View>
   );
 }

@@ -27,6 +27,8 @@ export interface KivListProps<T> {
   sticky?: ReactNode;
   /** Stands below the rows, where otherwise the list says whether more follows. */
   footer?: ReactNode;
+  /** Says below the last row that there are no more. */
+  endText?: string;
   /** Stands in place of the rows when there are none. */
   empty?: ReactNode;
   /** Stands in place of the rows while the first page loads. */
@@ -64,7 +66,8 @@ export function ListEnd<T>({
   data,
   loadingState,
   onLoadMore,
-}: Pick<KivListProps<T>, 'data' | 'loadingState' | 'onLoadMore'>) {
+  endText = t('noMoreData'),
+}: Pick<KivListProps<T>, 'data' | 'loadingState' | 'onLoadMore' | 'endText'>) {
   const s = useStyles();
   const colors = useColors();
   if (data.length === 0) return null;
@@ -78,7 +81,7 @@ export function ListEnd<T>({
   if (loadingState === ListLoadingStateEnum.complete) {
     return (
       <View style={s.end}>
-        <Text style={s.words}>{t('noMoreData')}</Text>
+        <Text style={s.words}>{endText}</Text>
       </View>
     );
   }

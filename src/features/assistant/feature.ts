@@ -1,5 +1,11 @@
 import { defineFeature } from '#/shell/feature';
+import { ChatLayer } from './chat/ChatLayer';
+import { EntryLayer } from './entry/EntryLayer';
 import { mirekMiniApp } from './mirekMiniAppModel';
 import { pageAssistant } from './pageAssistantModel';
 
-export const assistantFeature = defineFeature({ name: 'assistant', models: [mirekMiniApp, pageAssistant] });
+export const assistantFeature = defineFeature({
+  name: 'assistant',
+  models: [mirekMiniApp, pageAssistant],
+  overlays: { aiEntry: EntryLayer, aiAssistant: ChatLayer },
+});

@@ -1,6 +1,8 @@
 import { sayFailure } from '#/components/common/sayFailure';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
+import type { Effects } from '#/shell/store';
+import { forgetHistory } from './chat/history';
 
 /** What a staff member thinks of an answer: 1 for the mark they set, 0 for the others. */
 export interface AiFeedBack {
@@ -41,4 +43,11 @@ export async function aiFeedBack({
   callBack?: (isTaken: true) => void;
 }): Promise<void> {
   if (dataOf(await feedBack(params))) callBack?.(true);
+}
+
+/** At the end of a login: what staff have asked names their customers. */
+export async function forgetStaff({ pin }: { pin: string }, { put }: Effects): Promise<void> {
+  put({ type: 'MirekMiniApp/setIsVisible', isVisible: false });
+  put({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: false });
+  await forgetHistory(pin);
 }

@@ -8,6 +8,7 @@ import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, isRoute, notePage } from '#/shell/Actions';
 import { ModuleSourceEnum } from '#/shell/enums';
+import { Global } from '#/shell/Global';
 import { ma_from_page_enum } from '#/shell/miniApps';
 import { newestOnly } from '#/shell/newest';
 import { type Dispatch, dispatch, getStore } from '#/shell/store';
@@ -38,10 +39,9 @@ function beginPress(): () => boolean {
   return () => isNewest() && isStillOnTop();
 }
 
-/** Clears the sale before, and refuses a menu that is not granted or lacks its store. */
+/** Refuses a menu that is not granted or lacks its store. */
 async function mayOpen(menu: MenuItem, dispatch: Dispatch): Promise<boolean> {
   const isWanted = beginPress();
-  void dispatch({ type: 'Common/clearSmartComfortInfo' });
   if (menu.hasAuth === false) {
     refuse(t('noMenuPermission'));
     return false;
@@ -65,12 +65,19 @@ const ownOpeners: Readonly<Partial<Record<string, (dispatch: Dispatch) => void>>
   swipingCardByScan: scanSwipeCard,
 };
 
+/** What else happens when a menu opens its page. */
+interface Steps {
+  recordClick?: () => void;
+  /** Right before the page, which begins another sale. */
+  beforePage?: () => Promise<unknown>;
+}
+
 /** Opens the page of a menu; some menus do something of their own instead. */
 async function openAppPage(
   menu: MenuItem,
   params: MenuRouterParams,
   dispatch: Dispatch,
-  recordClick?: () => void,
+  { recordClick, beforePage }: Steps,
 ): Promise<void> {
   const { routeName, fixObj } = menu;
   const title = getLocalizedDisplayName(menu.powerName, menu.moduleNameKey);
@@ -85,12 +92,13 @@ async function openAppPage(
   recordClick?.();
   if (openOwn) return openOwn(dispatch);
   if (params.extras?.targetUrl) return openPage('CommonH5', title, params);
-  const open = () => {
+  const open = async () => {
+    await beforePage?.();
     dispatch({ type: 'Common/setBusinessType', businessType: params.page ?? '' });
     openPage(routeName, title, params);
   };
   if (shouldCheckCpsAuthBeforeNavigate(menu)) await withCpsAuthGuard(dispatch, open);
-  else open();
+  else await open();
 }
 
 export interface TileProps {
@@ -100,6 +108,7 @@ export interface TileProps {
 
 /** What a press on a menu tile does. */
 export async function homeMenuItemClick(menu: MenuItem, { dispatch, Common }: TileProps): Promise<void> {
+  void dispatch({ type: 'Common/clearSmartComfortInfo' });
   if (!(await mayOpen(menu, dispatch))) return;
   const params = menu.fixObj?.routerParams ?? {};
   if (menu.moduleSource === ModuleSourceEnum.ostra) {
@@ -108,14 +117,15 @@ export async function homeMenuItemClick(menu: MenuItem, { dispatch, Common }: Ti
     const jump = { fromPage: ma_from_page_enum.HomeView, uuid: miniAppCode, isMenuClick: true };
     return jumpToMiniAppFunc(jump, null, false);
   }
-  await openAppPage(menu, params, dispatch, () =>
-    KivMa.recordWithModel('click', {
-      cls: params.eventId ?? '',
-      pin: Common.userInfo.pin ?? '',
-      clp: menu.powerName ?? '',
-      extra: { clickType: 'menu' },
-    }),
-  );
+  await openAppPage(menu, params, dispatch, {
+    recordClick: () =>
+      KivMa.recordWithModel('click', {
+        cls: params.eventId ?? '',
+        pin: Common.userInfo.pin ?? '',
+        clp: menu.powerName ?? '',
+        extra: { clickType: 'menu' },
+      }),
+  });
 }
 
 /** Opens the staff member's menu for normal sales, which begin with the product search; without one, says so. */
@@ -133,7 +143,10 @@ interface AssistantOptions {
   totalModuleApps?: ReadonlyArray<{ miniAppCode?: string }> | null;
 }
 
-/** Opens a menu that the assistant has chosen, with parameters of its own. */
+/**
+ * Opens a menu that the assistant has chosen, with parameters of its own. The assistant may be asked in the middle of a
+ * sale, which goes on once its page is back.
+ */
 export async function homeMenuItemClickForAI(
   menu: MenuItem | null | undefined,
   options: AssistantOptions,
@@ -142,11 +155,14 @@ export async function homeMenuItemClickForAI(
   const { dispatch } = options;
   if (!menu) return refuse(t('noMenuPermission'));
   if (!(await mayOpen(menu, dispatch))) return;
+  const beforePage = () => dispatch({ type: 'Common/interruptSale' });
   if (menu.moduleSource === ModuleSourceEnum.ostra) {
     const { miniAppCode } = menu;
     if (!miniAppCode) return notAvailable();
+    // Terminals run none.
+    if (!Global.isPosDevice) await beforePage();
     const jump = { fromPage: ma_from_page_enum.HomeView, uuid: miniAppCode, ...extraParams };
     return jumpToMiniAppFunc(jump, totalModuleApps, false);
   }
-  await openAppPage(menu, { ...menu.fixObj?.routerParams, from: fromPage, ...extraParams }, dispatch);
+  await openAppPage(menu, { ...menu.fixObj?.routerParams, from: fromPage, ...extraParams }, dispatch, { beforePage });
 }

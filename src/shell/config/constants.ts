@@ -57,3 +57,6 @@ export const EXTENDED_WARRANTY_PAGE_URL = deployment.extendedWarranty.page;
 export const EXTENDED_WARRANTY_DES_KEY = deployment.extendedWarranty.desKey;
 /** The page for binding an affiliate account, and the application's tokens at the affiliate tracker. */
 export const { affiliate } = deployment;
+
+/** What iPhones hand their screen to, to be recorded. */
+export const IOS_BROADCAST_EXTENSION_BUNDLE_ID = deployment.screenBroadcastExtension;

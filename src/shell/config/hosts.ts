@@ -32,6 +32,8 @@ export const testGatewayHost = gatewayHost.test;
 
 /** The production gateway of the streaming AI answers. */
 export const TARN_SSE_PRD_HOST = deployment.aiGatewayHost;
+/** The agent who answers staff. */
+export const aiAnswerHost = deployment.aiAnswerHost[env === 'test' ? 'preTest' : env];
 /** Where agreements, flags and other fixed files lie. */
 export const { staticHost } = deployment;
 /** Stands before the pictures of goods whose answer brings no address of its own. */

@@ -18,9 +18,20 @@ async function openMicrophone(): Promise<MediaStreamTrack[]> {
   );
 }
 
-function write(camera: MediaStream, sound: MediaStreamTrack[], stopped: Promise<void>): Promise<Blob> {
+interface Writing {
+  picture: MediaStream;
+  sound?: readonly MediaStreamTrack[];
+  stopped: Promise<void>;
+  videoBitsPerSecond?: number;
+  onStart?: () => void;
+}
+
+/** Writes a video until it is stopped, or until its picture is taken away. */
+export function write({ picture, sound = [], stopped, videoBitsPerSecond, onStart }: Writing): Promise<Blob> {
   const mimeType = types.find((type) => MediaRecorder.isTypeSupported(type));
-  const recorder = new MediaRecorder(new MediaStream([...camera.getVideoTracks(), ...sound]), { mimeType });
+  // Parts end where a whole picture begins.
+  const options = { mimeType, videoBitsPerSecond, videoKeyFrameIntervalDuration: 2 * PART };
+  const recorder = new MediaRecorder(new MediaStream([...picture.getVideoTracks(), ...sound]), options);
   const parts: Blob[] = [];
   const end = () => {
     if (recorder.state !== 'inactive') recorder.stop();
@@ -28,14 +39,15 @@ function write(camera: MediaStream, sound: MediaStreamTrack[], stopped: Promise<
   return new Promise((resolve, reject) => {
     recorder.ondataavailable = ({ data }) => {
       if (data.size) parts.push(data);
-      // What was recorded before the camera was taken away is still a video.
-      if (!camera.active) end();
+      // What was recorded before is still a video.
+      if (!picture.active) end();
     };
     recorder.onerror = () => reject(new Error('The recording broke off'));
     recorder.onstop = () => {
       if (parts.length) resolve(new Blob(parts, { type: recorder.mimeType.replace(/;.*$/, '') }));
       else reject(new Error('Nothing was recorded'));
     };
+    recorder.onstart = () => onStart?.();
     recorder.start(PART);
     void stopped.then(end);
   });
@@ -48,7 +60,7 @@ export async function record(): Promise<Blob> {
   });
   const sound = await openMicrophone();
   try {
-    return await withCamera(async (stream) => write(await stream(), sound, stopped));
+    return await withCamera(async (stream) => write({ picture: await stream(), sound, stopped }));
   } finally {
     for (const track of sound) track.stop();
   }

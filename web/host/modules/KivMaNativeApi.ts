@@ -5,6 +5,7 @@ import { base64Of, fromBase64, readFile } from '../files';
 import { contentsOf, copyTree, keep, kindOf, namesAt, plainPath, readKept } from '../fileTree';
 import { launchOptions } from '../launchOptions';
 import { isLogFile, namesIn } from '../logFile';
+import { removeVideos } from '../videos';
 
 const ROOT = '/selvo';
 const isIOS = launchOptions.os === 'ios';
@@ -54,6 +55,7 @@ export default {
   async removeItemAtPath(path) {
     const item = plainPath(path);
     if (!(await kindOf(item))) return notFound;
+    await removeVideos([item]);
     return result((await fileStore()).change({ remove: [item] }));
   },
   copyItemAtPath: (from, to) => result(copyTree(plainPath(from), plainPath(to))),

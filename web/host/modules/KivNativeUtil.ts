@@ -62,7 +62,12 @@ export default {
   imgPath2Base64: async (path) => ({ code: 0, data: await base64Of(await readFile(path)) }),
   reviewPhotoManager: ({ images, index }) => showPhotos(images, index),
 
-  uploadFile: async (request) => uploadBlob(await readFile(request.path ?? ''), request),
+  async uploadFile(request) {
+    const file = await readFile(request.path ?? '');
+    // Not every browser records the kind of video that the file's name promises.
+    const isVideo = file.type.startsWith('video/');
+    return uploadBlob(file, isVideo ? { ...request, mimeType: file.type } : request);
+  },
   uploadBase64File: async (request) =>
     uploadBlob(fromBase64(withoutPrefix(request.base64Str ?? ''), request.mimeType ?? ''), request),
 

@@ -1,7 +1,9 @@
 import type { KivNativeVideoModule } from '#/host/KivNativeVideoUtil';
+import type { BrowserFiles } from '#/host/KivVideoView.web';
 import type { NativeResult } from '#/host/resCode';
 import { element } from '../element';
 import { nameOf, readFile, saveFile } from '../files';
+import { readVideo } from '../videos';
 
 async function save(address: string): Promise<NativeResult> {
   try {
@@ -32,6 +34,10 @@ export default {
   compressVideo: async () => ({ code: 1, message: unable, data: { success: false, error: unable } }),
   addWatermarkToVideo: async () => ({ code: 1, message: unable }),
   getVideoInfo: (params) => measure((params as { uri?: string }).uri ?? ''),
+  async openFile(path) {
+    const video = await readVideo(path);
+    return video && URL.createObjectURL(video);
+  },
   saveVideoWithUrl: save,
   saveVideoWithFile: ({ uri }) => save(uri),
-} satisfies KivNativeVideoModule;
+} satisfies KivNativeVideoModule & BrowserFiles;

@@ -74,8 +74,10 @@ function contentsOf(line: CartLine, cart: Pick<ShownCart, 'gaps' | 'selection'>)
   if (productType !== productTypes.manSuit || !manSuit || manSuit.productInfoVOList?.length === 0) return [];
   const id = String(manSuit.promotionId ?? manSuit.id ?? '');
   const members = manSuit.productInfoVOList ?? [];
+  const { kivPromotionHeader, kivPromotionMessage, hasSelectedSku, manGifts } = manSuit;
+  const saysSomething = kivPromotionHeader || kivPromotionMessage || (hasSelectedSku && manGifts?.length);
   return [
-    { kind: 'manSuit', id, manSuit },
+    ...(saysSomething ? [{ kind: 'manSuit', id, manSuit } as const] : []),
     ...members.flatMap((member) => contentsOf(member, cart)),
     ...chosenGifts(manSuit).map((gift): Content => {
       return { kind: 'gift', id: `${id} ${gift.skuId}`, gift, isUnusable: isGone(gaps, gift.skuId, 3) };

@@ -62,15 +62,19 @@ it('keeps the lines to delete, each once, as long as they are in the cart', () =
 it('draws cards of rows: one for each line, or for each merchant', () => {
   const gift = { skuId: 'g', num: 1, giftSelectState: 2 };
   const lines = [
-    promotion({ productInfoVOList: [line('1'), line('2')], manGifts: [gift, { ...gift, giftSelectState: 1 }] }),
-    promotion({ promotionId: 'empty', productInfoVOList: [] }),
+    promotion({
+      ...{ kivPromotionMessage: 'gifts', manGifts: [gift, { ...gift, giftSelectState: 1 }] },
+      productInfoVOList: [line('1'), line('2')],
+    }),
+    promotion({ promotionId: 'empty', kivPromotionMessage: 'gifts', productInfoVOList: [] }),
+    promotion({ promotionId: 'nameless', productInfoVOList: [line('4')] }),
     line('3'),
   ];
   const gaps = [{ skuId: 'g', type: 3 }];
   const shapeOf = (rows: ReturnType<typeof cartRows>) =>
     rows.map(({ key, isFirst, isLast }) => `${isFirst ? '[' : ''}${key}${isLast ? ']' : ''}`);
   const rows = cartRows({ lines, groups: [], gaps });
-  expect(shapeOf(rows)).toEqual(['[manSuit P', 'product 1', 'product 2', 'gift P g]', '[product 3]']);
+  expect(shapeOf(rows)).toEqual(['[manSuit P', 'product 1', 'product 2', 'gift P g]', '[product 4]', '[product 3]']);
   expect(rows[3]).toMatchObject({ isUnusable: true });
 
   const merchant = { isPop: true, shopId: 5, shopName: 'shop', shopLogo: '' };
@@ -79,7 +83,7 @@ it('draws cards of rows: one for each line, or for each merchant', () => {
     { ...merchant, key: 'b', productInfos: [] },
   ];
   expect(shapeOf(cartRows({ lines, groups, gaps }))).toEqual([
-    ...['[merchant a', 'manSuit P', 'product 1', 'product 2', 'gift P g', 'product 3]'],
+    ...['[merchant a', 'manSuit P', 'product 1', 'product 2', 'gift P g', 'product 4', 'product 3]'],
   ]);
 });
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -11,6 +12,7 @@ import { setCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
 import { BargainDialog } from '../page/BargainDialog';
 import { CartFrame } from '../page/CartFrame';
 import type { LineRules } from '../page/lineRules';
+import { useCart } from '../page/useCart';
 import { GoodsSheet } from './GoodsSheet';
 import { quickOperations } from './quickOperations';
 import { ServiceSheet } from './ServiceSheet';
@@ -45,7 +47,9 @@ export default function ProductCartForQuickView({ pageRoute, messageCurrentCpin,
 function QuickCart({ addressId }: { addressId?: string }) {
   const s = useCommonStyles();
   const screen = useQuickCart(addressId);
+  const hasLines = useCart((cart) => cart.unusableSortProductList.length > 0);
   const [isAdding, setAdding] = useState(false);
+  const add = { label: t('productSelectTitle'), onPress: () => setAdding(true) };
   /** The category for which services are looked up. */
   const [category, setCategory] = useState<string>();
   const [rules] = useState<LineRules>(() => ({
@@ -57,11 +61,8 @@ function QuickCart({ addressId }: { addressId?: string }) {
   }));
   return (
     <View style={s.flex1}>
-      <CartFrame
-        screen={screen}
-        rules={rules}
-        button={<BarButton label={t('productSelectTitle')} onPress={() => setAdding(true)} />}
-      />
+      <CartFrame screen={screen} rules={rules} button={hasLines && <BarButton {...add} />} />
+      {!hasLines && screen.status === 'loaded' && <FootButton title={add.label} onPress={add.onPress} />}
       <GoodsSheet visible={isAdding} screen={screen} onClose={() => setAdding(false)} />
       <ServiceSheet category={category} screen={screen} onClose={() => setCategory(undefined)} />
     </View>

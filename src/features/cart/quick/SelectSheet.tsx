@@ -94,6 +94,7 @@ function Found<P extends Choosable>({ load, isService, store }: FoundProps<P>) {
         onRefresh={list.onRefresh}
         refreshing={list.refreshing}
         empty={<ListEmptyImage text={t('productSelectNoProducts')} />}
+        endText={isService ? undefined : `${t('productListAllShowDes')}~`}
       />
     </>
   );

@@ -28,17 +28,19 @@ function CustomerRow({ customer: { customerNickName = '' }, onContinue, onDelete
         <GradientGround colors={gold} to="corner" />
         <Text style={s.tagText}>{t('inService')}</Text>
       </View>
-      <Text numberOfLines={1} style={[s.fontTitle14, s.fontMedium, s.name]}>
-        {customerNickName}
-      </Text>
       <KivTouchableOpacity
         role="button"
         aria-label={t('continueServiceOf', [customerNickName])}
         isNeedTimeOut={false}
-        style={s.button}
+        style={s.go}
         onPress={onContinue}
       >
-        <Picture source={ArrowRight} size={16} />
+        <Text numberOfLines={1} style={[s.fontTitle14, s.fontMedium, s.name]}>
+          {customerNickName}
+        </Text>
+        <View style={s.button}>
+          <Picture source={ArrowRight} size={16} />
+        </View>
       </KivTouchableOpacity>
       <KivTouchableOpacity
         role="button"
@@ -93,6 +95,7 @@ const useStyles = makeStyles((c) => ({
   },
   tag: { marginLeft: 12, paddingHorizontal: 4, borderRadius: 2, overflow: 'hidden' },
   tagText: { fontSize: 9, lineHeight: 16, fontWeight: '500', color: '#FFFFFF' },
+  go: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, minWidth: 0, marginHorizontal: 8 },
   button: { width: 44, height: 54, alignItems: 'center', justifyContent: 'center' },
   none: { height: 74, alignItems: 'center', justifyContent: 'center', borderRadius: 4, backgroundColor: c.field },

@@ -25,7 +25,7 @@ export function StartDayPanel({ visible, ...props }: Props) {
 
 function Days({ day, onChoose, onClose }: Omit<Props, 'visible'>) {
   const s = useStyles();
-  const [chosen, setChosen] = useState(day || today());
+  const [chosen, setChosen] = useState(() => (day && day > today() ? day : today()));
   return (
     <Sheet title={t('plannedStartDate')} button={t('confirm')} onPress={() => onChoose(chosen)} onClose={onClose}>
       <View style={s.month}>

@@ -6,6 +6,7 @@ import { KivToast } from '#/components/common/KivToast';
 import { startInvoice } from '#/features/checkout/model/invoice';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { wait } from '#/shell/clock';
 import { handleInvoiceInfo } from '../serviceOrders/serviceInvoice';
 import { useQuickServices } from './useQuickServices';
 
@@ -41,7 +42,11 @@ async function settle(price: number | null, addressId = '5', onSubmit = () => {}
   await act(async () => {
     result.current.confirm(invoice);
     result.current.confirm(invoice);
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await vi.waitFor(() =>
+      expect(said.mock.lastCall || calls.some(({ functionId }) => functionId === SUBMIT)).toBeTruthy(),
+    );
+    // What its answer leads to.
+    await wait(50);
   });
   const sent = calls.filter(({ functionId }) => functionId === SUBMIT).map(({ params }) => params);
   return { said: said.mock.lastCall?.[0], sent, routes: [...routes] };
@@ -58,6 +63,31 @@ test('services are ordered once, in the order on show, and nobody goes back to t
 test('nothing is ordered without a price or an address', async () => {
   expect(await settle(null)).toMatchObject({ said: t('serviceWithoutPrice'), sent: [] });
   expect(await settle(2, '')).toMatchObject({ said: t('selectDeliveryAddressFirst'), sent: [] });
+});
+
+test("a settlement shows its own customer's services again after another one above it", async () => {
+  playRouter('QuickServicesOrderCheckout');
+  const { dispatch } = freshApp({
+    answers: {
+      'app.sch.serviceProduct.query': ({ batchCode }: { batchCode: string }) => ({
+        data: { serviceProductItemDTOList: [{ productCode: `of ${batchCode}`, price: 1 }] },
+      }),
+    },
+  });
+  const serve = (batchCode: string) =>
+    act(async () => dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode } }));
+  await serve('b');
+  const below = renderHook(useQuickServices);
+  const shown = () => below.result.current.services.map(({ productCode }) => productCode);
+  await vi.waitFor(() => expect(shown()).toEqual(['of b']));
+  // A message has opened the sale of somebody else.
+  await serve('other');
+  const above = renderHook(useQuickServices);
+  await vi.waitFor(() => expect(above.result.current.services).toHaveLength(1));
+  expect(shown()).toEqual([]);
+  above.unmount();
+  await serve('b');
+  await vi.waitFor(() => expect(shown()).toEqual(['of b']));
 });
 
 test('whoever has gone on meanwhile stays there', async () => {

@@ -15,8 +15,12 @@ const batch = () => getStore().getState().SmartComfortHome.smartQuickPayInfo;
 
 /** Settles the services of the quick sale that is under way. */
 export function useQuickServices() {
-  const { batchCode, quickSaleAddressVo, isCanChangeAddress } = useSelect((s) => s.SmartComfortHome.smartQuickPayInfo);
-  const { orderCheck, invoiceInfo } = useSelect((s) => s.SmartComfortQuickServiceOrderCheck);
+  const { quickSaleAddressVo, isCanChangeAddress, ...sale } = useSelect((s) => s.SmartComfortHome.smartQuickPayInfo);
+  const [batchCode] = useState(sale.batchCode);
+  // A message may have opened another customer's sale above.
+  const isServed = sale.batchCode === batchCode;
+  const { invoiceInfo, ...held } = useSelect((s) => s.SmartComfortQuickServiceOrderCheck);
+  const orderCheck = held.batchCode === batchCode ? held.orderCheck : {};
   const [hasFailed, setFailed] = useState(false);
   const alone = useAlone();
   const address = quickSaleAddressVo?.addressId ? quickSaleAddressVo : null;
@@ -29,11 +33,12 @@ export function useQuickServices() {
     const type = 'SmartComfortQuickServiceOrderCheck/querySchServiceProductOrderCheck';
     setFailed(!(await dispatch({ type, params: { batchCode } })));
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever this sale comes to the top
   useEffect(() => {
+    if (!isServed) return;
     dispatch({ type: 'SmartComfortQuickServiceOrderCheck/begin', batchCode });
     void load();
-  }, []);
+  }, [isServed]);
 
   async function changeAddress(chosen: CustomerAddress, isNew?: boolean): Promise<void> {
     if (isNew) Actions.popTo(PAGE);

@@ -66,35 +66,37 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
     await fileRefund(applicationOf(sku, filled()));
   }
   return (
-    <PageContainer title={t('requestProductRefund')} style={s.page}>
-      <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled" contentContainerStyle={[s.formWidth, s.form]}>
-        <ServiceCard
-          code={String(sku.skuId ?? '--')}
-          name={sku.skuName}
-          picture={sku.url}
-          price={sku.price == null ? undefined : numberFixTwo(sku.price)}
-          num={sku.number}
-        />
-        <View style={s.bgColorWhite}>
-          <ChoiceRow label={t('constructionStatus')} value={tasks?.[0]?.displayStatusName} />
-          <View style={s.quantity}>
-            <Text style={s.label}>{t('refundQuantity')}</Text>
-            <Quantity
-              ref={quantity}
-              size
-              minValue={1}
-              maxValue={ordered}
-              defaultValue={form.refundSkuCount}
-              onChangeText={(refundSkuCount) => change({ refundSkuCount })}
-            />
+    <>
+      <PageContainer title={t('requestProductRefund')} style={s.page}>
+        <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled" contentContainerStyle={[s.formWidth, s.form]}>
+          <ServiceCard
+            code={String(sku.skuId ?? '--')}
+            name={sku.skuName}
+            picture={sku.url}
+            price={sku.price == null ? undefined : numberFixTwo(sku.price)}
+            num={sku.number}
+          />
+          <View style={s.bgColorWhite}>
+            <ChoiceRow label={t('constructionStatus')} value={tasks?.[0]?.displayStatusName} />
+            <View style={s.quantity}>
+              <Text style={s.label}>{t('refundQuantity')}</Text>
+              <Quantity
+                ref={quantity}
+                size
+                minValue={1}
+                maxValue={ordered}
+                defaultValue={form.refundSkuCount}
+                onChangeText={(refundSkuCount) => change({ refundSkuCount })}
+              />
+            </View>
+            <ChoiceRow isLast label={t('refundReason')} value={form.refundReason} onPress={chooseReason} />
           </View>
-          <ChoiceRow isLast label={t('refundReason')} value={form.refundReason} onPress={chooseReason} />
-        </View>
-        {isTransferred(sku) && account.fields}
-      </ScrollView>
-      <FootButton title={t('submitRefund')} onPress={submit}>
-        <KivButton kind="words" title={t('approvalFlowPreview')} onPress={() => void showApproval()} />
-      </FootButton>
+          {isTransferred(sku) && account.fields}
+        </ScrollView>
+        <FootButton title={t('submitRefund')} onPress={submit}>
+          <KivButton kind="words" title={t('approvalFlowPreview')} onPress={() => void showApproval()} />
+        </FootButton>
+      </PageContainer>
       <WheelPanel
         visible={showRefundReason}
         title={t('refundReason')}
@@ -109,7 +111,7 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
         previewData={preview}
         onClose={() => setPreview(undefined)}
       />
-    </PageContainer>
+    </>
   );
 }
 

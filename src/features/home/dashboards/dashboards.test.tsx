@@ -17,7 +17,7 @@ vi.mock('#/features/miniapp/webview/KivMiniAppWebView', async () => {
   return {
     KivMiniAppWebView(props: KivMiniAppWebViewProps) {
       world.props = props;
-      useImperativeHandle(props.ref, () => ({ doCallback() {}, isCanGoBack: () => world.canGoBack }));
+      useImperativeHandle(props.ref, () => ({ doCallback() {}, run() {}, isCanGoBack: () => world.canGoBack }));
       useEffect(() => props.getInnerWebViewRef?.({ goBack: () => world.did.push('goBack') } as never), []);
       return null;
     },

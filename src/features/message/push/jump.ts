@@ -101,7 +101,7 @@ async function openAppPage(jump: MessageJump): Promise<void> {
   const salesScene = Object.values(salesSceneTypes).find((scene) => isOfComfort && scene === wanted);
   // A contract on sale goes on after the message.
   if (isOfComfort || getStore().getState().Common.salesScene)
-    void dispatch({ type: 'Common/interruptSale', salesScene });
+    await dispatch({ type: 'Common/interruptSale', salesScene });
   Actions.push({ routeName: pageRoute, props: { messageCurrentCpin: currentCpin, ...jump } });
 }
 

@@ -4,9 +4,9 @@ import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { useColors } from '#/components/common/styles';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { t } from '#/i18n/i18n';
-import { type ByEnvironment, env } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
+import { mirek_ma_uuid } from '#/shell/miniApps';
 import { isANDROID } from '#/shell/platform';
 import { dispatch, useSelect } from '#/shell/store';
 import { isRecord, parseRecord } from '#/shell/utils/records';
@@ -17,11 +17,6 @@ import type { MiniAppExtras } from '../container/records';
 import { jumpToOtherPage } from '../jumpToOtherPage';
 import { useSheetPage } from '../useSheetPage';
 import { KivMiniAppWebView } from '../webview/KivMiniAppWebView';
-
-/** The agent's mini-app. */
-export const mirek_ma_uuid = (
-  { test: 'mirek_ma_uuid_test', pre: 'mirek_ma_uuid_pre', prd: 'mirek_ma_uuid' } satisfies ByEnvironment<string>
-)[env];
 
 /** The part of the screen that stays free above the sheet until it is expanded. */
 const FREE = 0.3;

@@ -27,6 +27,7 @@ vi.mock('../webview/KivMiniAppWebView', async () => {
       pages[miniAppUid] = props;
       useImperativeHandle(ref, () => ({
         doCallback: (id, data) => void answers.push([miniAppUid, id, data]),
+        run() {},
         isCanGoBack: () => false,
       }));
       return null;

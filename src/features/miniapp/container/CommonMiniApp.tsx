@@ -79,7 +79,8 @@ function Container(props: CommonMiniAppProps) {
         {AiSimulationCameraHost && (
           <View pointerEvents="none" style={StyleSheet.absoluteFill}>
             <AiSimulationCameraHost
-              getWebView={() => webView.current}
+              tellPage={(event) => doCallback('aiSimulationEvent', event, { logEnable: false })}
+              runInPage={(script) => page.current?.run(script)}
               onOverlayChange={onAiCameraOverlayChange}
               bottomBarHeight={bottomBarHeight}
             />

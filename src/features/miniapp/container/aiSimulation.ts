@@ -1,6 +1,4 @@
 import type { ComponentType } from 'react';
-import type { HostWebViewHandle } from '#/components/common/HostWebView';
-import { notBuilt } from '#/components/common/notBuilt';
 import type { DoCallback } from '../bridge/messages';
 
 export interface AiSimulationOptions {
@@ -10,7 +8,9 @@ export interface AiSimulationOptions {
 }
 
 export interface AiCameraHostProps {
-  getWebView: () => HostWebViewHandle | null;
+  /** Tells the page something that it hasn't asked for. */
+  tellPage: (event: object) => void;
+  runInPage: (script: string) => void;
   onOverlayChange: (overlay: { active?: boolean; keepBottomInset?: boolean }) => void;
   bottomBarHeight: number;
 }
@@ -30,7 +30,6 @@ export interface AiSimulation {
 /** What pages can do in the practice of sales talks. That feature opens mini-apps itself, so it fills this in when it starts. */
 export const aiSimulation: AiSimulation = {
   handleAiSimulationMessage(method, _params, callbackId, doCallback) {
-    if (method?.startsWith('jumpTo')) notBuilt(method);
     doCallback(callbackId, { success: false, reason: 'unsupported_ai_simulation_method', method });
   },
 };

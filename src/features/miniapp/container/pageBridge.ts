@@ -173,11 +173,11 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
   openVideoCapture: opening(media(openVideoCapture, { isMaker: true })),
   openMediaCapture: opening(media(openMediaCapture, { isMaker: true })),
 
-  jumpToSmartConformPage: opening((asked, host) => {
+  jumpToSmartConformPage: opening(async (asked, host) => {
     const { props } = asked.fields;
     const salesScene =
       Object.values(salesSceneTypes).find((scene) => isRecord(props) && props.salesScene === scene) ?? '';
-    void dispatch({ type: 'Common/interruptSale', salesScene });
+    await dispatch({ type: 'Common/interruptSale', salesScene });
     return openPage(asked, host);
   }),
 

@@ -74,7 +74,12 @@ function MiniAppPage(props: KivMiniAppWebViewProps) {
   const { canGoBack, listensToBack } = bridge;
   // Hosts keep the handle that they get first.
   const doCallback = useSteady(bridge.doCallback);
-  useImperativeHandle(ref, () => ({ doCallback, isCanGoBack: () => canGoBack.current }), [doCallback, canGoBack]);
+  const run = useSteady(bridge.run);
+  useImperativeHandle(ref, () => ({ doCallback, run, isCanGoBack: () => canGoBack.current }), [
+    doCallback,
+    run,
+    canGoBack,
+  ]);
   useKeyboardForPage(webView, listenKeyboard);
 
   useBackKey(() => {

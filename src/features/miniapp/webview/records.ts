@@ -15,6 +15,8 @@ export type MiniAppCloseReason = MiniAppMessage & { message?: string };
 export interface KivMiniAppWebViewHandle {
   /** Answers a page. An answer for a page that has gone reaches nobody. */
   doCallback: DoCallback;
+  /** Runs a script in the page. No page of strangers gets it. */
+  run(script: string): void;
   /** Whether the page has a history to go back in. */
   isCanGoBack(): boolean;
 }

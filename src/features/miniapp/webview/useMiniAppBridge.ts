@@ -26,16 +26,21 @@ export function useMiniAppBridge({ webView, opened, props, close }: Options) {
   /** Of the page that asked last: answers are only for pages from there. */
   const asking = useRef<string>(undefined);
 
+  /** Runs a script in the page, as long as it is one of our own. */
+  const run = (script: string): boolean => {
+    const origin = asking.current ?? trustedOriginOf(opened ?? '', opened ?? '');
+    if (!webView.current || !origin) return false;
+    webView.current.injectJavaScript(onlyOn(origin, script));
+    return true;
+  };
+
   const doCallback: DoCallback = (callbackId, data, { logEnable = true } = {}) => {
     if (!callbackId) {
       KivMiniAppConsole.error('functionId为空');
       return;
     }
-    const origin = asking.current ?? trustedOriginOf(opened ?? '', opened ?? '');
-    if (!webView.current || !origin) return;
     const script = bridgeObjectCall(callbackId, data);
-    if (logEnable) KivMiniAppConsole.log('返回数据给轻应用', loggable(script));
-    webView.current.injectJavaScript(onlyOn(origin, script));
+    if (run(script) && logEnable) KivMiniAppConsole.log('返回数据给轻应用', loggable(script));
   };
 
   const answer = (event: NativeSyntheticEvent<WebPageMessage>) => {
@@ -73,5 +78,5 @@ export function useMiniAppBridge({ webView, opened, props, close }: Options) {
     }
   };
 
-  return { hear, doCallback, canGoBack, listensToBack };
+  return { hear, run, doCallback, canGoBack, listensToBack };
 }

@@ -1,8 +1,9 @@
 import { notePage } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
-import { dispatch, getStore } from '#/shell/store';
+import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useGoodsSale } from '../goodsSale';
+import { loadShare } from '../share/loadShare';
 import { openPage } from './openPage';
 
 const PAUSE = 500;
@@ -14,20 +15,10 @@ export function useShare() {
   return () =>
     alone(async () => {
       const isStillOnTop = notePage();
-      const { Common, [detail]: shown } = getStore().getState();
-      const { skuId } = shown.productDetail;
-      const request = { skuId, shopId: Common.userInfo.shopId ?? undefined, showAppletCode: true };
-      let isOpen = false;
-      await dispatch({
-        type: `${detail}/getProductShareInfo` as const,
-        params: { ...request, shareWay: 2 },
-        callback: (shareInfo) => {
-          if (!isStillOnTop()) return;
-          isOpen = true;
-          const shareExt = { wxParams: { ...request, shareWay: 0 }, qyWxParams: { ...request, shareWay: 1 } };
-          openPage('SharePage', { skuId, shareInfo, shareExt });
-        },
-      });
-      if (isOpen) await wait(PAUSE);
+      const { skuId } = getStore().getState()[detail].productDetail;
+      const shared = await loadShare(skuId, detail);
+      if (!shared || !isStillOnTop()) return;
+      openPage('SharePage', { skuId, ...shared });
+      await wait(PAUSE);
     });
 }

@@ -1,15 +1,13 @@
-import { KivDialog } from '#/components/common/KivDialog';
-import { px2dp } from '#/components/common/styles';
-import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
 import { Portal } from '#/kit/Portal';
 import { VexaViewShot } from '#/kit/VexaViewShot';
+import { ObstacleDialog } from './ObstacleDialog';
 import type { ShareLayerProps } from './records';
 import { ShareButton } from './ShareButton';
 import { ShareFrame } from './ShareFrame';
 import { SharePicture } from './SharePicture';
 import { copyLinkIcon, saveImageIcon, wechatIcon, workWechatIcon } from './shareIcons';
-import { type ShareObstacle, useShareLayer } from './useShareLayer';
+import { useShareLayer } from './useShareLayer';
 
 /** Above the screen: a picture with a code that customers scan, and the ways by which it reaches them. */
 export function ShareLayer({ show = false, ...props }: ShareLayerProps) {
@@ -46,23 +44,5 @@ function Layer(props: ShareLayerProps) {
       </Portal>
       {layer.obstacle && <ObstacleDialog obstacle={layer.obstacle} onClose={layer.forgetObstacle} />}
     </>
-  );
-}
-
-function ObstacleDialog({ obstacle, onClose }: { obstacle: ShareObstacle; onClose: () => void }) {
-  const isOfAlbum = obstacle === 'albumPermissionRequired';
-  return (
-    <KivDialog
-      show
-      showCloseIcon
-      dialogStyle={{ width: px2dp(318) }}
-      titleText={t('tips')}
-      contentText={t(obstacle)}
-      onlyConfirm={!isOfAlbum}
-      cancelText={t('cancel')}
-      confirmText={t(isOfAlbum ? 'goToSettings' : 'konwnDes')}
-      onClose={onClose}
-      onConfirm={isOfAlbum ? () => void KivNativeUtil.openAppSetting() : onClose}
-    />
   );
 }

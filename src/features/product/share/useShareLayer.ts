@@ -14,6 +14,7 @@ import { getProductShare } from '../detail/productDetailService';
 import type { ProductShare } from '../detail/records';
 import { getProductShareImageByTenant } from '../tenant/shareTenant';
 import { codeLogo } from './codeLogo';
+import type { ShareObstacle } from './ObstacleDialog';
 import type { CodeRequest, ShareLayerProps } from './records';
 import { prepareShareApps, type ShareChannel } from './shareApps';
 import { shareTracks } from './shareTracks';
@@ -26,9 +27,6 @@ interface DrawnCode {
 
 const getQRCode = (params: CodeRequest) =>
   request<DrawnCode>({ functionId: 'app.qrcode.getWxMiniprogramQRCode', params });
-
-/** What keeps a picture from the customer: an application or a permission that is missing. */
-export type ShareObstacle = 'installWeChat' | 'installEnterpriseWeChat' | 'albumPermissionRequired';
 
 export function useShareLayer({ type = 'preStore', shareType, onHide, ...props }: ShareLayerProps) {
   const { shopId, pin } = useSelect((state) => state.Common.userInfo);

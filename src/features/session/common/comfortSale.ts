@@ -1,6 +1,6 @@
 import { dispatch, getStore } from '#/shell/store';
 import { whenBackOnTop } from '#/shell/whenBackOnTop';
-import { forgetCustomer, resumeCustomer, serveCustomer } from './customer';
+import { forgetCustomer, leaveCustomer, resumeCustomer, serveCustomer } from './customer';
 import type { SaleState } from './sale';
 
 /** A sale of smart comfort: from a contract, from an opportunity, or without either. */
@@ -71,9 +71,7 @@ export function endComfortSale(): void {
 export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
   const { Common: before, SmartComfortHome } = state();
   const { smartQuickPayInfo } = SmartComfortHome;
-  // Their cart is kept, whoever they are.
-  dispatch({ type: 'Common/setClearCustomerInfo' });
-  dispatch({ type: 'SmartComfortHome/forgetBatch' });
+  leaveCustomer();
   setSale({ salesScene, smartContractInfo: {}, smartOpportunityInfo: {} });
   whenBackOnTop(() => {
     const { pin, shopId } = state().Common.userInfo;

@@ -103,11 +103,16 @@ export function serveCustomer({ pin, isPublicPin = false, isInterruption }: Cust
   countCart();
 }
 
+/** Serves nobody for a while; `resumeCustomer` goes on with them, and finds their cart as it was. */
+export function leaveCustomer(): void {
+  clearOtherRooms();
+  dispatch({ type: 'Common/setClearCustomerInfo' });
+}
+
 /** Ends serving a customer. */
 export function forgetCustomer(): void {
   emptySharedCart(getStore().getState().Common);
-  clearOtherRooms();
-  dispatch({ type: 'Common/setClearCustomerInfo' });
+  leaveCustomer();
 }
 
 /** Goes on with a customer who was interrupted, or with nobody. */

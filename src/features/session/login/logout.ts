@@ -32,11 +32,15 @@ async function leaveHostLogin(): Promise<boolean> {
 /** Empties what the models keep of the account. */
 function clearModels({ put, select }: Effects, keepAccount: boolean): void {
   const { userAccount } = select((s) => s.login.loginInfo);
+  const { pin = '' } = select((s) => s.Common.userInfo);
   void put({ type: 'Common/clearCommonData' });
   put({ type: 'nativeModel/resetState' });
   put({ type: 'NewHome/resetState' });
   put({ type: 'PageAssistant/resetState' });
+  void put({ type: 'MirekMiniApp/forgetStaff', pin });
   put({ type: 'CpsAuthorize/resetState' });
+  put({ type: 'AISimulationSession/clearScenarioDetail' });
+  put({ type: 'AISimulationAssess/resetExam' });
   put({ type: 'IdentityConfirm/setIdentityList', identityList: [] });
   put({ type: 'IdentityConfirm/setCurrIdentityInfo', currIdentityInfo: {} });
   put({ type: 'IdentityConfirm/setTenantList', tenantList: [] });

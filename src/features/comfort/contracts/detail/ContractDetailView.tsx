@@ -10,10 +10,8 @@ import { addressText } from '#/features/customer/address/addressText';
 import { CallButton } from '#/features/followUp/call/CallButton';
 import { Card, InfoLine } from '#/features/order/detail/master/parts';
 import { CustomerLines } from '#/features/order/rapid/CustomerLines';
-import { NumberRow } from '#/features/order/rapid/NumberRow';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { today } from '#/shell/days';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { CONTRACT_STATUS_ENUM } from '../../enums';
 import { CommonAlertPopup } from '../../parts/CommonAlertPopup';
@@ -87,7 +85,12 @@ export default function ContractDetailView({ contractCode }: { contractCode: str
           )}
         </Card>
         <Card>
-          <NumberRow label={t('contractNumber')} value={contract.code} copyToClipboard={copyToClipboard} />
+          <InfoLine
+            label={t('contractNumber')}
+            value={contract.code}
+            action={t('copy')}
+            onPress={() => copyToClipboard(contract.code)}
+          />
           <InfoLine label={t('contractQuotation')} value={getCurrencySymbolByTenant() + numberFixTwo(quotePrice)} />
           <InfoLine
             label={t('plannedStartDate')}
@@ -101,12 +104,7 @@ export default function ContractDetailView({ contractCode }: { contractCode: str
           {!isCancelled && <InfoLine label={t('contractConfirmationCode')} onPress={() => setPanel('code')} />}
         </Card>
       </StateFrame>
-      <StartDayPanel
-        visible={panel === 'startDay'}
-        day={plannedCommenceDate && plannedCommenceDate > today() ? plannedCommenceDate : today()}
-        onChoose={setStartDay}
-        onClose={close}
-      />
+      <StartDayPanel visible={panel === 'startDay'} day={plannedCommenceDate} onChoose={setStartDay} onClose={close} />
       <RefundPanel visible={panel === 'refunds'} contractId={contract.code} onClose={close} />
       <CommonAlertPopup
         visible={panel === 'code'}

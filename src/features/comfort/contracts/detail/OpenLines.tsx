@@ -41,11 +41,13 @@ export function OpenLines({ contract, isCancelled }: Props) {
           </KivTouchableOpacity>
         )}
       </View>
-      {goods.map((line) => (
-        <Line key={line.skuCode} {...line} />
+      {goods.map((line, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same goods can stand on two lines
+        <Line key={at} {...line} />
       ))}
-      {services.map((line) => (
-        <Line key={line.skuCode} {...line} isService />
+      {services.map((line, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: so can services
+        <Line key={at} {...line} isService />
       ))}
     </View>
   );

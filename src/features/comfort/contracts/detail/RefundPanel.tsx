@@ -68,17 +68,13 @@ function iconOf(status?: number): keyof typeof stateIcons {
 function Refund({ refund, onOpen }: { refund: RefundRow; onOpen: () => void }) {
   const s = useStyles();
   return (
-    <ListCard
-      onOpen={onOpen}
-      foot={
-        <View style={s.foot}>
-          <StateWord icon={stateIcons[iconOf(refund.refundStatus)]} color="actionText" text={refund.refundName ?? ''} />
-          <Text style={[s.fontTitle16, s.fontMedium]}>{`¥${refund.refundAmount ?? '--'}`}</Text>
-        </View>
-      }
-    >
+    <ListCard onOpen={onOpen}>
       <View style={s.line}>
         <RefundedService refund={refund} />
+      </View>
+      <View style={s.state}>
+        <StateWord icon={stateIcons[iconOf(refund.refundStatus)]} color="actionText" text={refund.refundName ?? ''} />
+        <Text style={[s.fontTitle16, s.fontMedium]}>{`¥${refund.refundAmount ?? '--'}`}</Text>
       </View>
     </ListCard>
   );
@@ -86,5 +82,5 @@ function Refund({ refund, onOpen }: { refund: RefundRow; onOpen: () => void }) {
 
 const useStyles = makeStyles(() => ({
   line: { padding: 12 },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
+  state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
 }));

@@ -26,41 +26,43 @@ export default function InformationFillView() {
   const [panel, setPanel] = useState<HousePanel>();
   const titleOf = (at: number) => `${t('quotation')} ${at + 1}`;
   return (
-    <PageContainer title={t('informationFill')} leftFunc={() => void page.leave()} style={s.page}>
-      {page.hasFailed && !detail && <ErrorState onReload={page.reload} />}
-      {!page.hasFailed && !detail && <PlaceholderRows />}
-      {detail && (
-        <CheckoutColumns
-          goods={
-            <>
-              <DestinationBand address={page.address}>
-                <Text style={s.fontSubtitle14}>{t('noShippingAddress')}</Text>
-              </DestinationBand>
-              {quotations.map((quotation, at) => (
-                <QuotationCard
-                  // biome-ignore lint/suspicious/noArrayIndexKey: quotations are known by their places
-                  key={at}
-                  title={titleOf(at)}
-                  quotation={quotation}
-                  onOpen={() => {
-                    setOpen(at);
-                    setIsOpen(true);
-                  }}
-                />
-              ))}
-              <View style={s.more}>
-                <KivButton kind="second" title={t('addGoodsOrServices')} onPress={page.addMore} />
-              </View>
-            </>
-          }
-          floors={<HouseForm page={page} onOpen={setPanel} />}
-          submitBar={
-            <PageFoot isNarrow>
-              <KivButton kind="main" title={t('submit')} style={s.flex1} onPress={page.submit} />
-            </PageFoot>
-          }
-        />
-      )}
+    <>
+      <PageContainer title={t('informationFill')} leftFunc={() => void page.leave()} style={s.page}>
+        {page.hasFailed && !detail && <ErrorState onReload={page.reload} />}
+        {!page.hasFailed && !detail && <PlaceholderRows />}
+        {detail && (
+          <CheckoutColumns
+            goods={
+              <>
+                <DestinationBand address={page.address}>
+                  <Text style={s.fontSubtitle14}>{t('noShippingAddress')}</Text>
+                </DestinationBand>
+                {quotations.map((quotation, at) => (
+                  <QuotationCard
+                    // biome-ignore lint/suspicious/noArrayIndexKey: quotations are known by their places
+                    key={at}
+                    title={titleOf(at)}
+                    quotation={quotation}
+                    onOpen={() => {
+                      setOpen(at);
+                      setIsOpen(true);
+                    }}
+                  />
+                ))}
+                <View style={s.more}>
+                  <KivButton kind="second" title={t('addGoodsOrServices')} onPress={page.addMore} />
+                </View>
+              </>
+            }
+            floors={<HouseForm page={page} onOpen={setPanel} />}
+            submitBar={
+              <PageFoot isNarrow>
+                <KivButton kind="main" title={t('submit')} style={s.flex1} onPress={page.submit} />
+              </PageFoot>
+            }
+          />
+        )}
+      </PageContainer>
       <HousePanels page={page} panel={panel} onClose={() => setPanel(undefined)} />
       <OrderProductPopup
         visible={isOpen}
@@ -79,7 +81,7 @@ export default function InformationFillView() {
         onConfirm={page.end}
         onClose={page.end}
       />
-    </PageContainer>
+    </>
   );
 }
 

@@ -43,9 +43,10 @@ export default function ServiceGoodsOrderCheckout({ orderCheck }: { orderCheck: 
       </AddressBand>
       <View style={s.services}>
         {orderCheck.pendingOrderServiceSkuList?.map(
-          ({ skuCode, skuName, mainImage, intentPrice, normalPrice, quantity }) => (
+          ({ skuCode, skuName, mainImage, intentPrice, normalPrice, quantity }, at) => (
             <ServiceCard
-              key={skuCode}
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same service can stand on two lines
+              key={at}
               code={skuCode}
               name={skuName}
               picture={mainImage}

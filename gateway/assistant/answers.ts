@@ -1,0 +1,113 @@
+import { masterStateLook } from '#/features/order/rules/orderStates';
+import { en_US } from '#/i18n/packs/en_US';
+import { zh_CN } from '#/i18n/packs/zh_CN';
+import { parseRecord } from '#/shell/utils/records';
+import { type Goods, goodsBySku, PICTURES } from '../data/goods';
+import { isSoldOut, type Place, placeOf, priceAt } from '../data/goodsInStore';
+import { kinds } from '../data/goodsKinds';
+import { searchOrders } from '../functions/orderSearch';
+import { findByWord } from '../functions/productSearch';
+import { storeOf } from '../functions/productStore';
+import type { Call } from '../types';
+import { inEnglish } from '../words/english';
+import { promotionOf } from './promotions';
+import { type Said, topics, welcome } from './topics';
+
+const command = (type: string, more: object) => `<cmd>${JSON.stringify({ type, ...more })}</cmd>`;
+
+/** The same command, as a link. */
+const link = (router: string, routerParams?: object) =>
+  `[open](runCmd:${JSON.stringify({ type: 'ROUTER_JUMP', router, routerParams })})`;
+
+const inParagraphs = (...parts: ReadonlyArray<string | false | undefined>) => parts.filter(Boolean).join('\n\n');
+
+const toProduct = (goods: Goods, place: Place) => ({
+  skuId: goods.skuId,
+  skuName: goods.name,
+  addrPrefix: PICTURES,
+  mainPic: goods.picture.replace(PICTURES, ''),
+  skuPrice: priceAt(goods, place),
+});
+
+/** Goods of a kind that the question names, in Chinese or English. */
+function productsFor(question: string, say: (said: Said) => string, place: Place): string | undefined {
+  const kind = kinds.find(({ name }) => {
+    const english = inEnglish(name)?.replace(/s$/, '');
+    return question.includes(name) || (english && new RegExp(`\\b${english}`, 'i').test(question));
+  });
+  if (!kind) return undefined;
+  const found = findByWord(kind.name).filter((goods) => goods.kindId === kind.id && goods.picture && !isSoldOut(goods));
+  const name = say({ zh: kind.name, en: inEnglish(kind.name) ?? kind.name });
+  return inParagraphs(
+    say({ zh: `为你找到几款**${name}**，都可以马上开单：`, en: `**${name}** that you can sell right now:` }),
+    command('PRODUCT', { params: found.slice(0, 3).map((goods) => toProduct(goods, place)) }),
+    say({ zh: '想看更多，可以继续搜索：', en: 'Search for more of them:' }),
+    command('ROUTER_JUMP', { router: 'ProductList', routerParams: { skuSearchParam: kind.name } }),
+  );
+}
+
+/** The newest orders of whoever asks, of one state or of all. */
+function ordersFor(call: Call, isEnglish: boolean, orderStateList?: number[]): string | undefined {
+  const { data } = searchOrders({ pageNum: 1, pageSize: 2, orderStateList } as never, call) as {
+    data?: { orderList: ReadonlyArray<{ orderState?: number; realPayFee?: unknown; skuTotalCount?: number }> };
+  };
+  const texts = isEnglish ? en_US : zh_CN;
+  const params = data?.orderList.map(({ realPayFee, skuTotalCount, ...order }) => {
+    const state = masterStateLook(order.orderState)?.text;
+    return {
+      ...order,
+      orderPrice: realPayFee,
+      totalItemCount: skuTotalCount,
+      orderStateStr: state && texts[state as keyof typeof texts],
+    };
+  });
+  return params?.length ? command('ORDER', { params }) : undefined;
+}
+
+const UNPAID = 1;
+
+/** About the product whose page is open. */
+function aboutProduct({ name, brand, size, feature, color }: Goods, say: (said: Said) => string): string {
+  return say({
+    zh: `**${name}** 的卖点：\n\n- **${feature}**：顾客最在意的一点，可以当场演示\n- **${size}**：适合三到五口之家\n- **${color}**：和大多数装修都搭\n- **${brand}**：整机三年保修，全国联保`,
+    en: `What speaks for **${name}**:\n\n- **${feature}**: what customers care about most; show it in the store\n- **${size}**: right for a family of three to five\n- **${color}**: goes with most homes\n- **${brand}**: three years of warranty everywhere`,
+  });
+}
+
+/**
+ * What the assistant answers, in the language of the question. What the asker knows around it stands behind it. `origin`
+ * is where the browser has the application from: videos come with their whole address.
+ */
+export function answerTo(keyword: string, call: Call, origin: string): string {
+  const [, question = keyword, context = ''] = /^([\s\S]*?)[;；]context[:：]\[([\s\S]*)\]$/.exec(keyword) ?? [];
+  const isEnglish = !/[\u4e00-\u9fff]/.test(question);
+  const say = ({ zh, en }: Said) => (isEnglish ? en : zh);
+  const place = placeOf({ shopId: storeOf(call)?.id });
+  const goods = goodsBySku(parseRecord<{ data?: { skuId?: unknown } }>(context)?.data?.skuId);
+
+  if (goods && /推广文案|小红书|文案|copywriting|post/i.test(question))
+    return promotionOf(goods, priceAt(goods, place), question);
+  if (goods && /卖点|特点|selling point/i.test(question)) return aboutProduct(goods, say);
+  if (/视频|演示|video/i.test(question))
+    return inParagraphs(
+      say({ zh: '这段视频演示了怎么办理退款：', en: 'This video shows how a refund is made:' }),
+      command('VIDEO', { params: { url: `${origin}/selvo/videos/refund.mp4` } }),
+    );
+  const topic = topics.find(({ asked }) => asked.test(question));
+  if (topic) {
+    const isAboutUnpaid = topic.router === 'OrderPendingPayment';
+    return inParagraphs(
+      say(topic.says),
+      isAboutUnpaid && ordersFor(call, isEnglish, [UNPAID]),
+      topic.router && link(topic.router),
+    );
+  }
+  if (/订单|order/i.test(question)) {
+    const cards = ordersFor(call, isEnglish);
+    const intro = cards
+      ? { zh: '这是你最近的订单：', en: 'Your latest orders:' }
+      : { zh: '你还没有订单。', en: 'You have no orders yet.' };
+    return inParagraphs(say(intro), cards, link('OrderList'));
+  }
+  return productsFor(question, say, place) ?? say(welcome);
+}

@@ -1,0 +1,18 @@
+import './style.css';
+import { onReturn, refresh, show } from '../kit/page';
+import { lists } from './lists';
+import { recorded } from './recorded';
+import { scenario } from './scenario';
+import { talk } from './talk';
+import { text } from './texts';
+
+onReturn(refresh);
+show(
+  {
+    '': (params, isOpen) => (params.jumpTo === 'ScreenRecord' ? recorded(params) : lists(params, isOpen)),
+    Practice: lists,
+    ScreenRecord: recorded,
+    ...{ scenario, talk },
+  },
+  text('title'),
+);

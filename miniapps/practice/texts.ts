@@ -1,0 +1,46 @@
+import { wording } from '../kit/texts';
+
+export const text = wording({
+  title: ['AI 演练', 'AI 演練', 'AI practice'],
+  practices: ['演练', '演練', 'Practice'],
+  tests: ['考核', '考核', 'Tests'],
+  scenarios: ['演练场景', '演練場景', 'Scenarios'],
+  own: ['我的演练', '我的演練', 'My practices'],
+  none: ['暂无演练', '暫無演練', 'No practices yet'],
+  gone: ['场景已下架', '場景已下架', 'This scenario is no longer there'],
+  talking: ['对话', '對話', 'Talk'],
+  recording: ['录屏', '錄屏', 'Screen recording'],
+  background: ['场景背景', '場景背景', 'Background'],
+  personas: ['AI 扮演', 'AI 扮演', 'The AI plays'],
+  start: ['开始演练', '開始演練', 'Practise'],
+  quickTalk: ['快速对练', '快速對練', 'Quick talk'],
+  quickScreen: ['快速录屏', '快速錄屏', 'Record now'],
+  notOpened: ['演练没有打开，请重试', '未能開啟演練，請再試', "Couldn't open the practice. Try again."],
+
+  uploading: ['上传中', '上載中', 'Uploading'],
+  uploaded: ['已上传', '已上載', 'Uploaded'],
+  uploadFailed: ['上传失败', '上載失敗', 'Upload failed'],
+  waiting: ['待上传', '待上載', 'Not uploaded'],
+  lost: ['录像已丢失', '錄影已遺失', 'Video lost'],
+  retry: ['重试', '再試', 'Retry'],
+  elsewhere: ['这台手机上没有录像', '這部手機沒有錄影', "The video isn't on this phone"],
+
+  until: ['{0}截止', '{0}截止', 'Until {0}'],
+  closed: ['已截止', '已截止', 'Closed'],
+  open: ['未作答', '未作答', 'To do'],
+  handedIn: ['已交卷', '已交卷', 'Handed in'],
+
+  listening: ['正在听，请说话', '正在聆聽，請說話', "Listening, it's your turn"],
+  thinking: ['AI 正在想', 'AI 正在思考', 'The AI is thinking'],
+  speaking: ['AI 正在说话', 'AI 正在說話', 'The AI is speaking'],
+  notAnswered: ['AI 没有回应，请再说一次', 'AI 沒有回應，請再說一次', "The AI didn't answer. Say it again."],
+  submitting: ['正在提交', '正在提交', 'Handing in'],
+  interrupt: ['打断', '打斷', 'Interrupt'],
+  finish: ['结束并提交', '結束並提交', 'End and hand in'],
+
+  review: ['查看录屏', '查看錄屏', 'Your recording'],
+  submit: ['提交演练', '提交演練', 'Hand in'],
+  giveUp: ['放弃', '放棄', 'Discard'],
+  noRecording: ['暂无录屏', '暫無錄屏', 'No recording'],
+  toList: ['查看演练', '查看演練', 'See practices'],
+});

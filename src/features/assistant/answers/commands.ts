@@ -1,0 +1,90 @@
+import { readValue } from '#/net/exchange';
+import { isRecord } from '#/shell/utils/records';
+import type { OrderCard, ProductCard } from '../chat/cards/records';
+import { type ActionCode, routeNameMap } from './actions';
+
+/** What a command within an answer stands for. */
+export const cmdType = { ROUTER_JUMP: 'ROUTER_JUMP', VIDEO: 'VIDEO', PRODUCT: 'PRODUCT', ORDER: 'ORDER' } as const;
+
+/** A feature to open. */
+export interface Jump {
+  operation: ActionCode;
+  /** What it looks for. */
+  keyword: string;
+}
+
+/** What has lines of its own. */
+export type Shown = { video: string } | { productList: readonly ProductCard[] } | { orderList: readonly OrderCard[] };
+
+type Fields = Readonly<Record<string, unknown>>;
+
+/** Whether an address may be opened or shown: answers come from outside. */
+export const isOnWeb = (address: unknown): address is string =>
+  typeof address === 'string' && /^https?:\/\//i.test(address);
+
+/** The records that have what tells them apart. */
+const recordsOf = (params: unknown, id: string): Fields[] =>
+  (Array.isArray(params) ? params : []).filter((record) => isRecord(record) && record[id]);
+
+function toCard({ addrPrefix, mainPic, skuPrice, ...product }: Fields): ProductCard {
+  const imgUrl = mainPic ? `${addrPrefix ?? ''}${mainPic}` : undefined;
+  return { ...product, imgUrl, price: skuPrice ?? undefined } as ProductCard;
+}
+
+function jumpOf({ router, routerParams }: Fields): { jump: Jump } | undefined {
+  const operation = Object.hasOwn(routeNameMap, `${router}`) && routeNameMap[`${router}`];
+  const word = isRecord(routerParams) && routerParams.skuSearchParam;
+  return operation ? { jump: { operation, keyword: word ? `${word}` : '' } } : undefined;
+}
+
+function readVideo(params: unknown): Shown | undefined {
+  const url = isRecord(params) && params.url;
+  return isOnWeb(url) ? { video: url } : undefined;
+}
+
+/** What a command shows; nothing for one that is broken, or names nothing. */
+export function readCommand(payload: string): Shown | { jump: Jump } | undefined {
+  let command: unknown;
+  try {
+    command = readValue(JSON.parse(payload), '', ['orderState', 'totalItemCount']);
+  } catch {
+    return undefined;
+  }
+  if (!isRecord(command)) return undefined;
+  const { type, params } = command;
+  if (type === cmdType.VIDEO) return readVideo(params);
+  if (type === cmdType.PRODUCT) {
+    const productList = recordsOf(params, 'skuId').map(toCard);
+    return productList.length ? { productList } : undefined;
+  }
+  if (type === cmdType.ORDER) {
+    const orderList = recordsOf(params, 'orderId') as unknown as OrderCard[];
+    return orderList.length ? { orderList } : undefined;
+  }
+  return jumpOf(command);
+}
+
+/** Commands come as tags, or as links whose words don't count. */
+const forms = [/<cmd>([\s\S]*?)<\/cmd>/g, /\[[^\]]*\]\((?:renderCmd|runCmd):([^)]*)\)/g] as const;
+
+/** Puts something in the place of each command: first of the tags, then of the links. */
+export const replaceCommands = (text: string, replace: (payload: string, whole: string) => string): string =>
+  forms.reduce(
+    (rest, form) => rest.replace(form, (whole: string, payload: string) => replace(payload.trim(), whole)),
+    text,
+  );
+
+/** Gives videos and cards lines of their own. */
+export function formatContent(text: string): string {
+  return replaceCommands(text, (payload, whole) => {
+    const shown = readCommand(payload);
+    return shown && !('jump' in shown) ? `\n${whole}\n` : whole;
+  });
+}
+
+/** An answer that still grows, without the command or link of which only the beginning has come. */
+export function formatGrowing(text: string): string {
+  const begin = text.lastIndexOf('<cmd>');
+  const whole = begin > text.lastIndexOf('</cmd>') ? `${text.slice(0, begin)}...` : text;
+  return formatContent(whole.replace(/\[[^\]]*\]\([^)]*$/, '...'));
+}

@@ -1,0 +1,48 @@
+import { maySell } from '#/features/permissions/maySell';
+import { interruptSale } from '#/features/session/common/comfortSale';
+import { Actions, notePage } from '#/shell/Actions';
+import { OrderDetailQuerySceneEnum } from '#/shell/enums';
+import { dispatch } from '#/shell/store';
+import { whenBackOnTop } from '#/shell/whenBackOnTop';
+import type { OrderCard, ProductCard } from '../chat/cards/records';
+import { isHaveModulePower, JumpAction } from './actionJumps';
+import type { Jump } from './commands';
+
+/** Closes the chat. */
+type Close = () => void;
+
+export function jumpToPage({ operation, keyword }: Jump, onClose: Close): void {
+  void JumpAction(operation, { keyword });
+  onClose();
+}
+
+/** Sells a product of an answer. The sale in whose middle it was asked for goes on afterwards. */
+export async function jumpToProductDetail({ skuId, price }: ProductCard, onClose: Close): Promise<void> {
+  if (!isHaveModulePower('OPEN_PRODUCT_DETAIL')) return;
+  const isStillOnTop = notePage();
+  // The record of the store comes with it.
+  await dispatch({ type: 'Common/getShopInfoCache' });
+  const businessType = 'normal';
+  if (!isStillOnTop() || !maySell({ businessType })) return;
+  whenBackOnTop(() => void dispatch({ type: 'ProductCart/endSale' }));
+  interruptSale();
+  dispatch({ type: 'Common/setBusinessType', businessType });
+  Actions.push({ routeName: 'ProductDetail', props: { skuId: `${skuId}`, skuPrice: price } });
+  onClose();
+}
+
+export function jumpToOrderDetail(order: OrderCard, onClose: Close): void {
+  if (!isHaveModulePower('OPEN_MASTERORGER_DETAIL')) return;
+  const { orderId, userPin } = order;
+  Actions.push({
+    routeName: 'MasterOrderDetail',
+    props: {
+      masterOrderId: orderId,
+      userPin,
+      masterOrderInfo: order,
+      queryScene: OrderDetailQuerySceneEnum.COMMON,
+      from: 'AIAssistant',
+    },
+  });
+  onClose();
+}

@@ -1,0 +1,14 @@
+import { dispatch } from '#/shell/store';
+import { MirekFloatingIcon } from './MirekFloatingIcon';
+import { useAssistantHere } from './places';
+
+/** The way to the assistant that the tenant has, on the pages where it helps. */
+export function AssistantEntry() {
+  const here = useAssistantHere();
+  if (!here) return null;
+  const open = () =>
+    here === 'chat'
+      ? dispatch({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: true })
+      : dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: true });
+  return <MirekFloatingIcon isNeedHidden onClick={open} />;
+}

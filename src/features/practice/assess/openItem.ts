@@ -1,0 +1,121 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
+import { newestOnly } from '#/shell/newest';
+import type { Effects } from '#/shell/store';
+import { aiSimulationSceneTypeEnum } from '../talk/enums';
+import { outcomeOf } from '../talk/outcome';
+import { textOf } from '../talk/values';
+import { answerBridge } from './answerBridge';
+import { fetchAssessPaperDetail } from './assessService';
+import { itemsOf } from './items';
+import type { AssessBridgeCallbacks, AssessExamProps, AssessItem, AssessResult } from './records';
+
+export type Opened = { success: true } | { success: false; resCodeToMessage: string };
+
+interface Wanted {
+  paperCode: string;
+  itemCode: string;
+  recordCode: string;
+}
+
+const newest = newestOnly();
+let last: { place: string; answer: Promise<Opened> } | undefined;
+
+/** Two taps on the same item open it once, and both hear what comes of it. */
+function joined(first: AssessBridgeCallbacks, second: AssessBridgeCallbacks): AssessBridgeCallbacks {
+  const both = (name: keyof AssessBridgeCallbacks) => (result: AssessResult) => {
+    first[name]?.(result);
+    second[name]?.(result);
+  };
+  return { onError: both('onError'), onComplete: both('onComplete'), onExit: both('onExit') };
+}
+
+/** Opens an item of a test, for the mini-app that lists them. One of the callbacks hears how it ends. */
+export async function startAssessItemBridgeFlow(
+  {
+    payload,
+    ...callbacks
+  }: { payload: { [K in keyof Wanted]?: unknown } & { scenarioCode?: unknown } } & AssessBridgeCallbacks,
+  tools: Effects,
+): Promise<Opened> {
+  const { put, select } = tools;
+  const [paperCode, itemCode] = [textOf(payload.paperCode), textOf(payload.itemCode)];
+  const place = `${paperCode}/${itemCode}`;
+  const before = select((s) => s.AISimulationAssess.assessBridgeCallbacks);
+  const setCallbacks = (told: AssessBridgeCallbacks) =>
+    put({ type: 'AISimulationAssess/setAssessBridgeCallbacks', payload: told });
+  if (last?.place === place && before) {
+    setCallbacks(joined(before, callbacks));
+    return last.answer;
+  }
+  // Nothing comes of the item that was asked for before.
+  if (before) answerBridge('onExit', {}, tools);
+  setCallbacks(callbacks);
+  const answer = open({ paperCode, itemCode, recordCode: textOf(payload.recordCode) }, tools);
+  const opening = { place, answer };
+  last = opening;
+  await answer;
+  const isOpen = getCurrentRouteInfo()?.props.itemCode === itemCode;
+  if (last === opening && !isOpen) last = undefined;
+  return answer;
+}
+
+async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects): Promise<Opened> {
+  const { put, select, isStillOnTop } = tools;
+  const isNewest = newest.begin();
+  function refuse(reason: string, resCodeToMessage: string): Opened {
+    KivLog.w('AISimulationAssess/openItem', JSON.stringify({ paperCode, itemCode, reason, resCodeToMessage }));
+    if (isNewest()) {
+      if (isStillOnTop()) toast(resCodeToMessage);
+      answerBridge('onError', { paperCode, itemCode, reason, resCodeToMessage }, tools);
+    }
+    return { success: false, resCodeToMessage };
+  }
+  const isWanted = () => isNewest() && isStillOnTop();
+  const openFailed = () => refuse('open_question_failed', t('openQuestionFailedTip'));
+
+  if (!paperCode || !itemCode) return refuse('missing_params', t('missingPaperOrItemCodeTip'));
+  if (select((s) => s.AISimulationAssess.screenRecorderActive)) {
+    // Its video would be handed in for the wrong item.
+    return refuse('open_question_failed', t('screenRecordBusyTip'));
+  }
+  const paper = outcomeOf(await fetchAssessPaperDetail({ paperCode }), 'openQuestionFailedTip');
+  if (!paper.success) return refuse('paper_detail_failed', paper.resCodeToMessage);
+  const items = itemsOf(paper.data);
+  const currentItemIndex = items.findIndex((item) => item.itemCode === itemCode);
+  const item = items[currentItemIndex];
+  if (!item) return refuse('item_not_found', t('assessItemNotFoundTip'));
+  if (!isWanted()) return openFailed();
+  const payload = { paperCode, recordCode, paperDetail: paper.data, currentItemIndex };
+  put({ type: 'AISimulationAssess/savePaper', payload });
+
+  const { scenarioCode } = item;
+  const scenario = await put({ type: 'AISimulationSession/fetchScenarioDetail', payload: { scenarioCode } });
+  if (!scenario?.success) {
+    return refuse('scenario_load_failed', scenario?.resCodeToMessage || t('scenarioLoadFailedTip'));
+  }
+  if (!isWanted()) return openFailed();
+  const isScreen = scenario.data.sceneType === aiSimulationSceneTypeEnum.SCREEN_RECORD;
+  const routeName = isScreen ? 'ScreenRecordExam' : 'LiveSimulationExam';
+  Actions.push({ routeName, props: propsOf(paperCode, item) });
+  return { success: true };
+}
+
+function propsOf(paperCode: string, { itemCode, scenarioCode, personaList, ...item }: AssessItem): AssessExamProps {
+  const personas = personaList ?? [];
+  const hasNoChoice = personas.length === 1;
+  return {
+    mode: 'exam',
+    paperCode,
+    itemCode,
+    scenarioCode,
+    totalScenes: 1,
+    sceneIndex: 1,
+    personaCode: hasNoChoice ? textOf(item.personaCode) : '',
+    personaName: hasNoChoice ? textOf(item.personaName) : '',
+    assessBridgeMode: true,
+    personaList: personas,
+  };
+}

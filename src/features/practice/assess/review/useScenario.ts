@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore } from '#/shell/store';
+import { useSteady } from '#/shell/useSteady';
+import type { Scenario } from '../../talk/records';
+
+/** The scenario of a page. Whoever has opened the page has loaded it as a rule. */
+export function useScenario(scenarioCode: string | undefined, close: () => void): Scenario | undefined {
+  const [scenario, setScenario] = useState(() => {
+    const { scenarioDetail } = getStore().getState().AISimulationSession;
+    return scenarioCode && scenarioDetail?.scenarioCode === scenarioCode ? scenarioDetail : undefined;
+  });
+  const isMissing = scenarioCode !== undefined && !scenario;
+  const load = useSteady(async (isOpen: () => boolean) => {
+    const answer = await dispatch({ type: 'AISimulationSession/fetchScenarioDetail', payload: { scenarioCode } });
+    if (!isOpen()) return;
+    if (answer?.success) return setScenario(answer.data);
+    toast(answer?.resCodeToMessage || t('sceneLoadFailedRetryTip'));
+    close();
+  });
+  useEffect(() => {
+    if (!isMissing) return;
+    let isOpen = true;
+    void load(() => isOpen);
+    return () => {
+      isOpen = false;
+    };
+  }, [isMissing, load]);
+  return scenario;
+}

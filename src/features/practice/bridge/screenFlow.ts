@@ -1,0 +1,176 @@
+import { StatusBar } from 'react-native';
+import { closeAiSimulationVideoPreview, openAiSimulationVideoPreview } from '#/components/video/videoPreview';
+import type { AiSimulationOptions } from '#/features/miniapp/container/aiSimulation';
+import { t } from '#/i18n/i18n';
+import { dispatch, getStore } from '#/shell/store';
+import { isRecord } from '#/shell/utils/records';
+import type { AutoEndTexts, ScreenRecordResume } from '../assess/records';
+import { leaveForHome } from '../assess/screen/leaveForHome';
+import { aiSimulationModeEnum } from '../talk/enums';
+import { recordingAt } from '../talk/recordings';
+import { textOf, wholeSeconds } from '../talk/values';
+import { type AiSimulationAnswer, failResult, okResult, type PageParams, pageOnTop } from './aiPages';
+import { jumpToAiSimulationMiniApp } from './miniAppJump';
+import { buildHashRoute, navigateH5ByHash } from './navigation';
+
+const { PRACTICE, EXAM } = aiSimulationModeEnum;
+
+/** What a page wants the screen to be recorded for. */
+function pickScreenBizParams(params: PageParams) {
+  const path = textOf(params.returnPath ?? '/ScreenRecord');
+  return {
+    sessionKey: textOf(params.sessionKey),
+    scenarioCode: textOf(params.scenarioCode),
+    mode: textOf(params.mode) === EXAM ? EXAM : PRACTICE,
+    paperCode: textOf(params.paperCode),
+    itemCode: textOf(params.itemCode),
+    recordCode: textOf(params.recordCode),
+    terminalType: textOf(params.terminalType),
+    returnPath: path && !/^[/#]/.test(path) ? `/${path}` : path,
+    returnJumpTo: textOf(params.returnJumpTo ?? 'ScreenRecord'),
+  };
+}
+type ScreenBizParams = ReturnType<typeof pickScreenBizParams>;
+
+/** These are read by their names. Whatever else a page gives comes back to it. */
+const screenFlowReservedKeys = [
+  ...['sessionKey', 'scenarioCode', 'mode', 'paperCode', 'itemCode', 'recordCode', 'terminalType'],
+  ...['returnPath', 'returnJumpTo', 'returnQuery', 'leaveToHome', 'skipIfHashIncludes'],
+];
+
+const filled = (fields: object): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(fields).flatMap(([name, value]) => {
+      const text = String(value ?? '');
+      return text ? [[name, text]] : [];
+    }),
+  );
+
+/** What the page is opened again with. */
+function buildScreenReturnQuery(base: object, startParams: PageParams): Record<string, string> {
+  const { returnQuery } = startParams;
+  const own = Object.entries(startParams).filter(
+    ([name, value]) => !screenFlowReservedKeys.includes(name) && !isRecord(value) && !Array.isArray(value),
+  );
+  return { ...filled(base), ...filled(isRecord(returnQuery) ? returnQuery : {}), ...filled(Object.fromEntries(own)) };
+}
+
+function dialogTexts(asked: unknown, mode: string): AutoEndTexts | undefined {
+  if (isRecord(asked)) {
+    const { title, confirmText, timeoutContent, interruptedContent } = filled(asked);
+    return { title, confirmText, timeoutContent, interruptedContent };
+  }
+  if (mode !== PRACTICE) return undefined;
+  return {
+    title: t('autoEndSimulationTitle'),
+    confirmText: t('konwnDes'),
+    timeoutContent: t('autoEndReasonRecordTimeout'),
+    interruptedContent: t('autoEndReasonRecordInterrupted'),
+  };
+}
+
+/** Opens the page again that has asked for the recording. */
+function goBackToPage(task: ScreenBizParams, startParams: PageParams, durationSec: number): void {
+  const { returnPath, returnJumpTo, ...subject } = task;
+  const base = { jumpTo: returnJumpTo, recorded: '1', ...subject, durationSec };
+  const query = buildScreenReturnQuery(base, startParams);
+  const below = pageOnTop();
+  jumpToAiSimulationMiniApp(returnJumpTo, query, { replacePage: false });
+  navigateH5ByHash(buildHashRoute(returnPath, query), {
+    skipIfHashIncludes: String(startParams.skipIfHashIncludes ?? 'recorded=1'),
+    isMeant: (page) => page !== below,
+  });
+}
+
+/** Leaves for the home page, where the floating button records the screen. */
+export async function startFlow(params: PageParams): Promise<AiSimulationAnswer> {
+  const task = pickScreenBizParams(params);
+  const { terminalType: _, ...told } = task;
+  const { sessionKey, scenarioCode, mode } = task;
+  if (!sessionKey || !scenarioCode) return failResult('missing_screen_flow_params', { sessionKey, scenarioCode });
+  if (getStore().getState().AISimulationAssess.screenRecorderActive) {
+    // Its video belongs to another task.
+    return failResult('screen_recorder_busy', { sessionKey, scenarioCode, message: t('screenRecordBusyTip') });
+  }
+  const autoEndDialog = dialogTexts(params.autoEndDialog, mode);
+  const payload: ScreenRecordResume = {
+    ...task,
+    startedScreenRecord: true,
+    videoPath: '',
+    durationSec: 0,
+    fromH5Bridge: true,
+    ...(autoEndDialog && { autoEndDialog }),
+    onRecordStopped(recording) {
+      const durationSec = wholeSeconds(recording.durationSec);
+      const recorded = { videoPath: recording.outputPath, durationSec, recorded: true };
+      dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: false });
+      dispatch({ type: 'AISimulationAssess/mergeScreenRecordResume', payload: recorded });
+      goBackToPage(task, params, durationSec);
+    },
+  };
+  dispatch({ type: 'AISimulationAssess/setScreenRecordResume', payload });
+  dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: true });
+  if (params.leaveToHome !== false) {
+    StatusBar.setBarStyle('dark-content');
+    leaveForHome();
+  }
+  return okResult('screen_flow_started', told);
+}
+
+/** The last recording that a page has asked for. It goes with the login. */
+function lastScreenFlowResult() {
+  const resume = getStore().getState().AISimulationAssess.screenRecordResume;
+  if (!resume?.fromH5Bridge || !resume.recorded || !resume.videoPath) return undefined;
+  const { sessionKey, scenarioCode, mode, paperCode, itemCode, recordCode, terminalType } = resume;
+  const { videoPath: localVideoPath, durationSec: videoDurationSec, returnPath, returnJumpTo } = resume;
+  return {
+    ...{ sessionKey, scenarioCode, mode, paperCode, itemCode, recordCode, terminalType },
+    ...{ localVideoPath, videoDurationSec, recorded: true, returnPath, returnJumpTo },
+  };
+}
+
+export async function getLastResult(params: PageParams): Promise<AiSimulationAnswer> {
+  const sessionKey = textOf(params.sessionKey);
+  const last = lastScreenFlowResult();
+  if (!last) return failResult('screen_result_empty', { sessionKey });
+  return sessionKey && sessionKey !== last.sessionKey
+    ? failResult('screen_result_session_mismatch', { sessionKey, cachedSessionKey: last.sessionKey })
+    : okResult('screen_result_ready', last);
+}
+
+/** Ends the task. A recording that still runs ends with it. */
+export async function cancelFlow(): Promise<AiSimulationAnswer> {
+  closeAiSimulationVideoPreview();
+  StatusBar.setBarStyle('dark-content');
+  dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: false });
+  dispatch({ type: 'AISimulationAssess/clearScreenRecordResume' });
+  return okResult('screen_flow_cancelled');
+}
+
+export async function previewVideo(params: PageParams): Promise<AiSimulationAnswer> {
+  const action = textOf(params.action) || 'open';
+  if (action === 'close') {
+    closeAiSimulationVideoPreview();
+    return okResult('video_preview_closed');
+  }
+  if (action !== 'open') return failResult('unsupported_video_preview_action', { action });
+  const localVideoPath = textOf(params.localVideoPath ?? lastScreenFlowResult()?.localVideoPath);
+  if (!localVideoPath) return failResult('missing_local_video_path');
+  // No other file of the device is shown to a page.
+  if (!recordingAt(localVideoPath)) return failResult('not_a_recording', { localVideoPath });
+  return openAiSimulationVideoPreview(localVideoPath, params.previewRect)
+    ? okResult('video_preview_opened', { localVideoPath })
+    : failResult('video_preview_host_not_ready', { localVideoPath });
+}
+
+/** Puts the page on a black screen, or back on an ordinary one. */
+export async function setPageChrome(
+  params: PageParams,
+  { onScreenPageChromeChange, getBottomBarHeight }: AiSimulationOptions,
+): Promise<AiSimulationAnswer> {
+  const isActive = params.active === true;
+  StatusBar.setBarStyle(isActive ? 'light-content' : 'dark-content', true);
+  onScreenPageChromeChange(isActive, { drawIntoBottomInset: isActive && params.drawIntoBottomInset === true });
+  const bottomBarHeight = Math.max(0, getBottomBarHeight() || 0);
+  return okResult(isActive ? 'screen_page_chrome_enabled' : 'screen_page_chrome_disabled', { bottomBarHeight });
+}

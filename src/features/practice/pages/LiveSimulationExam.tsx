@@ -1,0 +1,44 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { dispatch } from '#/shell/store';
+import type { AssessExamProps } from '../assess/records';
+import type { Ending } from './ending';
+import { examPersonas } from './examPersonas';
+import { LiveSimulation } from './LiveSimulation';
+import { sessionKeyOf } from './sessionKeyOf';
+
+/** An item of an exam that is answered by a sales talk. What comes of it goes back to the page that has opened it. */
+export default function LiveSimulationExam({
+  paperCode = '',
+  itemCode = '',
+  scenarioCode = '',
+  personaList,
+}: AssessExamProps) {
+  const abandon = (reason?: string) =>
+    void dispatch({ type: 'AISimulationAssess/abandonAssessBridgeFlow', payload: { reason } });
+  const ending: Ending = {
+    name: 'LiveSimulationExam',
+    isExam: true,
+    scenarioCode,
+    personas: examPersonas(personaList),
+    async createSession(persona) {
+      const { personaCode, personaName } = { personaCode: '', personaName: '', ...persona };
+      const payload = { paperCode, itemCode, scenarioCode, personaCode, personaName };
+      const answer = await dispatch({ type: 'AISimulationAssess/assessItemCreate', payload });
+      return sessionKeyOf(answer, t('createAssessSessionFailedTip'));
+    },
+    async submit({ sessionKey, localVideoPath, durationSec }, selectedPersona) {
+      const payload = { paperCode, itemCode, sessionKey, localVideoPath, durationSec: Math.max(1, durationSec) };
+      const answer = await dispatch({ type: 'AISimulationAssess/submitAssessItemAndEnqueue', payload });
+      if (!answer?.success) throw new Error(answer?.resCodeToMessage || t('submitFailedTip'));
+      return () =>
+        void dispatch({ type: 'AISimulationAssess/completeAssessBridgeSession', payload: { selectedPersona } });
+    },
+    refuse: abandon,
+    leave: abandon,
+    tellEnd(end) {
+      if (end.by === 'interruption') toast(t('autoEndReasonRecordInterrupted'));
+    },
+  };
+  return <LiveSimulation ending={ending} />;
+}

@@ -1,0 +1,12 @@
+import { type PersonaSnapshot, pickSelectedPersonaSnapshot } from '../bridge/personaSnapshot';
+import type { Persona } from '../talk/records';
+
+/** Whom an item of an exam offers, which has two names for some fields. */
+export type ExamPersona = Partial<Persona> & { name?: string; desc?: string };
+
+/** Those that can be chosen: the ones with a code. */
+export const examPersonas = (personas: readonly ExamPersona[] = []): PersonaSnapshot[] =>
+  personas.flatMap(({ name, desc, ...persona }) => {
+    const { personaName = name, description = desc } = persona;
+    return pickSelectedPersonaSnapshot({ ...persona, personaName, description }) ?? [];
+  });
