@@ -1,3 +1,5 @@
+import type { routeNameMap } from '#/features/assistant/answers/actions';
+
 /** A text in the language of the question. */
 export interface Said {
   zh: string;
@@ -8,7 +10,7 @@ export interface Said {
 export interface Topic {
   asked: RegExp;
   says: Said;
-  router?: string;
+  router?: keyof typeof routeNameMap;
 }
 
 /** The first that is asked for answers, so the narrower ones stand first. */

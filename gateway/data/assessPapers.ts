@@ -1,16 +1,10 @@
 import type { Session } from './simulation';
 
-/** How an item stands: as its last session, and its score once it has one. */
-interface Standing {
-  status: Session['status'];
-  score?: number;
-}
-
 export interface PlayedItem {
   itemCode: string;
   scenarioCode: string;
-  /** What everybody has done before the demo. */
-  before?: Standing;
+  /** How far everybody came before the demo. */
+  before?: Session['status'];
 }
 
 export interface PlayedPaper {
@@ -37,9 +31,9 @@ export const assessPapers: readonly PlayedPaper[] = [
     paperName: '空调旺季话术',
     daysLeft: 2,
     items: [
-      { itemCode: 'PA2602-1', scenarioCode: 'SC1002', before: { status: 2, score: 88 } },
-      { itemCode: 'PA2602-2', scenarioCode: 'SC1001', before: { status: 2 } },
-      { itemCode: 'PA2602-3', scenarioCode: 'SC1004', before: { status: 3 } },
+      { itemCode: 'PA2602-1', scenarioCode: 'SC1002', before: 2 },
+      { itemCode: 'PA2602-2', scenarioCode: 'SC1001', before: 2 },
+      { itemCode: 'PA2602-3', scenarioCode: 'SC1004', before: 3 },
     ],
   },
   {
@@ -47,7 +41,7 @@ export const assessPapers: readonly PlayedPaper[] = [
     paperName: '换季陈列与分享',
     daysLeft: -20,
     items: [
-      { itemCode: 'PA2509-1', scenarioCode: 'SC1004', before: { status: 2, score: 94 } },
+      { itemCode: 'PA2509-1', scenarioCode: 'SC1004', before: 2 },
       { itemCode: 'PA2509-2', scenarioCode: 'SC1003' },
     ],
   },

@@ -1,5 +1,6 @@
 import { homeServices } from '../data/homeServices';
 import type { GatewayFunctions } from '../types';
+import { inEnglish } from '../words/english';
 import { inBothWays } from '../words/hongKong';
 
 interface Search {
@@ -12,9 +13,9 @@ interface Search {
 /** What smart comfort does at the customer's home. */
 export const homeServiceFunctions: GatewayFunctions = {
   'app.sch.sku.page'({ searchKeyWord = '', page = 1, size = 10 }: Search) {
-    const word = searchKeyWord.trim();
-    const found = homeServices.filter(
-      ({ productCode, productName }) => productCode.includes(word) || inBothWays(productName).includes(word),
+    const word = searchKeyWord.trim().toLowerCase();
+    const found = homeServices.filter(({ productCode, productName }) =>
+      [productCode, inBothWays(productName), inEnglish(productName)].join(' ').toLowerCase().includes(word),
     );
     const totalPages = Math.ceil(found.length / size);
     const content = found.slice((page - 1) * size, page * size).map((service) => ({

@@ -6,6 +6,7 @@ import { appointmentFunctions } from './appointment';
 import { approvalFunctions } from './approval';
 import { approvalDocumentsFunctions } from './approvalDocuments';
 import { areasFunctions } from './areas';
+import { assistantFunctions } from './assistant';
 import { carrierPapersFunctions } from './carrierPapers';
 import { cartFunctions } from './cart';
 import { cartParkedFunctions } from './cartParked';
@@ -96,6 +97,7 @@ import { warrantyFunctions } from './warranty';
 /** Each feature has a file and a line. */
 const worded: GatewayFunctions = {
   ...areasFunctions,
+  ...assistantFunctions,
   ...homeServiceFunctions,
   ...serviceBatchFunctions,
   ...sessionFunctions,

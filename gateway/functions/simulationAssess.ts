@@ -8,10 +8,8 @@ import { noSession, shown } from './simulation';
 
 const noPaper: Answer = { success: false, message: '没有找到该试卷' };
 
-function standingOf({ itemCode, before }: PlayedItem, { pin, tenant }: Call) {
-  const last = sessionsOf(pin, tenant).find((one) => one.itemCode === itemCode && one.status);
-  return last ? { status: last.status, sessionKey: last.sessionKey } : (before ?? { status: 0 });
-}
+const statusOf = ({ itemCode, before = 0 }: PlayedItem, { pin, tenant }: Call) =>
+  sessionsOf(pin, tenant).find((one) => one.itemCode === itemCode && one.status)?.status ?? before;
 
 /** `status` of an item: 0 open, 1 handed in, 2 its video has arrived, 3 its video is lost. */
 const detailOf = ({ paperCode, paperName, daysLeft, items }: PlayedPaper, call: Call) => ({
@@ -25,7 +23,7 @@ const detailOf = ({ paperCode, paperName, daysLeft, items }: PlayedPaper, call: 
     const { personas, scenarioName, sceneType } = scenario ? shown(scenario) : {};
     const { personaCode, personaName } = personas?.length === 1 ? { ...personas[0] } : {};
     const persona = { personaCode, personaName, personaList: personas };
-    return { itemCode, scenarioCode, scenarioName, sceneType, sortOrder, ...persona, ...standingOf(item, call) };
+    return { itemCode, scenarioCode, scenarioName, sceneType, sortOrder, ...persona, status: statusOf(item, call) };
   }),
 });
 

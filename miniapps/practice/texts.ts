@@ -1,21 +1,21 @@
 import { wording } from '../kit/texts';
 
 export const text = wording({
-  title: ['AI 演练', 'AI 演練', 'AI practice'],
-  practices: ['演练', '演練', 'Practice'],
+  title: ['AI 演练', 'AI 練習', 'AI practice'],
+  practices: ['演练', '練習', 'Practice'],
   tests: ['考核', '考核', 'Tests'],
-  scenarios: ['演练场景', '演練場景', 'Scenarios'],
-  own: ['我的演练', '我的演練', 'My practices'],
-  none: ['暂无演练', '暫無演練', 'No practices yet'],
+  scenarios: ['演练场景', '練習場景', 'Scenarios'],
+  own: ['我的演练', '我的練習', 'My practices'],
+  none: ['暂无演练', '暫無練習', 'No practices yet'],
   gone: ['场景已下架', '場景已下架', 'This scenario is no longer there'],
   talking: ['对话', '對話', 'Talk'],
   recording: ['录屏', '錄屏', 'Screen recording'],
   background: ['场景背景', '場景背景', 'Background'],
   personas: ['AI 扮演', 'AI 扮演', 'The AI plays'],
-  start: ['开始演练', '開始演練', 'Practise'],
+  start: ['开始演练', '開始練習', 'Practise'],
   quickTalk: ['快速对练', '快速對練', 'Quick talk'],
   quickScreen: ['快速录屏', '快速錄屏', 'Record now'],
-  notOpened: ['演练没有打开，请重试', '未能開啟演練，請再試', "Couldn't open the practice. Try again."],
+  notOpened: ['演练没有打开，请重试', '未能開啟練習，請再試', "Couldn't open the practice. Try again."],
 
   uploading: ['上传中', '上載中', 'Uploading'],
   uploaded: ['已上传', '已上載', 'Uploaded'],
@@ -39,8 +39,8 @@ export const text = wording({
   finish: ['结束并提交', '結束並提交', 'End and hand in'],
 
   review: ['查看录屏', '查看錄屏', 'Your recording'],
-  submit: ['提交演练', '提交演練', 'Hand in'],
+  submit: ['提交演练', '提交練習', 'Hand in'],
   giveUp: ['放弃', '放棄', 'Discard'],
   noRecording: ['暂无录屏', '暫無錄屏', 'No recording'],
-  toList: ['查看演练', '查看演練', 'See practices'],
+  toList: ['查看演练', '查看練習', 'See practices'],
 });

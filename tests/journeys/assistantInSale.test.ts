@@ -20,7 +20,7 @@ it('the assistant, asked in the middle of a sale, opens a search of its own, and
   // The list, and the search that it came from.
   await press(page, '返回');
   await press(page, '返回');
-  await page.getByText('139****0101').waitFor();
+  await page.getByText('顾客 139****0101').waitFor();
   await press(page, /^购物车/);
   await page.getByText('沁岚云汐 10 公斤滚筒洗衣机').first().waitFor();
 });

@@ -1,4 +1,4 @@
-import { Linking, Platform, Text, View } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { KivVideo } from '#/components/video/KivVideo';
 import { OrderCardList } from '../chat/cards/OrderCardList';
@@ -6,6 +6,7 @@ import { ProductCardList } from '../chat/cards/ProductCardList';
 import type { ShareData } from '../chat/cards/records';
 import type { Shown } from './commands';
 import { jumpToOrderDetail, jumpToProductDetail } from './jumps';
+import { openAddress } from './openAddress';
 
 export interface CommandHandlers {
   /** Closes the chat. */
@@ -39,7 +40,7 @@ export function AnswerCommand({ shown, onClose, onShare }: { shown: Shown } & Co
   const { video } = shown;
   if (!playsVideos)
     return (
-      <Text role="link" style={s.address} onPress={() => void Linking.openURL(video)}>
+      <Text role="link" style={s.address} onPress={() => void openAddress(video)}>
         {video}
       </Text>
     );

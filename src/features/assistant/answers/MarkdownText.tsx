@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
-import { Linking, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { VexaImage } from '#/kit/VexaImage';
 import { AnswerCommand, type CommandHandlers } from './AnswerCommand';
 import type { Jump } from './commands';
 import { JumpLink, jumpText } from './JumpLink';
 import { type Part, type Piece, readMarkdown, type Span } from './markdown';
+import { openAddress } from './openAddress';
 
 interface Surroundings extends CommandHandlers {
   /** White words, for a dark ground. */
@@ -94,8 +95,7 @@ function PieceView({ piece, style, isLight, onJump, ...handlers }: { piece: Piec
   const { words } = piece;
   const [first] = words;
   if (first?.jump && words.length === 1) return <JumpLink jump={first.jump} onJump={onJump} />;
-  const press = ({ jump, href }: Span) =>
-    jump ? () => onJump(jump) : href ? () => void Linking.openURL(href) : undefined;
+  const press = ({ jump, href }: Span) => (jump ? () => onJump(jump) : href ? () => void openAddress(href) : undefined);
   return (
     <Text style={[s.words, isLight && s.light, style]}>
       {words.map((span) => (

@@ -66,7 +66,7 @@ export const actions = {
 export type ActionCode = keyof typeof actions;
 
 /** What answers call them. */
-export const routeNameMap: Readonly<Partial<Record<string, ActionCode>>> = {
+export const routeNameMap = {
   ProductList: 'SEARCH_PRODUCT',
   Commission: 'OPEN_COMMISSION',
   SaleableList: 'CHECK_INVENTORY',
@@ -117,4 +117,4 @@ export const routeNameMap: Readonly<Partial<Record<string, ActionCode>>> = {
   YearlyReport: 'OPEN_MY_REPORT',
   TransferApplication: 'OPEN_TRANSFER_APPLY',
   SalaryInquiry: 'OPEN_SALARY_INQUIRY',
-};
+} satisfies Record<string, ActionCode>;

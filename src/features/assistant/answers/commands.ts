@@ -22,17 +22,32 @@ type Fields = Readonly<Record<string, unknown>>;
 export const isOnWeb = (address: unknown): address is string =>
   typeof address === 'string' && /^https?:\/\//i.test(address);
 
-/** The records that have what tells them apart. */
-const recordsOf = (params: unknown, id: string): Fields[] =>
-  (Array.isArray(params) ? params : []).filter((record) => isRecord(record) && record[id]);
+const isWord = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-function toCard({ addrPrefix, mainPic, skuPrice, ...product }: Fields): ProductCard {
-  const imgUrl = mainPic ? `${addrPrefix ?? ''}${mainPic}` : undefined;
-  return { ...product, imgUrl, price: skuPrice ?? undefined } as ProductCard;
+/** The records that have what tells them apart. What is drawn of them are words, or nothing. */
+function recordsOf(params: unknown, id: string, drawn: readonly string[]): Fields[] {
+  const records = (Array.isArray(params) ? params : []).filter((record) => isRecord(record) && isWord(record[id]));
+  return records.map((record: Fields) => {
+    const strange = drawn.filter((name) => !isWord(record[name]));
+    return { ...record, ...Object.fromEntries(strange.map((name) => [name, undefined])) };
+  });
 }
 
+const productFields = ['skuName', 'addrPrefix', 'mainPic', 'skuPrice'];
+const orderFields = ['userName', 'userPhone', 'orderPrice', 'imagePrefix', 'totalItemCount', 'orderStateStr'];
+
+function toProduct({ addrPrefix = '', mainPic, skuPrice, ...product }: Fields): ProductCard {
+  return { ...product, imgUrl: mainPic && `${addrPrefix}${mainPic}`, price: skuPrice } as ProductCard;
+}
+
+function toOrder({ customerOrderSubs, ...order }: Fields): OrderCard {
+  return { ...order, customerOrderSubs: recordsOf(customerOrderSubs, 'skuId', ['skuName', 'imgUrl']) } as never;
+}
+
+const operations = new Map<unknown, ActionCode>(Object.entries(routeNameMap));
+
 function jumpOf({ router, routerParams }: Fields): { jump: Jump } | undefined {
-  const operation = Object.hasOwn(routeNameMap, `${router}`) && routeNameMap[`${router}`];
+  const operation = operations.get(router);
   const word = isRecord(routerParams) && routerParams.skuSearchParam;
   return operation ? { jump: { operation, keyword: word ? `${word}` : '' } } : undefined;
 }
@@ -54,11 +69,11 @@ export function readCommand(payload: string): Shown | { jump: Jump } | undefined
   const { type, params } = command;
   if (type === cmdType.VIDEO) return readVideo(params);
   if (type === cmdType.PRODUCT) {
-    const productList = recordsOf(params, 'skuId').map(toCard);
+    const productList = recordsOf(params, 'skuId', productFields).map(toProduct);
     return productList.length ? { productList } : undefined;
   }
   if (type === cmdType.ORDER) {
-    const orderList = recordsOf(params, 'orderId') as unknown as OrderCard[];
+    const orderList = recordsOf(params, 'orderId', orderFields).map(toOrder);
     return orderList.length ? { orderList } : undefined;
   }
   return jumpOf(command);
@@ -84,7 +99,8 @@ export function formatContent(text: string): string {
 
 /** An answer that still grows, without the command or link of which only the beginning has come. */
 export function formatGrowing(text: string): string {
-  const begin = text.lastIndexOf('<cmd>');
+  // The tag itself may have come in part.
+  const begin = /<(?:c(?:md?)?)?$/.exec(text)?.index ?? text.lastIndexOf('<cmd>');
   const whole = begin > text.lastIndexOf('</cmd>') ? `${text.slice(0, begin)}...` : text;
   return formatContent(whole.replace(/\[[^\]]*\]\([^)]*$/, '...'));
 }

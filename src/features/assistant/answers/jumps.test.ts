@@ -55,7 +55,7 @@ it.each<[ActionCode, object, string, object]>([
 
 it('opens everything that answers can name', async () => {
   grant(...Object.values(actions));
-  for (const code of Object.values(routeNameMap)) if (code) await JumpAction(code);
+  for (const code of Object.values(routeNameMap)) await JumpAction(code);
   expect(toasts).toEqual([]);
   expect(opened.length).toBe(50);
 });

@@ -16,7 +16,13 @@ export function jumpToPage({ operation, keyword }: Jump, onClose: Close): void {
   onClose();
 }
 
-/** Sells a product of an answer. The sale in whose middle it was asked for goes on afterwards. */
+/** What opens above may be a sale of its own. The one in whose middle staff have asked goes on afterwards. */
+function beginAbove(): void {
+  whenBackOnTop(() => void dispatch({ type: 'ProductCart/endSale' }));
+  interruptSale();
+}
+
+/** Sells a product of an answer. */
 export async function jumpToProductDetail({ skuId, price }: ProductCard, onClose: Close): Promise<void> {
   if (!isHaveModulePower('OPEN_PRODUCT_DETAIL')) return;
   const isStillOnTop = notePage();
@@ -24,8 +30,7 @@ export async function jumpToProductDetail({ skuId, price }: ProductCard, onClose
   await dispatch({ type: 'Common/getShopInfoCache' });
   const businessType = 'normal';
   if (!isStillOnTop() || !maySell({ businessType })) return;
-  whenBackOnTop(() => void dispatch({ type: 'ProductCart/endSale' }));
-  interruptSale();
+  beginAbove();
   dispatch({ type: 'Common/setBusinessType', businessType });
   Actions.push({ routeName: 'ProductDetail', props: { skuId: `${skuId}`, skuPrice: price } });
   onClose();
@@ -34,6 +39,7 @@ export async function jumpToProductDetail({ skuId, price }: ProductCard, onClose
 export function jumpToOrderDetail(order: OrderCard, onClose: Close): void {
   if (!isHaveModulePower('OPEN_MASTERORGER_DETAIL')) return;
   const { orderId, userPin } = order;
+  beginAbove();
   Actions.push({
     routeName: 'MasterOrderDetail',
     props: {

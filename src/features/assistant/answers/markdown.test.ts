@@ -33,9 +33,9 @@ it.each<[string, string, unknown[]]>([
     ['a ', 'b', { productList: [{ skuId: 7, imgUrl: 'https://a/b.png', price: '9.90' }] }, 'c'],
   ],
   [
-    'orders with numbers as numbers',
-    command('ORDER', { params: [{ orderId: '1', orderState: '1' }] }),
-    [{ orderList: [{ orderId: '1', orderState: 1 }] }],
+    'of strange orders what can be drawn',
+    command('ORDER', { params: [{ orderId: '1', orderState: '1', userName: {}, customerOrderSubs: 'x' }, {}] }),
+    [{ orderList: [{ orderId: '1', orderState: 1, customerOrderSubs: [] }] }],
   ],
   ['a command within code as text', '`<cmd>{}</cmd>`', ['{}']],
   ['HTML as text', '<img src=x onerror=y> <b>c</b>', ['<img src=x onerror=y> <b>c</b>']],
@@ -63,5 +63,6 @@ it.each([
   ['a <cmd>{"type":', 'a ...'],
   [`a ${commission.slice(0, -4)}`, 'a ...'],
   [`a ${commission} b`, `a ${commission} b`],
+  ['a <cm', 'a ...'],
   ['a [b] (c', 'a [b] (c'],
 ])('shows of a growing "%s" only what is whole', (text, expected) => expect(formatGrowing(text)).toBe(expected));

@@ -143,7 +143,7 @@ const useStyles = makeStyles((c) => ({
   button: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 8 },
   off: { color: c.off },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { minWidth: 60 },
+  label: { minWidth: 64 },
   tab: { height: 32, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 4, backgroundColor: c.field },
   tabOn: { backgroundColor: c.noticeTint },
   wordOn: { fontWeight: '500', color: c.noticeText },

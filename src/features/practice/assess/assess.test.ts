@@ -57,6 +57,15 @@ it('opens an item once for two taps, and tells both how it has ended', async () 
   expect(routes).toEqual(['HomeView', 'CommonMiniApp']);
 });
 
+it('opens an item again whose page was closed by something else', async () => {
+  const first = open('PA2601-2');
+  await first.answer;
+  const routes = playRouter('HomeView', 'CommonMiniApp');
+  await open('PA2601-2').answer;
+  expect(first.onExit).toHaveBeenCalledOnce();
+  expect(routes).toEqual(['HomeView', 'CommonMiniApp', 'ScreenRecordExam']);
+});
+
 it('opens the item that was tapped last', async () => {
   const routes = playRouter('CommonMiniApp');
   const [first, second] = [open('PA2601-2'), open('PA2602-3', 'PA2602')];

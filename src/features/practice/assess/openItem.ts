@@ -21,7 +21,7 @@ interface Wanted {
 }
 
 const newest = newestOnly();
-let last: { place: string; answer: Promise<Opened> } | undefined;
+let last: { place: string; answer: Promise<Opened>; isOver?: true } | undefined;
 
 /** Two taps on the same item open it once, and both hear what comes of it. */
 function joined(first: AssessBridgeCallbacks, second: AssessBridgeCallbacks): AssessBridgeCallbacks {
@@ -46,7 +46,8 @@ export async function startAssessItemBridgeFlow(
   const before = select((s) => s.AISimulationAssess.assessBridgeCallbacks);
   const setCallbacks = (told: AssessBridgeCallbacks) =>
     put({ type: 'AISimulationAssess/setAssessBridgeCallbacks', payload: told });
-  if (last?.place === place && before) {
+  const isOnTop = () => getCurrentRouteInfo()?.props.itemCode === itemCode;
+  if (before && last?.place === place && (!last.isOver || isOnTop())) {
     setCallbacks(joined(before, callbacks));
     return last.answer;
   }
@@ -54,11 +55,10 @@ export async function startAssessItemBridgeFlow(
   if (before) answerBridge('onExit', {}, tools);
   setCallbacks(callbacks);
   const answer = open({ paperCode, itemCode, recordCode: textOf(payload.recordCode) }, tools);
-  const opening = { place, answer };
+  const opening: typeof last = { place, answer };
   last = opening;
   await answer;
-  const isOpen = getCurrentRouteInfo()?.props.itemCode === itemCode;
-  if (last === opening && !isOpen) last = undefined;
+  opening.isOver = true;
   return answer;
 }
 

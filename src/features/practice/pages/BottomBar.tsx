@@ -10,13 +10,14 @@ import type { LiveSimulationFlow } from './useLiveSimulationFlow';
 
 interface Props {
   flow: LiveSimulationFlow;
+  onRecord: () => void;
   onSubmit: () => void;
   /** Without it a recording can only be submitted. */
   onAgain?: () => void;
 }
 
 /** Films and ends the talk; then hands it in. */
-export function BottomBar({ flow, onSubmit, onAgain }: Props) {
+export function BottomBar({ flow, onRecord, onSubmit, onAgain }: Props) {
   const s = useStyles();
   const { phase, turn, isUserCanSpeak, recorder } = flow;
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
@@ -36,7 +37,7 @@ export function BottomBar({ flow, onSubmit, onAgain }: Props) {
         isRecording={phase === 'recording'}
         isBusy={isBusy}
         disabled={isBusy || turn === 'opening' || !recorder.isModuleAvailable}
-        onPress={() => void flow.startOrStop()}
+        onPress={onRecord}
       />
     </View>
   );

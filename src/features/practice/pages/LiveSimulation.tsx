@@ -4,6 +4,7 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
+import { requestMediaPermissionFlow } from '../camera/mediaPermission';
 import { askToDrop } from './askToDrop';
 import { BottomBar } from './BottomBar';
 import { CameraArea } from './CameraArea';
@@ -49,6 +50,8 @@ export function LiveSimulation({ ending }: { ending: Ending }) {
   };
   useBackKey(leave);
   useSwipeBack(leave);
+  const record = () =>
+    void (entry.hasMediaPermission ? flow.startOrStop() : requestMediaPermissionFlow(entry.setMediaPermission));
   const again = () => askToDrop(t('practiceAgainTitle'), t('practiceAgainContent'), t('practiceAgain'), flow.reset);
 
   return (
@@ -58,7 +61,12 @@ export function LiveSimulation({ ending }: { ending: Ending }) {
       <View style={s.lowerHalf}>
         <Dialogue messages={messages} retryDisabled={flow.turn !== 'staff'} onRetry={flow.retry} />
         {step === 'talk' && (
-          <BottomBar flow={flow} onSubmit={() => void submit()} onAgain={isExam ? undefined : again} />
+          <BottomBar
+            flow={flow}
+            onRecord={record}
+            onSubmit={() => void submit()}
+            onAgain={isExam ? undefined : again}
+          />
         )}
       </View>
       <TopBar time={recorder.isRecording ? recorder.durationText : undefined} onClose={leave} />

@@ -142,6 +142,20 @@ it.each([
   expect(flow().messages).toMatchObject([{ variant: 'chatError', text: text ? t(text) : '忙' }]);
 });
 
+it('asks a failed turn again', async () => {
+  const { press, say, canSpeak, flow, texts } = open();
+  replies.一 = '{"success":false,"message":"忙"}';
+  await press();
+  await canSpeak();
+  say('一');
+  await vi.waitFor(() => expect(texts()).toEqual(['您好。', '一', '忙']));
+  await canSpeak();
+  replies.一 = done({ reply: '二' });
+  const failed = flow().messages.at(-1);
+  act(() => failed && flow().retry(failed));
+  await vi.waitFor(() => expect(texts()).toEqual(['您好。', '一', '二']));
+});
+
 it('begins one session for two presses, and films nobody who has left meanwhile', async () => {
   let begin = (_: string) => {};
   const createSession = vi.fn(

@@ -14,7 +14,21 @@ function endSale(): void {
   dispatch({ type: 'SmartComfortInformationFill/setInformationFillDetail', informationFillDetail: {} });
 }
 
+/** Where the cart lies that a message has opened for this customer; -1 without one. Another sale may wait below it. */
+const cartOfMessage = (): number =>
+  Actions.getCurrentRoutes()
+    .map(({ routeName, params }) => routeName === CART && params.pageRoute === CART)
+    .lastIndexOf(true);
+
 export function toHome(): void {
+  const cart = cartOfMessage();
+  if (cart >= 0) {
+    // First, since the other sale goes on as soon as its page is on top.
+    endSale();
+    Actions.deleteRoutes(cart, Actions.getCurrentRoutes().length - 1 - cart);
+    Actions.pop();
+    return;
+  }
   if (Actions.has(HOME)) Actions.popToWithRefresh(HOME, { needReloadId: Date.now(), refreshOrderTyeFlag: 1 });
   else Actions.pop();
   endSale();
@@ -32,6 +46,7 @@ export function toOrders(): void {
 
 /** More goods or services for the same customer, to where the others go. */
 export function toCart(addressId?: string): void {
+  const pageRoute = cartOfMessage() >= 0 ? CART : undefined;
   closeCheckout(CART);
-  Actions.replace({ routeName: CART, props: { quickSaleInfo: { addressId } } });
+  Actions.replace({ routeName: CART, props: { pageRoute, quickSaleInfo: { addressId } } });
 }

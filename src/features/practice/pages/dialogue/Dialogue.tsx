@@ -19,6 +19,8 @@ export function Dialogue({ messages, retryDisabled, onRetry }: Props) {
     <ScrollView
       ref={list}
       role="log"
+      // The AI speaks by itself.
+      aria-live="off"
       style={s.flex1}
       contentContainerStyle={s.content}
       showsVerticalScrollIndicator={false}

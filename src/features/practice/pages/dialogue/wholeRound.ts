@@ -1,6 +1,5 @@
 import { currentTimestamp, wait } from '#/shell/clock';
 import { dispatch } from '#/shell/store';
-import { aiSimulationChatChannel } from '../../talk/chatSettings';
 import { addMessage, updateAiMessageText } from './messages';
 import { createPlayTtsText } from './playTtsText';
 import type { Company, Round } from './round';
@@ -32,7 +31,7 @@ async function streamAiReplyByDuration({ talk, setMessages }: Company, reply: st
 /** One turn of the AI whose reply comes as a whole. */
 export const runWholeRoundFlow: Round = async (company, item) => {
   const { sessionKey, isStopped } = company.talk;
-  const payload = { ...item, sessionKey, chatChannel: aiSimulationChatChannel };
+  const payload = { ...item, sessionKey };
   const answer = await dispatch({ type: 'AISimulationSession/chatSession', payload });
   const reply = answer?.success && answer.data.reply?.trim();
   if (!reply || isStopped()) return answer;
