@@ -1,10 +1,11 @@
-import './style.css';
 import { onReturn, refresh, show } from '../kit/page';
 import { lists } from './lists';
 import { recorded } from './recorded';
 import { scenario } from './scenario';
 import { talk } from './talk';
 import { text } from './texts';
+// Its colours come after those of the kit.
+import './style.css';
 
 onReturn(refresh);
 show(

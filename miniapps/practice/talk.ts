@@ -13,7 +13,6 @@ interface Reply {
 /** A talk that needs no hands: camera, microphone and voice go on by themselves until the AI has heard enough. */
 export async function talk({ code }: Readonly<Record<string, string>>, isOpen: () => boolean): Promise<View> {
   const root = document.documentElement;
-  root.classList.add('filmed');
   const bubbles = h('div.bubbles');
   const hint = h('p.hint', text('thinking'));
   hint.role = 'status';
@@ -92,6 +91,7 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
 
   let write = (_: string) => {};
   let heard: HTMLElement | undefined;
+  let loseCamera = () => {};
   const finish = button(text('finish'), handIn, 'main');
   const interrupt = button(text('interrupt'), async () => {
     turn += 1;
@@ -106,6 +106,7 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
     ({ sessionKey } = await call<{ sessionKey: string }>('app.simulation.session.create', session));
     follow(sessionKey, (event, payload) => {
       if (isOver) return;
+      if (event === 'camera.error') loseCamera();
       if (event === 'chat.stream.chunk' && payload.streamId === `${sessionKey}-${turn}`) write(payload.text ?? '');
       if (event === 'tts.started') hint.textContent = text('speaking');
       if (event === 'asr.partial' || event === 'asr.endpoint') {
@@ -116,8 +117,13 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
       heard = undefined;
       void reply({ text: payload.text, beginTime: payload.beginTime, endTime: payload.endTime });
     });
-    await demand('camera.attach', { sessionKey });
-    root.classList.add('overCamera');
+    const refusal = new Promise<never>((_, reject) => {
+      loseCamera = () => reject(new Error(text('noCamera')));
+    });
+    await Promise.race([demand('camera.attach', { sessionKey }), refusal]);
+    // What was filmed so far is kept.
+    loseCamera = () => finish.click();
+    root.classList.add('filmed', 'overCamera');
     await demand('camera.startRecord', { sessionKey });
     await demand('asr.start', { sessionKey });
     if (!isOpen()) throw new Error();

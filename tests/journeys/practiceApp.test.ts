@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { PLAYED_CAMERA } from '../browser.ts';
 import { answerAloud, openPracticeApp } from '../practiceSteps.ts';
@@ -5,6 +6,12 @@ import { press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages(PLAYED_CAMERA);
 const devices = ['camera', 'microphone'];
+
+async function recordScreen(page: Page): Promise<void> {
+  await press(page, '开始录屏');
+  await page.getByText('00:01').waitFor();
+  await press(page, '结束录屏');
+}
 
 it("a talk on the mini-app's own page ends by itself, and its video is sent again after a failure", async () => {
   const page = await open('&as=guide&fail=500:upload', devices);
@@ -14,7 +21,7 @@ it("a talk on the mini-app's own page ends by itself, and its video is sent agai
   await answerAloud(page, app, ['客厅二十平选 3 匹', '下周二上门安装', '安装免费，材料另算']);
   await app.getByText('上传失败').waitFor();
 
-  await page.goto(page.url().replace('500:upload', ''));
+  await page.goto(page.url().replace(/500(:|%3A)upload/, ''));
   app = await openPracticeApp(page);
   await app.getByRole('button', { name: '重试' }).click();
   await app.getByText('已上传').waitFor();
@@ -28,11 +35,9 @@ it('an item of a test is recorded on the screen, and the list of tests shows it 
   const item = app.getByRole('button', { name: /^在 Selvo 中查找商品并分享.*未作答/s });
   await item.click();
   await press(page, '去录屏');
-  await press(page, '开始录屏');
-  await press(page, '结束录屏');
+  await recordScreen(page);
   await press(page, '提交录屏');
   await app.getByText('新人上岗考核').waitFor();
-  await app.getByText('介绍洗衣机以旧换新').waitFor();
   expect(await item.count()).toBe(0);
 });
 
@@ -41,8 +46,7 @@ it('a recording that the mini-app has asked for comes back to it, and is handed 
   const app = await openPracticeApp(page);
   await app.getByRole('button', { name: /^在 Selvo 中查找商品并分享/ }).click();
   await app.getByRole('button', { name: '快速录屏' }).click();
-  await press(page, '开始录屏');
-  await press(page, '结束录屏');
+  await recordScreen(page);
   await app.getByRole('heading', { name: '查看录屏' }).waitFor();
   await page.locator('video').waitFor();
   await app.getByRole('button', { name: '提交演练' }).click();

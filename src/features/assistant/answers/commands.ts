@@ -102,5 +102,6 @@ export function formatGrowing(text: string): string {
   // The tag itself may have come in part.
   const begin = /<(?:c(?:md?)?)?$/.exec(text)?.index ?? text.lastIndexOf('<cmd>');
   const whole = begin > text.lastIndexOf('</cmd>') ? `${text.slice(0, begin)}...` : text;
-  return formatContent(whole.replace(/\[[^\]]*\]\([^)]*$/, '...'));
+  // Of a link the words come first.
+  return formatContent(whole.replace(/\[[^\]]*\]\([^)]*$|\[[^\]\n]{0,30}\]?$/, '...'));
 }

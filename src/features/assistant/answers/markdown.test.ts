@@ -64,5 +64,6 @@ it.each([
   [`a ${commission.slice(0, -4)}`, 'a ...'],
   [`a ${commission} b`, `a ${commission} b`],
   ['a <cm', 'a ...'],
+  ['a [b]', 'a ...'],
   ['a [b] (c', 'a [b] (c'],
 ])('shows of a growing "%s" only what is whole', (text, expected) => expect(formatGrowing(text)).toBe(expected));

@@ -58,14 +58,15 @@ export function useFloating({ defaultHidden, isNeedHidden, hiddenDealy, onClick,
     stopHideIconTimer();
     view.stopAnimation();
   });
-  const handlePanResponderRelease = useSteady(({ dx, dy, moveX }: PanResponderGestureState) => {
-    const isTap = Math.abs(dx) < SLOP && Math.abs(dy) < SLOP;
+  const handlePanResponderRelease = useSteady(({ dx, dy, moveX }: PanResponderGestureState, isTaken = false) => {
+    const isStill = Math.abs(dx) < SLOP && Math.abs(dy) < SLOP;
     place.y = inScreen(place.y + dy);
     if (moveX > 0) place.x = moveX > width / 2 ? shownX : LEFT;
     Animated.spring(view, { toValue: { ...place }, useNativeDriver: false }).start();
-    if (isTap) return handleIconPress();
-    setHidden(false);
-    startHideIconTimer();
+    if (isStill && !isTaken) return handleIconPress();
+    const staysHidden = isStill && isHidden;
+    setHidden(staysHidden);
+    if (!staysHidden) startHideIconTimer();
   });
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
@@ -74,7 +75,8 @@ export function useFloating({ defaultHidden, isNeedHidden, hiddenDealy, onClick,
       onPanResponderGrant: handlePanResponderGrant,
       onPanResponderMove: (_, { dx, dy }) => view.setValue({ x: place.x + dx, y: place.y + dy }),
       onPanResponderRelease: (_, gesture) => handlePanResponderRelease(gesture),
-      onPanResponderTerminate: (_, gesture) => handlePanResponderRelease(gesture),
+      // The system has taken the touch away: nobody has pressed.
+      onPanResponderTerminate: (_, gesture) => handlePanResponderRelease(gesture, true),
     }),
   );
 

@@ -28,7 +28,7 @@ export function ProductSelectItem<P extends Choosable>({ product, store, isServi
   return (
     <VexaTouchable
       role="checkbox"
-      aria-label={skuName}
+      aria-label={[skuName, isOff ? unMarketableCause : (price ?? t('noPriceYet'))].join(' ').trim()}
       aria-checked={isTicked}
       disabled={isOff}
       style={s.row}

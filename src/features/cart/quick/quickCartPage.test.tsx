@@ -97,7 +97,7 @@ test.each([
   await press('选择商品');
   await press('加入购物车');
   expect(said.mock.lastCall?.[0]).toBe('请至少选择一件商品');
-  for (const name of ['set', 'oven', 'old']) await press(await screen.findByRole('checkbox', { name }));
+  for (const name of [/^set/, /^oven/, /^old/]) await press(await screen.findByRole('checkbox', { name }));
   await press('加入购物车 2');
   const chosen = asked('app.cart.quick.getAddCartItem')[0] as { skuItems: { baseSkuItem: object }[] };
   expect(chosen.skuItems.map(({ baseSkuItem }) => baseSkuItem)).toMatchObject([
@@ -105,6 +105,6 @@ test.each([
     { skuId: '11', itemType: 1, attrCategory: 'a' },
   ]);
   await waitFor(() => expect(asked('app.cart.quick.checkProduct')).toMatchObject(ticks));
-  expect(Boolean(screen.queryByRole('checkbox', { name: 'oven' }))).toBe(!ticks.length);
+  expect(Boolean(screen.queryByRole('checkbox', { name: /^oven/ }))).toBe(!ticks.length);
   if (!ticks.length) expect(said.mock.lastCall?.[0]).toBe('加入购物车失败，请重试\n暂无库存');
 });

@@ -1,7 +1,7 @@
 import { getCurrentRouteName } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import { AI_SIMULATION_JUMP_TARGET, jumpToAiSimulationMiniApp } from '../bridge/miniAppJump';
-import { normalizeSelectedPersonaForBridge } from '../bridge/personaSnapshot';
+import { pickSelectedPersonaSnapshot } from '../bridge/personaSnapshot';
 import { closeRoute } from '../pages/closeRoute';
 import { textOf } from '../talk/values';
 import { answerBridge } from './answerBridge';
@@ -40,7 +40,7 @@ export async function completeAssessBridgeSession(
   { payload }: { payload?: { selectedPersona?: unknown } },
   tools: Effects,
 ): Promise<{ success: true }> {
-  const selectedPersona = normalizeSelectedPersonaForBridge(payload?.selectedPersona) ?? undefined;
+  const selectedPersona = pickSelectedPersonaSnapshot(payload?.selectedPersona) ?? undefined;
   const result = { success: true, reason: 'assess_item_enqueued', ...(selectedPersona && { selectedPersona }) };
   endItem('onComplete', result, tools);
   return { success: true };

@@ -1,3 +1,6 @@
+import { t } from '#/i18n/i18n';
+import { KivLog } from '#/shell/log';
+
 /** What a page that asked for something hears. */
 export interface AiSimulationAnswer {
   success: boolean;
@@ -64,7 +67,8 @@ export async function callHost(operation: keyof CameraHost, params: PageParams):
     const camera = await pages.at(-1)?.camera();
     return (await camera?.[operation](params)) ?? failResult('camera_host_not_ready');
   } catch (error) {
-    return failResult('camera_host_failed', { message: String(error) });
+    KivLog.e('AiSimulation/camera', error);
+    return failResult('camera_host_failed', { message: t('cameraInitializingTip') });
   }
 }
 

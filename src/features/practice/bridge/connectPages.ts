@@ -1,4 +1,6 @@
 import { aiSimulation } from '#/features/miniapp/container/aiSimulation';
+import { t } from '#/i18n/i18n';
+import { KivLog } from '#/shell/log';
 import { AiPage } from './AiPage';
 import { failResult } from './aiPages';
 
@@ -10,7 +12,8 @@ export function connectPages(): void {
       const { handleAiSimulationMessage } = await import('./handleAiSimulationMessage');
       await handleAiSimulationMessage(method, params, callbackId, doCallback, page);
     } catch (error) {
-      doCallback(callbackId, failResult('ai_simulation_failed', { message: String(error) }));
+      KivLog.e('AiSimulation/message', error);
+      doCallback(callbackId, failResult('ai_simulation_failed', { message: t('requestError') }));
     }
   };
 }

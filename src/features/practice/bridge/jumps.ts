@@ -2,7 +2,7 @@ import { dispatch } from '#/shell/store';
 import type { AssessResult } from '../assess/records';
 import { textOf, wholeSeconds } from '../talk/values';
 import { type AiSimulationAnswer, failResult, type PageParams } from './aiPages';
-import { normalizeSelectedPersonaForBridge } from './personaSnapshot';
+import { pickSelectedPersonaSnapshot } from './personaSnapshot';
 
 /** The fields that say something. */
 const filled = (fields: Readonly<Record<string, unknown>>): object =>
@@ -41,7 +41,7 @@ export function jumpToAssessItem(params: PageParams): Promise<AiSimulationAnswer
   if (!recordCode) return Promise.resolve(failResult('missing_record_code', item));
   return new Promise((resolve) => {
     const answer = (success: boolean, reason: string, result: Partial<AssessResult>) => {
-      const selectedPersona = normalizeSelectedPersonaForBridge(result.selectedPersona);
+      const selectedPersona = pickSelectedPersonaSnapshot(result.selectedPersona);
       resolve({
         ...{ success, reason, ...item, scenarioCode },
         ...filled({ paperCode: result.paperCode, itemCode: result.itemCode, selectedPersona }),

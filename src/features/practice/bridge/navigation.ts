@@ -6,7 +6,7 @@ import { AI_SIMULATION_JUMP_TARGET, jumpToAiSimulationMiniApp } from './miniAppJ
 /** In ms: a page that is just loading hears nothing yet. */
 const RETRIES = [0, 500, 1200];
 
-export const withHash = (route: string): string => (route.startsWith('#') ? route : `#${route}`);
+const withHash = (route: string): string => (route.startsWith('#') ? route : `#${route}`);
 
 /** A route of a page's own router. */
 export function buildHashRoute(path: string, query: Readonly<Record<string, unknown>>): string {

@@ -20,28 +20,3 @@ export function pickSelectedPersonaSnapshot(persona: unknown): PersonaSnapshot |
   const category = textOf(persona.category) ? Number(persona.category) : Number.NaN;
   return { personaCode, personaName, description, ...(!Number.isNaN(category) && { category }) };
 }
-
-export const normalizeSelectedPersonaForBridge = pickSelectedPersonaSnapshot;
-
-const byCode = (code: string): PersonaSnapshot | undefined =>
-  code ? { personaCode: code, personaName: code, description: '' } : undefined;
-
-/** The chosen persona, a record or only its code, with what the list knows of it. */
-export function resolveSelectedPersonaForBridge(
-  selected: unknown,
-  personaList?: unknown,
-  fallbackCode?: unknown,
-): PersonaSnapshot | undefined {
-  const base = isRecord(selected) ? pickSelectedPersonaSnapshot(selected) : byCode(textOf(selected));
-  const personaCode = base?.personaCode || textOf(fallbackCode);
-  if (!personaCode) return undefined;
-  const list = Array.isArray(personaList) ? personaList : [];
-  const entry = pickSelectedPersonaSnapshot(list.find((one) => textOf(one?.personaCode) === personaCode));
-  if (!entry) return base ?? byCode(personaCode);
-  return {
-    ...entry,
-    ...base,
-    personaName: base?.personaName || entry.personaName,
-    description: base?.description || entry.description,
-  };
-}

@@ -3,84 +3,12 @@ import { closeAiSimulationVideoPreview, openAiSimulationVideoPreview } from '#/c
 import type { AiSimulationOptions } from '#/features/miniapp/container/aiSimulation';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
-import { isRecord } from '#/shell/utils/records';
-import type { AutoEndTexts, ScreenRecordResume } from '../assess/records';
+import type { ScreenRecordResume } from '../assess/records';
 import { leaveForHome } from '../assess/screen/leaveForHome';
-import { aiSimulationModeEnum } from '../talk/enums';
 import { recordingAt } from '../talk/recordings';
 import { textOf, wholeSeconds } from '../talk/values';
-import { type AiSimulationAnswer, failResult, okResult, type PageParams, pageOnTop } from './aiPages';
-import { jumpToAiSimulationMiniApp } from './miniAppJump';
-import { buildHashRoute, navigateH5ByHash } from './navigation';
-
-const { PRACTICE, EXAM } = aiSimulationModeEnum;
-
-/** What a page wants the screen to be recorded for. */
-function pickScreenBizParams(params: PageParams) {
-  const path = textOf(params.returnPath ?? '/ScreenRecord');
-  return {
-    sessionKey: textOf(params.sessionKey),
-    scenarioCode: textOf(params.scenarioCode),
-    mode: textOf(params.mode) === EXAM ? EXAM : PRACTICE,
-    paperCode: textOf(params.paperCode),
-    itemCode: textOf(params.itemCode),
-    recordCode: textOf(params.recordCode),
-    terminalType: textOf(params.terminalType),
-    returnPath: path && !/^[/#]/.test(path) ? `/${path}` : path,
-    returnJumpTo: textOf(params.returnJumpTo ?? 'ScreenRecord'),
-  };
-}
-type ScreenBizParams = ReturnType<typeof pickScreenBizParams>;
-
-/** These are read by their names. Whatever else a page gives comes back to it. */
-const screenFlowReservedKeys = [
-  ...['sessionKey', 'scenarioCode', 'mode', 'paperCode', 'itemCode', 'recordCode', 'terminalType'],
-  ...['returnPath', 'returnJumpTo', 'returnQuery', 'leaveToHome', 'skipIfHashIncludes'],
-];
-
-const filled = (fields: object): Record<string, string> =>
-  Object.fromEntries(
-    Object.entries(fields).flatMap(([name, value]) => {
-      const text = String(value ?? '');
-      return text ? [[name, text]] : [];
-    }),
-  );
-
-/** What the page is opened again with. */
-function buildScreenReturnQuery(base: object, startParams: PageParams): Record<string, string> {
-  const { returnQuery } = startParams;
-  const own = Object.entries(startParams).filter(
-    ([name, value]) => !screenFlowReservedKeys.includes(name) && !isRecord(value) && !Array.isArray(value),
-  );
-  return { ...filled(base), ...filled(isRecord(returnQuery) ? returnQuery : {}), ...filled(Object.fromEntries(own)) };
-}
-
-function dialogTexts(asked: unknown, mode: string): AutoEndTexts | undefined {
-  if (isRecord(asked)) {
-    const { title, confirmText, timeoutContent, interruptedContent } = filled(asked);
-    return { title, confirmText, timeoutContent, interruptedContent };
-  }
-  if (mode !== PRACTICE) return undefined;
-  return {
-    title: t('autoEndSimulationTitle'),
-    confirmText: t('konwnDes'),
-    timeoutContent: t('autoEndReasonRecordTimeout'),
-    interruptedContent: t('autoEndReasonRecordInterrupted'),
-  };
-}
-
-/** Opens the page again that has asked for the recording. */
-function goBackToPage(task: ScreenBizParams, startParams: PageParams, durationSec: number): void {
-  const { returnPath, returnJumpTo, ...subject } = task;
-  const base = { jumpTo: returnJumpTo, recorded: '1', ...subject, durationSec };
-  const query = buildScreenReturnQuery(base, startParams);
-  const below = pageOnTop();
-  jumpToAiSimulationMiniApp(returnJumpTo, query, { replacePage: false });
-  navigateH5ByHash(buildHashRoute(returnPath, query), {
-    skipIfHashIncludes: String(startParams.skipIfHashIncludes ?? 'recorded=1'),
-    isMeant: (page) => page !== below,
-  });
-}
+import { type AiSimulationAnswer, failResult, okResult, type PageParams } from './aiPages';
+import { dialogTexts, goBackToPage, pickScreenBizParams } from './screenTask';
 
 /** Leaves for the home page, where the floating button records the screen. */
 export async function startFlow(params: PageParams): Promise<AiSimulationAnswer> {

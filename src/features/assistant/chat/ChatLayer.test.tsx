@@ -1,0 +1,58 @@
+import { act, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { type App, freshApp } from '#/../tests/freshApp';
+import { pause, press } from '#/../tests/press';
+import { pressBack } from '#/../web/backKey';
+import { type RouteRecord, type Router, setActions } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
+import { Global } from '#/shell/Global';
+import type { Question } from '../answers/StreamRequestService';
+import { ChatLayer } from './ChatLayer';
+
+const closed = vi.hoisted(() => vi.fn());
+vi.mock('../answers/StreamRequestService', () => ({
+  StreamRequestService: class {
+    private open?: Question;
+    questionMirek(question: Question) {
+      this.open = question;
+    }
+    closeConnection() {
+      if (this.open) closed();
+      this.open = undefined;
+    }
+  },
+}));
+
+let app: App;
+let page: RouteRecord;
+const isOpen = () => app.getState().MirekMiniApp.isNewMirekVisible;
+
+async function askOverHome(): Promise<void> {
+  app = freshApp();
+  Global.identityInfo = { ...Global.identityInfo, currTenant: 'F0' };
+  closed.mockClear();
+  page = { key: 'home', routeName: 'HomeView', params: {} };
+  setActions({ getCurrentRoutes: () => [page] } as Partial<Router> as Router);
+  render(<ChatLayer />);
+  await act(async () => app.dispatch({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: true }));
+  await press('查询我的佣金');
+}
+
+test.each([
+  ['the back key', () => pressBack()],
+  ['the end of the login', () => EventEmitter.emit(eventNameList.routeChange, ['Login'])],
+  [
+    'a page that opens below it',
+    () => {
+      page = { key: 'order', routeName: 'MasterOrderDetail', params: {} };
+      EventEmitter.emit(eventNameList.moved, undefined);
+    },
+  ],
+])('%s closes the chat and ends its answer', async (_, end) => {
+  await askOverHome();
+  act(() => EventEmitter.emit(eventNameList.moved, undefined));
+  expect([isOpen(), closed.mock.calls.length]).toEqual([true, 0]);
+  act(end);
+  await pause();
+  expect([isOpen(), screen.queryByRole('dialog'), closed.mock.calls.length]).toEqual([false, null, 1]);
+});
