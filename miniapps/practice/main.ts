@@ -10,7 +10,7 @@ import './style.css';
 onReturn(refresh);
 show(
   {
-    '': (params, isOpen) => (params.jumpTo === 'ScreenRecord' ? recorded(params) : lists(params, isOpen)),
+    '': (params, isOpen) => (params.jumpTo === 'ScreenRecord' ? recorded(params, isOpen) : lists(params, isOpen)),
     Practice: lists,
     ScreenRecord: recorded,
     ...{ scenario, talk },

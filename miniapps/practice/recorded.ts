@@ -13,13 +13,13 @@ interface Recorded {
 const toList = () => simulate('nav.replaceHash', { path: '/Practice' });
 
 /** The recording of the screen, to look at and to hand in. */
-export async function recorded({ sessionKey }: Readonly<Record<string, string>>): Promise<View> {
+export async function recorded({ sessionKey }: Readonly<Record<string, string>>, isOpen: () => boolean): Promise<View> {
   const last = await simulate<Recorded>('screen.getLastResult', { sessionKey });
   const { localVideoPath } = last;
-  if (!last.success || !localVideoPath) {
+  if (!last.success || !localVideoPath || !isOpen()) {
     return { title: text('review'), body: empty(text('noRecording'), button(text('toList'), toList, 'small')) };
   }
-  await simulate('screen.setPageChrome', { active: true });
+  void simulate('screen.setPageChrome', { active: true });
   const root = document.documentElement;
   root.classList.add('filmed');
   /** The application plays the video here, over the page. */

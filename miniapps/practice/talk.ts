@@ -1,6 +1,7 @@
 import { button, fill, h } from '../kit/elements';
 import { call } from '../kit/gateway';
 import type { View } from '../kit/page';
+import { endFilm, film } from './film';
 import { loadScenario } from './scenario';
 import { demand, follow, simulate } from './simulate';
 import { text } from './texts';
@@ -12,7 +13,6 @@ interface Reply {
 
 /** A talk that needs no hands: camera, microphone and voice go on by themselves until the AI has heard enough. */
 export async function talk({ code }: Readonly<Record<string, string>>, isOpen: () => boolean): Promise<View> {
-  const root = document.documentElement;
   const bubbles = h('div.bubbles');
   const hint = h('p.hint', text('thinking'));
   hint.role = 'status';
@@ -25,10 +25,7 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
   const leave = () => {
     isOver = true;
     turn += 1;
-    root.classList.remove('filmed', 'overCamera');
-    void simulate('chat.cancelStream', { sessionKey });
-    void simulate('tts.stop', { sessionKey });
-    void simulate('camera.detach', { sessionKey });
+    endFilm(sessionKey);
   };
   const say = (who: 'ai' | 'own') => {
     const bubble = h(`p.${who}`);
@@ -104,6 +101,7 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
     const { scenarioName, personas } = await loadScenario(code);
     const session = { scenarioCode: code, personaCode: personas[0]?.personaCode };
     ({ sessionKey } = await call<{ sessionKey: string }>('app.simulation.session.create', session));
+    if (!isOpen()) throw new Error();
     follow(sessionKey, (event, payload) => {
       if (isOver) return;
       if (event === 'camera.error') loseCamera();
@@ -120,13 +118,9 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
     const refusal = new Promise<never>((_, reject) => {
       loseCamera = () => reject(new Error(text('noCamera')));
     });
-    await Promise.race([demand('camera.attach', { sessionKey }), refusal]);
+    await film(sessionKey, refusal, isOpen);
     // What was filmed so far is kept.
     loseCamera = () => finish.click();
-    root.classList.add('filmed', 'overCamera');
-    await demand('camera.startRecord', { sessionKey });
-    await demand('asr.start', { sessionKey });
-    if (!isOpen()) throw new Error();
     void reply();
     return { title: scenarioName, body: [bubbles, hint], foot: [interrupt, finish], leave };
   } catch (error) {

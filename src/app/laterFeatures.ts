@@ -6,6 +6,7 @@ import { checkoutFeature } from '#/features/checkout/feature';
 import { circleFriendsFeature } from '#/features/circleFriends/feature';
 import { comfortFeature } from '#/features/comfort/feature';
 import { customerFeature } from '#/features/customer/feature';
+import { debugFeature } from '#/features/debug/feature';
 import { depositFeature } from '#/features/deposit/feature';
 import { documentsFeature } from '#/features/documents/feature';
 import { followUpFeature } from '#/features/followUp/feature';
@@ -58,4 +59,5 @@ export const laterFeatures: readonly Feature[] = [
   assistantFeature,
   updateFeature,
   settingsFeature,
+  debugFeature,
 ];

@@ -29,7 +29,7 @@ it('a customer confirms their contract, and its goods are ordered through the ca
   await press(page, '商品下单');
   await press(page, '我知道了');
   await agree(page, '陆沉');
-  await page.getByText('与合同顾客不一致').waitFor();
+  await page.getByText('与合同顾客不一致').first().waitFor();
   await press(page, '返回');
   await press(page, '商品下单');
   await agree(page, '简宁');

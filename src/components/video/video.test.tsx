@@ -52,6 +52,8 @@ test('a preview opens on the whole screen where a host is there, until it is clo
   expect(open(' /a.mp4 ')).toBe(true);
   expect(player().src).toMatch(/\/a\.mp4$/);
   expect(acting(closeAiSimulationVideoPreview)).toBe(true);
+  render(<AiSimulationVideoPreviewHost />).unmount();
+  expect(open('/below.mp4')).toBe(true);
   unmount();
   expect(openAiSimulationVideoPreview('/a.mp4')).toBe(false);
 });

@@ -70,6 +70,7 @@ import skuPanel from './en_US/skuPanel.json';
 import stock from './en_US/stock.json';
 import storeContent from './en_US/storeContent.json';
 import tradeIn from './en_US/tradeIn.json';
+import update from './en_US/update.json';
 import warranty from './en_US/warranty.json';
 import webPages from './en_US/webPages.json';
 import workbench from './en_US/workbench.json';
@@ -77,6 +78,7 @@ import workbench from './en_US/workbench.json';
 /** The English texts, which the language-pack service offers; no build of the application holds them, one file a feature. */
 export const en_US = {
   ...comfort,
+  ...update,
   ...assistant,
   ...practice,
   ...common,

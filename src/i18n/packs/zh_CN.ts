@@ -64,6 +64,7 @@ import skuPanel from './zh_CN/skuPanel.json';
 import stock from './zh_CN/stock.json';
 import storeContent from './zh_CN/storeContent.json';
 import tradeIn from './zh_CN/tradeIn.json';
+import update from './zh_CN/update.json';
 import warranty from './zh_CN/warranty.json';
 import webPages from './zh_CN/webPages.json';
 import workbench from './zh_CN/workbench.json';
@@ -100,6 +101,7 @@ export const zh_CN = {
   ...customer,
   ...circle,
   ...comfort,
+  ...update,
   ...assistant,
   ...practice,
   ...parked,

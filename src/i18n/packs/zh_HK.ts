@@ -64,6 +64,7 @@ import skuPanel from './zh_HK/skuPanel.json';
 import stock from './zh_HK/stock.json';
 import storeContent from './zh_HK/storeContent.json';
 import tradeIn from './zh_HK/tradeIn.json';
+import update from './zh_HK/update.json';
 import warranty from './zh_HK/warranty.json';
 import webPages from './zh_HK/webPages.json';
 import workbench from './zh_HK/workbench.json';
@@ -100,6 +101,7 @@ export const zh_HK = {
   ...customer,
   ...circle,
   ...comfort,
+  ...update,
   ...assistant,
   ...practice,
   ...parked,

@@ -68,7 +68,7 @@ async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects)
   function refuse(reason: string, resCodeToMessage: string): Opened {
     KivLog.w('AISimulationAssess/openItem', JSON.stringify({ paperCode, itemCode, reason, resCodeToMessage }));
     if (isNewest()) {
-      if (isStillOnTop()) toast(resCodeToMessage);
+      if (isStillOnTop()) toast(resCodeToMessage, reason === 'missing_params' ? 2000 : 2500);
       answerBridge('onError', { paperCode, itemCode, reason, resCodeToMessage }, tools);
     }
     return { success: false, resCodeToMessage };

@@ -53,7 +53,12 @@ it('takes the camera away again when it never gets ready, or the page has change
 it('opens one camera for who asks twice, and another one after it was taken away', async () => {
   const { host, show, recorder } = camera();
   const answers = await Promise.all([host.attach({}), host.attach({ sessionKey: 'S2' })]);
-  expect(answers).toMatchObject([{ success: true }, { success: true, sessionKey: 'S2' }]);
+  answers.push(await host.attach({ sessionKey: 'S3' }));
+  expect(answers.map(({ reason, sessionKey }) => [reason, sessionKey])).toEqual([
+    ['camera_attached', ''],
+    ['camera_attached', 'S2'],
+    ['camera_attached', 'S3'],
+  ]);
   expect(show).toHaveBeenCalledOnce();
   Object.assign(recorder, { isCameraReady: false });
   await host.attach({});

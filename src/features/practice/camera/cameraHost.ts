@@ -36,7 +36,7 @@ export function cameraHost({ recorder, show, session, bottomBarHeight }: HostToo
     const own = turn;
     const fail = (reason: string, message?: string) => {
       if (own === turn) close();
-      return failResult(reason, { sessionKey: session.key, message });
+      return failResult(reason, { message });
     };
     if (!recorder.isModuleAvailable) return fail('camera_unavailable');
     const isGranted = await requestMediaPermissionFlow();
@@ -47,7 +47,7 @@ export function cameraHost({ recorder, show, session, bottomBarHeight }: HostToo
     if (own !== turn) return fail('camera_detached');
     if (!isReady) return fail('camera_not_ready', t('cameraInitializingTip'));
     isOpen = true;
-    return okResult('camera_attached', { sessionKey: session.key, bottomBarHeight: bottomBarHeight() });
+    return okResult('camera_attached', { bottomBarHeight: bottomBarHeight() });
   }
 
   /** For whatever needs the camera. A page may name its session with each call. */
@@ -63,12 +63,13 @@ export function cameraHost({ recorder, show, session, bottomBarHeight }: HostToo
     );
 
   return {
-    attach(params) {
-      session.key = textOf(params.sessionKey);
+    async attach(params) {
+      const sessionKey = textOf(params.sessionKey);
+      session.key = sessionKey;
       // It was taken away meanwhile.
       if (isOpen && !recorder.isCameraReady) close();
       opening ??= open(params.keepBottomInset === true);
-      return opening;
+      return { ...(await opening), sessionKey };
     },
     async detach() {
       await Promise.all([recorder.stopAsr(), recorder.stopRecordFlow()]);

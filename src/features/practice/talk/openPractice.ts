@@ -15,13 +15,15 @@ interface Opening {
   askers: Tell[];
   answer?: Promise<OpeningAnswer>;
   routeName?: PracticeRoute;
+  /** Whether the page that asked for it is there to see it open. */
+  isStillOnTop: () => boolean;
 }
 
 let last: Opening | undefined;
 
 /** Whether this practice is opening, or has just been opened: a second tap must not open it again. */
-const isOpening = ({ scenarioCode, routeName }: Opening, wanted: string): boolean =>
-  scenarioCode === wanted && (!routeName || getCurrentRouteInfo()?.routeName === routeName);
+const isOpening = ({ scenarioCode, routeName, isStillOnTop }: Opening, wanted: string): boolean =>
+  scenarioCode === wanted && (routeName ? getCurrentRouteInfo()?.routeName === routeName : isStillOnTop());
 
 /** Opens the page on which a scenario is practised. `onResult` hears once how it ends. */
 export async function jumpToLiveSimulationPractice(
@@ -38,14 +40,14 @@ export async function jumpToLiveSimulationPractice(
     last.askers.push(onResult);
     return last.answer;
   }
-  const opening: Opening = { scenarioCode, askers: [onResult] };
+  const opening: Opening = { scenarioCode, askers: [onResult], isStillOnTop: tools.isStillOnTop };
   last = opening;
   opening.answer = open(opening, tools);
   return opening.answer;
 }
 
-async function open(opening: Opening, { put, isStillOnTop }: Effects): Promise<OpeningAnswer> {
-  const { scenarioCode, askers } = opening;
+async function open(opening: Opening, { put }: Effects): Promise<OpeningAnswer> {
+  const { scenarioCode, askers, isStillOnTop } = opening;
   const tell: Tell = (result) => {
     for (const asker of askers) asker(result);
   };

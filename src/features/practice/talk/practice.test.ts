@@ -126,8 +126,11 @@ it('hears nothing more of a talk that was stopped', async () => {
 test.each([
   ['of another talk', `/selvo/camera_record/${today()}/other.mp4`],
   ['that is no recording', '/selvo/contract.mp4'],
-])('refuses a file %s', async (_, localVideoPath) => {
+  ['that an address names before its end', `file:///selvo/contract.pdf?/camera_record/${today()}/KEY.mp4`],
+  ['that a path names before its end', `/selvo/contract.pdf\0/camera_record/${today()}/KEY.mp4`],
+])('refuses a file %s', async (_, path) => {
   const { sessionKey } = await begin();
+  const localVideoPath = path.replace('KEY', sessionKey);
   files.add(localVideoPath);
   await expect(submitIndependentPracticeWithEnqueue({ sessionKey, localVideoPath })).rejects.toThrow(
     t('localVideoNotFoundTip'),

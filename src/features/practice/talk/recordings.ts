@@ -7,8 +7,12 @@ import { textOf } from './values';
 /** The days for which recordings stay on the device, as long as none of them waits. */
 export const RETENTION_DAYS = 7;
 
-/** Where the recorders of camera and screen put a video, by the day and the session that it belongs to. */
-const place = /^((?:file:\/\/)?\/.*?)\/(?:camera_record|screen_record)\/(\d{4}-\d{2}-\d{2})\/([^/]+)\.mp4$/;
+/**
+ * Where the recorders of camera and screen put a video, by the day and the session that it belongs to. Signs at which an
+ * address or a path may end early have no place in it: another file would be meant.
+ */
+const place =
+  /^((?:file:\/\/)?\/[^?#\p{Cc}]*?)\/(?:camera_record|screen_record)\/(\d{4}-\d{2}-\d{2})\/([^/?#%\p{Cc}]+)\.mp4$/u;
 
 /** A path as the host's file functions take it. */
 export function normalizeLocalVideoPathForNative(path: unknown): string {

@@ -1,5 +1,4 @@
 import { t } from '#/i18n/i18n';
-import { hasNoAnswer } from '#/net/result';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { type Outcome, outcomeOf, refused } from './outcome';
@@ -67,15 +66,11 @@ export async function sessionTts({
   return outcomeOf(await fetchSessionTts(payload), 'speechFailed');
 }
 
-/** Ending a session twice is the same as once: where the answer got lost, it is simply ended again. */
 export async function endSession({
   payload,
 }: {
   payload: { [K in keyof SessionEnd]?: unknown };
 }): Promise<Outcome<object>> {
   const params = buildSessionEndParams(payload);
-  if (!params) return refused(t('sessionKeyEmpty'));
-  let answer = await fetchSessionEnd(params);
-  if (hasNoAnswer(answer)) answer = await fetchSessionEnd(params);
-  return outcomeOf(answer, 'endPracticeFailedTip');
+  return params ? outcomeOf(await fetchSessionEnd(params), 'endPracticeFailedTip') : refused(t('sessionKeyEmpty'));
 }

@@ -1,7 +1,7 @@
 import { ContentTypeEnum } from '#/net/headers';
 import { request } from '#/net/request';
 import { getTarnSseHost } from '#/net/requestTarnSSE';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { fetchSseChatSession } from './chatStream';
 import { simulationSessionEndStatusEnum } from './enums';
 import type {
@@ -44,7 +44,6 @@ export async function fetchSessionTts(params: {
 }): Promise<ServiceResult<SpeechAudio>> {
   const answer = await request<ArrayBuffer>({
     functionId: 'app.simulation.session.tts',
-    header,
     params,
     baseURL: getTarnSseHost(),
     responseType: 'arraybuffer',
@@ -61,7 +60,12 @@ export async function fetchSessionTts(params: {
 export const fetchSimulationOssUploadUrl = (params: { sessionKey: string }) =>
   call<UploadAddress>('oss.uploadUrl', params);
 
-export const fetchSessionEnd = (params: SessionEnd) => call<object>('session.end', params);
+/** Ending a session twice is the same as once: where the answer got lost, it is simply ended again. */
+export async function fetchSessionEnd(params: SessionEnd): Promise<ServiceResult<object>> {
+  const end = () => call<object>('session.end', params);
+  const answer = await end();
+  return hasNoAnswer(answer) ? end() : answer;
+}
 
 /** What the gateway takes of the end of a session; nothing without a session. */
 export function buildSessionEndParams(end: { [K in keyof SessionEnd]?: unknown }): SessionEnd | undefined {

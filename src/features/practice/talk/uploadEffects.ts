@@ -3,9 +3,10 @@ import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
 import { practiceUploadStatusEnum, simulationSessionEndStatusEnum } from './enums';
-import { type Outcome, refused } from './outcome';
+import { type Outcome, reasonOf, refused } from './outcome';
 import { forgetPracticeVideoPath, isLocalPracticeVideoAvailable } from './recordings';
 import { uploadLiveSimulationVideoResult } from './sendVideo';
+import { fetchSessionEnd } from './sessionService';
 import {
   type Enqueued,
   enqueuePracticeUploadTask,
@@ -17,6 +18,7 @@ import {
   retryPracticeUploadItems,
 } from './uploads/practiceUploads';
 import type { AttemptAnswer, UploadTask } from './uploads/queue';
+import { textOf } from './values';
 
 const { VIDEO_UPLOAD_SUCCESS, VIDEO_UPLOAD_FAILED } = simulationSessionEndStatusEnum;
 
@@ -63,12 +65,15 @@ function giveUp(sessionKey: string, put: Effects['put']): void {
   void put({ type: 'AISimulationSession/reportPracticeVideoUploadFailed', payload: { sessionKey } });
 }
 
-export async function reportPracticeVideoUploadFailed(
-  { payload }: { payload: { sessionKey?: unknown } },
-  { put }: Effects,
-): Promise<Outcome<object>> {
-  const end = { sessionKey: payload.sessionKey, status: VIDEO_UPLOAD_FAILED };
-  return (await put({ type: 'AISimulationSession/endSession', payload: end })) ?? refused(t('uploadFailed'));
+export async function reportPracticeVideoUploadFailed({
+  payload,
+}: {
+  payload: { sessionKey?: unknown };
+}): Promise<Outcome<object>> {
+  const sessionKey = textOf(payload.sessionKey);
+  if (!sessionKey) return refused(t('sessionKeyEmpty'));
+  const answer = await fetchSessionEnd({ sessionKey, status: VIDEO_UPLOAD_FAILED });
+  return answer.success ? { success: true, data: answer.data ?? {} } : refused(reasonOf(answer, 'uploadFailed'));
 }
 
 /** One attempt to send the video of a practice, and to say where it is. */
@@ -84,9 +89,8 @@ export async function processQueuedPracticeUpload(
       return { success: true };
     }
     const { videoUrl } = await uploadLiveSimulationVideoResult(sessionKey, localVideoPath);
-    const end = { sessionKey, status: VIDEO_UPLOAD_SUCCESS, videoUrl, videoDuration };
-    const answer = await put({ type: 'AISimulationSession/endSession', payload: end });
-    if (!answer?.success) return { success: false, errorMessage: answer?.resCodeToMessage };
+    const answer = await fetchSessionEnd({ sessionKey, status: VIDEO_UPLOAD_SUCCESS, videoUrl, videoDuration });
+    if (!answer.success) return { success: false, errorMessage: reasonOf(answer, 'uploadFailed') };
     void forgetPracticeVideoPath(sessionKey);
     return { success: true };
   } catch (error) {

@@ -1,4 +1,3 @@
-import { initializeEnvConfig } from '#/features/debug/envConfig';
 import { showDefaultTexts } from '#/features/languages/changeLanguage';
 import { initLanguage } from '#/features/languages/initLanguage';
 import { initAppShortcut, initURLScheme } from '#/features/launch/shortcuts';
@@ -12,6 +11,7 @@ import { handleCatchError } from '#/net/errors';
 import { ClientTypeEnum } from '#/shell/clientType';
 import { within } from '#/shell/clock';
 import { env, isTestEnv, setTestSwimLane } from '#/shell/config';
+import { initializeEnvConfig } from '#/shell/envConfig';
 import { Global } from '#/shell/Global';
 import { isANDROID } from '#/shell/platform';
 import { setClientType } from '#/shell/setClientType';

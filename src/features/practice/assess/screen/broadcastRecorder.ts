@@ -1,3 +1,4 @@
+import { patience } from '#/host/hostService';
 import { onBroadcastFinished, screenRecordHost } from '#/host/KivScreenRecordModule';
 import { t } from '#/i18n/i18n';
 import { IOS_BROADCAST_EXTENSION_BUNDLE_ID } from '#/shell/config';
@@ -17,7 +18,9 @@ export function broadcastRecorder(tell: Tell): ScreenRecorder {
     clearInterval(looking);
     looking = undefined;
   }
-  async function look(): Promise<void> {
+  async function look(until: number): Promise<void> {
+    // The user has closed the system's question, which nobody hears of.
+    if (Date.now() > until) return stopLooking();
     try {
       if ((await status()) !== 'recording' || !looking) return;
     } catch (error) {
@@ -42,12 +45,10 @@ export function broadcastRecorder(tell: Tell): ScreenRecorder {
         else tell({ status: 'error', code: 'BROADCAST_FINISHED', message: message || t('screenRecordIosEndFailTip') });
       });
       await host.startBroadcast(IOS_BROADCAST_EXTENSION_BUNDLE_ID, sessionKey);
-      looking = setInterval(() => void look(), LOOK_EVERY);
+      const until = Date.now() + patience.long;
+      looking = setInterval(() => void look(until), LOOK_EVERY);
     },
-    async stop() {
-      stopLooking();
-      return false;
-    },
+    stop: async () => false,
     async isRecording() {
       const now = await status().catch(() => undefined);
       return now === 'recording' || now === 'starting';

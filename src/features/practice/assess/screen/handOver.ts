@@ -1,3 +1,4 @@
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
@@ -17,6 +18,8 @@ export function handOver({ outputPath, durationSec }: Recorded, reason: StopReas
   const resume = getStore().getState().AISimulationAssess.screenRecordResume;
   if (!resume || recordingAt(outputPath)?.sessionKey !== resume.sessionKey) {
     KivLog.w('ScreenRecordFloatButton/nobodyWaits', JSON.stringify({ hasResume: Boolean(resume) }));
+    // Whoever records anew believes that this was it.
+    if (resume) toast(t('screenRecordLostTip'));
     return;
   }
   dispatch({ type: 'AISimulationAssess/mergeScreenRecordResume', payload: { videoPath: outputPath, durationSec } });

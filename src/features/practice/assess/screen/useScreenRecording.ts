@@ -78,6 +78,8 @@ export function useScreenRecording() {
     const { sessionKey = '' } = getStore().getState().AISimulationAssess.screenRecordResume ?? {};
     setPhase('starting');
     setActive(true);
+    // A short broadcast may be over before its beginning was noticed.
+    begin.current = Date.now();
     try {
       const settings = { videoQuality: getScreenRecordVideoQuality(), frameRate: getScreenRecordFrameRate() };
       await startRecording({ sessionKey, ...settings });

@@ -1,5 +1,5 @@
-import { getPreHost, isPreEnv, isTestEnv, setTestSwimLane, switchHostPreEnv } from '#/shell/config';
-import { recall } from '#/shell/storage';
+import { getPreHost, isPreEnv, isTestEnv, setTestSwimLane, switchHostPreEnv } from './config';
+import { recall } from './storage';
 
 const TEST_SWIM_LANE_KEY = 'ENV_CONFIG_TEST_SWIMLANE';
 const PRE_HOST_KEY = 'ENV_CONFIG_PRE_HOST';
