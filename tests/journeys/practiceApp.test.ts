@@ -50,6 +50,8 @@ it('a recording that the mini-app has asked for comes back to it, and is handed 
   await app.getByRole('heading', { name: '查看录屏' }).waitFor();
   await page.locator('video').waitFor();
   await app.getByRole('button', { name: '提交演练' }).click();
-  await app.getByText('已上传').waitFor();
+  // Other practices may have arrived before.
+  const row = app.locator('div', { hasText: /^在 Selvo 中查找商品并分享[^上]*已上传$/ });
+  await row.first().waitFor();
   expect(await page.locator('video').count()).toBe(0);
 });

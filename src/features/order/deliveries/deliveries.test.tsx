@@ -195,6 +195,7 @@ test.each([
   answers[functionId] = failed;
   answers[DETAIL] = { data: { ...order, prototypeDistributeInfo: { deliveryDate: '2099-03-04' } } };
   render(page);
+  await screen.findByText(/延安路 1 号/);
   await screen.findByText(time);
   await press(screen.getAllByText('申请配送').at(-1) as HTMLElement);
   await vi.waitFor(() => expect(pop).toHaveBeenCalledTimes(1));
