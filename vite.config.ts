@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
@@ -9,7 +10,7 @@ import { typeface } from './web/server/typeface.ts';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /** The settings of a deployment: hosts, ids, environment. Another file is named by SELVO_DEPLOYMENT. */
-const deployment = process.env.SELVO_DEPLOYMENT ?? at('./deployment.json');
+const deployment = resolve(process.env.SELVO_DEPLOYMENT ?? at('./deployment.json'));
 
 const webFirst = ['.web.tsx', '.web.ts', '.web.js', '.mjs', '.js', '.mts', '.ts', '.jsx', '.tsx', '.json'];
 

@@ -40,7 +40,9 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
     if (kind === 'address') return ownAddress(request);
     if (kind === 'mirek' && name === 'answer') return answerQuestion(request);
     if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
-    if (kind) return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });
+    // Another name of the same gateway, for builds that choose between two.
+    if (kind && kind !== 'second')
+      return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });
     return callFunction(request);
   };
 }
@@ -104,6 +106,7 @@ const callOf = (form: Record<string, string>, cookies: Cookies): Call => ({
   tenant: form.scval ?? '',
   language: form.xAPIClientLanguage ?? '',
   device: form.uuid,
+  update: form.update,
 });
 
 const answerWith = (answer: Answer) => Response.json({ success: true, code: '200', ...answer });

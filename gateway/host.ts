@@ -6,6 +6,7 @@ import { loginServices } from './logins';
 import { jumpServices } from './pages/jumpServices';
 import { payDeskServices } from './payDesk';
 import { pushServices } from './pushMessages';
+import { recommendationServices } from './recommendedGoods';
 import type { Tab } from './tabs';
 
 /** What the browser's host asks of its own server, at `/host/<name>`. Nothing else reaches them. */
@@ -26,4 +27,5 @@ export const hostServices: Record<string, (params: any, tab: Tab) => unknown> = 
   ...customerPhoneServices,
   ...payDeskServices,
   ...pushServices,
+  ...recommendationServices,
 };

@@ -8,6 +8,8 @@ export interface Call {
   language: string;
   /** Tells the device from others. */
   device?: string;
+  /** New versions that the page's address asks for: `?update=package,forced`. */
+  update?: string;
 }
 
 /** The body of an answer. `success` and `code` are filled in where a handler leaves them out. */

@@ -42,7 +42,7 @@ export async function buildScript(
   const modules = new Map<string, number>();
   const config = mergeConfig(getDefaultConfig(root), {
     reporter: { update() {} },
-    watchFolders: [dirname(deployment)],
+    watchFolders: [root, dirname(deployment)],
     resolver: {
       resolveRequest: (context, name, platform) => {
         const own = named[name] ?? name.replace(/^#\//, `${root}/src/`);

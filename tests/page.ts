@@ -2,20 +2,27 @@ import type { Browser, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import { launchBrowser } from './browser.ts';
+import { type BuiltPage, buildFor } from './buildFor.ts';
 import { restAfterPress } from './restAfterPress.ts';
 
 /**
  * Opens the application as a journey needs it: `const open = openPages(); const page = await open('?client=PDA')`.
  * Each page begins with an empty storage; a script error on any of them fails the test. The pages of a file share a
  * server of their own, whose demo data nobody has touched. `args` are the browser's; `permissions` are all that the
- * page has.
+ * page has. Another `deployment` than that of the demo gets a page of its own.
  */
-export function openPages(args?: string[]): (query?: string, permissions?: string[]) => Promise<Page> {
+export function openPages(
+  args?: string[],
+  deployment?: string,
+): (query?: string, permissions?: string[]) => Promise<Page> {
   let browser: Browser | undefined;
   let server: PreviewServer | undefined;
   const errors: string[] = [];
+  let own: BuiltPage | undefined;
   const serve = async () => {
-    server = await preview({ logLevel: 'warn', build: { outDir: inject('page') }, preview: { port: 0 } });
+    if (deployment) own = await buildFor(deployment);
+    const outDir = own?.folder ?? inject('page');
+    server = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: 0 } });
   };
   const launch = async () => {
     browser = await launchBrowser(args);
@@ -24,6 +31,7 @@ export function openPages(args?: string[]): (query?: string, permissions?: strin
   afterAll(async () => {
     await browser?.close();
     await server?.close();
+    own?.remove();
   });
   afterEach(async () => {
     await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);

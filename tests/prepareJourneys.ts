@@ -1,9 +1,6 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
 import { findBrowser } from './browser.ts';
+import { buildFor } from './buildFor.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -16,12 +13,8 @@ declare module 'vitest' {
 
 /** What all journeys need, made once before they begin: the built page, and a browser that can be started. */
 export default async function prepareJourneys(project: TestProject): Promise<() => void> {
-  const outDir = mkdtempSync(join(tmpdir(), 'selvo-journeys-'));
   findBrowser();
-  // What is tested is the page as it ships, not a test build of it.
-  process.env.NODE_ENV = 'production';
-  await build({ logLevel: 'warn', build: { outDir } });
-  process.env.NODE_ENV = 'test';
-  project.provide('page', outDir);
-  return () => rmSync(outDir, { recursive: true, force: true });
+  const { folder, remove } = await buildFor();
+  project.provide('page', folder);
+  return remove;
 }

@@ -9,8 +9,8 @@ export const home = (page: Page) => page.getByRole('tab', { name: '首页' });
 export const login = (page: Page) => page.getByRole('heading', { name: '登录 Selvo' });
 
 /** As `openPages`, in Chinese. `openLogin` opens the application on a device that nobody has used yet, and agrees. */
-export function signInPages(args?: string[]) {
-  const openPage = openPages(args);
+export function signInPages(args?: string[], deployment?: string) {
+  const openPage = openPages(args, deployment);
   const open = (query = '', permissions?: string[]) => openPage(`?language=zh_CN${query}`, permissions);
   return {
     open,

@@ -9,6 +9,7 @@ type Texts = Record<string, string>;
 /** Keys that the code puts together at run time, so that they stand nowhere in it. */
 const madeKeys: readonly { keys: RegExp; why: string }[] = [
   { keys: /^menu-|^app\w+Slogan$/, why: 'the gateway names menus and editions by them' },
+  { keys: /^ostra-/, why: 'the update engine finds its texts by this beginning' },
 ];
 
 /** What no text of a language may contain. */

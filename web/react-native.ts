@@ -1,5 +1,6 @@
 /** What `react-native` is in a browser: react-native-web, with the host modules of `web/host`. */
 export * from 'react-native-web';
+export { Alert } from './alert';
 export { BackHandler } from './backKey';
 export { Dimensions } from './dimensions';
 export { NativeModules } from './host/nativeModules';

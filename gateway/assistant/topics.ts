@@ -116,5 +116,5 @@ export const topics: readonly Topic[] = [
 /** Nobody has asked for anything that is known here. */
 export const welcome: Said = {
   zh: '我是门店里的智能助手，可以帮你：\n\n- 找商品，例如“有哪些冰箱”\n- 查订单，例如“最近的订单”\n- 讲流程，例如“日常订金怎么退”\n- 打开你有权限的功能',
-  en: 'I am the assistant of your store. I can:\n\n- find products, such as “show me fridges”\n- look up orders, such as “latest orders”\n- explain how things work, such as “how do I refund a deposit”\n- open the features you may use',
+  en: 'I am the assistant of your store. I can:\n\n- find products, such as "show me fridges"\n- look up orders, such as "latest orders"\n- explain how things work, such as "how do I refund a deposit"\n- open the features you may use',
 };

@@ -1,3 +1,4 @@
+import { type InstalledVersions, offeredUpdate } from '../data/updates';
 import { findApp, type OfferedApp, offeredApps } from '../miniAppPackages';
 import { type GatewayFunctions, open } from '../types';
 
@@ -9,6 +10,9 @@ interface Installed {
 
 const isOther = (app: OfferedApp, { version, resourceStatus }: Installed) =>
   app.version !== version || app.resourceStatus !== resourceStatus;
+
+/** The update service has numbers for codes. */
+const numbered = (code: number, data?: object) => Response.json({ success: true, code, data });
 
 /** The platform of the mini-apps. It knows applications, not their users' logins. */
 export const miniAppPlatformFunctions: GatewayFunctions = {
@@ -33,6 +37,11 @@ export const miniAppPlatformFunctions: GatewayFunctions = {
     }),
   })),
 
+  'ostra.consume.update.check': open((installed: InstalledVersions, { update = '' }) =>
+    numbered(200, offeredUpdate(installed, update.split(','))),
+  ),
+
   // Nobody reads them here.
+  'ostra.consume.stats.report': open(() => numbered(201)),
   'ostra.consume.recordLogs': open(() => ({})),
 };

@@ -25,6 +25,8 @@ export interface KivMaNativeModule {
   takePicture(options?: PictureOptions): Promise<PickedFile[] | undefined>;
   /** iOS. */
   openSafari(url: string): void;
+  /** iOS. */
+  exitApp(): void;
   /** Android. */
   openDefaultBrowser(url: string): void;
 }

@@ -23,6 +23,7 @@ beforeEach(() => {
 const unlimited = [
   'KivDownloadUtil.appStartReDownload',
   'KivDownloadUtil.queueDownloadFiles',
+  'KivUpgrade.downloadApk',
   'KivVexaPay.doVexaPay',
   'KivVexaPay.doVexaPayRefund',
   'KivVexaPay.openVexaPayList',
@@ -53,5 +54,5 @@ it.each(['android', 'ios'] as const)('on %s nobody waits for ever for a host tha
       .then(end, end);
   }
   await vi.advanceTimersByTimeAsync(1_200_000);
-  expect([...waiting].sort()).toEqual(os === 'android' ? unlimited : unlimited.slice(2));
+  expect([...waiting].sort()).toEqual(os === 'android' ? unlimited : unlimited.slice(3));
 });

@@ -47,13 +47,19 @@ export const clearOverlays = (): void => change((next) => next.clear());
 
 export const isOverlayUp = (key: string): boolean => overlays.has(key);
 
+const nextChange = () =>
+  new Promise<void>((goOn) => {
+    waiting.push(goOn);
+  });
+
 /** Settled once nothing is up, for what would cover or replace another overlay. */
 export async function whenNoOverlay(): Promise<void> {
-  while (overlays.size > 0) {
-    await new Promise<void>((goOn) => {
-      waiting.push(goOn);
-    });
-  }
+  while (overlays.size > 0) await nextChange();
+}
+
+/** Settled once this overlay is no longer up, whoever took it away. */
+export async function whenOverlayGone(key: string): Promise<void> {
+  while (overlays.has(key)) await nextChange();
 }
 
 function subscribe(redraw: () => void): () => void {

@@ -12,6 +12,7 @@ export { VexaLoadingView } from './VexaLoadingView';
 export { VexaNativeToast } from './VexaNativeToast';
 export { VexaRadio } from './VexaRadio';
 export { VexaRadioGroup } from './VexaRadioGroup';
+export { VexaRecommendedList } from './VexaRecommendedList';
 export { VexaScrollTabView } from './VexaScrollTabView';
 export { VexaScrollView } from './VexaScrollView';
 export { VexaSearchInput, type VexaSearchInputHandle } from './VexaSearchInput';

@@ -5,7 +5,6 @@ const { open } = signInPages(undefined, 'deployments/test.ts');
 
 it('finds a failed call in a test build, copies it, and sends the next ones to a lane', async () => {
   const page = await open('&as=guide&fail=500:app.homepage.queryArticleList', ['clipboard-read', 'clipboard-write']);
-  await press(page, '同意');
   await home(page).waitFor();
 
   // Out of the way, and back as soon as it is pressed.
@@ -20,7 +19,7 @@ it('finds a failed call in a test build, copies it, and sends the next ones to a
 
   await debug.click();
   await press(page, /^🌐/);
-  const failed = page.getByRole('button', { name: /500.*app\.homepage\.queryArticleList/s });
+  const failed = page.getByRole('button', { name: /^GET 500/ });
   await failed.first().click();
   await press(page, '复制请求参数');
   await page.getByText('请求参数已复制').waitFor();
@@ -31,8 +30,8 @@ it('finds a failed call in a test build, copies it, and sends the next ones to a
   await press(page, /^🌍/);
   await press(page, /feature-2/);
   await press(page, '关闭');
-  const next = page.waitForRequest((request) => request.url().includes('functionId='));
-  await page.getByRole('tab', { name: '数据' }).click();
+  const next = page.waitForRequest((call) => 'pver' in call.headers());
+  await press(page, '订单管理');
   expect((await next).headers()).toMatchObject({ swimlane: 'feature-2' });
 
   // It holds after a restart.

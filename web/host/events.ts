@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native-web';
 import { note } from './journal';
 
 /** Sends an event of a host module to the application. */
-export function emit(event: string, payload: object): void {
+export function emit(event: string, payload: object | number): void {
   note({ sent: event, payload });
   DeviceEventEmitter.emit(event, payload);
 }

@@ -13,4 +13,10 @@ export const launchOptions = {
   /** What the local gateway is to do wrong: `?slow=3000`, `?fail=500`. */
   slow: query.get('slow') ?? undefined,
   fail: query.get('fail') ?? undefined,
+  /** What the update service offers: `?update=package,forced`, `scripts` or `back`. */
+  update: query.get('update') ?? undefined,
+  /** What the device finds by itself: `?upgrade=package,forced` or `scripts`. */
+  upgrade: (query.get('upgrade') ?? '').split(','),
+  /** How packages come: `?download=slow,fail` or `busy`. */
+  download: (query.get('download') ?? '').split(','),
 };

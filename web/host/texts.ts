@@ -121,6 +121,8 @@ const texts = {
   customerScreenPay: ['顾客屏：付款 {order}', '顧客屏幕：付款 {order}', "Customer's screen: pay {order}"],
   customerScreenRefund: ['顾客屏：退款 {order}', '顧客屏幕：退款 {order}', "Customer's screen: refund {order}"],
   scanHint: ['扫描屏幕上的二维码', '掃描畫面上的 QR code', 'Scan the QR code on the screen'],
+  installsNothing: ['浏览器中不能安装新版本', '瀏覽器未能安裝新版本', "A browser can't install new versions"],
+  connectionLost: ['连接已断开', '連線已中斷', 'Connection lost'],
   stopBroadcast: ['停止录屏', '停止螢幕錄影', 'Stop recording'],
 } as const;
 

@@ -1,5 +1,6 @@
 import { Children, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useScrollRest } from './useScrollRest';
 
 interface Props {
   children: ReactNode;
@@ -14,14 +15,11 @@ interface Props {
   afterChange?: (index: number) => void;
 }
 
-/** So long after the last movement the strip rests. */
-const RESTS = 120;
-
 /** Items in a row, moved by the finger one at a time. It ends at the last. */
 export function KivCarouselNoLoop(props: Props) {
   const { children, carouselStyle, selectedIndex = 0, snapToInterval, beginChange, afterChange } = props;
   const strip = useRef<ScrollView>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const move = useScrollRest();
   const settled = useRef<number>(undefined);
   const last = Children.count(children) - 1;
 
@@ -31,10 +29,8 @@ export function KivCarouselNoLoop(props: Props) {
     settled.current = index;
   });
   useEffect(() => show(selectedIndex), [selectedIndex]);
-  useEffect(() => () => clearTimeout(timer.current), []);
 
   function rest(x: number): void {
-    timer.current = undefined;
     const index = Math.min(last, Math.max(0, Math.round(x / snapToInterval)));
     // Not every platform stops at an item by itself.
     if (index < last && Math.abs(x - index * snapToInterval) > 1)
@@ -56,9 +52,7 @@ export function KivCarouselNoLoop(props: Props) {
       contentContainerStyle={props.contentContainerStyle}
       onScroll={({ nativeEvent }) => {
         const { x } = nativeEvent.contentOffset;
-        if (timer.current === undefined) beginChange?.();
-        clearTimeout(timer.current);
-        timer.current = setTimeout(() => rest(x), RESTS);
+        if (move(() => rest(x))) beginChange?.();
       }}
     >
       {Children.map(children, (child) => (

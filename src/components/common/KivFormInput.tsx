@@ -67,15 +67,20 @@ export interface KivFormInputProps extends Omit<KivInputProps, 'style' | 'onFocu
   onKivBlur?: () => void;
 }
 
+/** The border of a wrong entry. The last colour given stays while none is given. */
+export function useAlertBorder(isWrong = false, color: string | undefined, usual: string): ViewStyle {
+  const [given, setGiven] = useState(color);
+  if (color && color !== given) setGiven(color);
+  return { borderWidth: isWrong ? 1 : 0, borderColor: given ?? usual };
+}
+
 /** A field of a form, with a border that marks a wrong entry. */
 export function KivFormInput(props: KivFormInputProps) {
   const { inputBorderAlert, inputBorderColor, boxStyle, textStyle, onKivFocus, onKivBlur, ...input } = props;
   const s = useStyles();
-  const [borderColor, setBorderColor] = useState(inputBorderColor ?? '#EA4946');
-  // The last colour given stays while none is given.
-  if (inputBorderColor && inputBorderColor !== borderColor) setBorderColor(inputBorderColor);
+  const border = useAlertBorder(inputBorderAlert, inputBorderColor, '#EA4946');
   return (
-    <View style={[s.box, boxStyle, { borderWidth: inputBorderAlert ? 1 : 0, borderColor }]}>
+    <View style={[s.box, boxStyle, border]}>
       <KivInput
         needClear
         aria-invalid={inputBorderAlert}

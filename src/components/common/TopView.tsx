@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { addOverlay, clearOverlays, isOverlayUp, removeOverlay, whenNoOverlay } from '#/kit/Portal';
+import { addOverlay, clearOverlays, isOverlayUp, removeOverlay, whenNoOverlay, whenOverlayGone } from '#/kit/Portal';
 
 /**
  * The layer above all screens: `add` draws an element there and gives the key that `remove` takes. What came later
@@ -12,4 +12,6 @@ export const TopView = {
   has: (key: string): boolean => isOverlayUp(key),
   /** Settled once nothing is up. */
   whenEmpty: (): Promise<void> => whenNoOverlay(),
+  /** Settled once this element is gone, whoever took it away. */
+  whenGone: (key: string): Promise<void> => whenOverlayGone(key),
 };

@@ -5,6 +5,8 @@ import { WheelScroll, type WheelScrollHandle } from './WheelScroll';
 import type { WheelColumn } from './wheelRows';
 
 interface Props extends WheelColumn {
+  /** Above and below the band. */
+  room: number;
   /** The key of the row on which it rests. */
   chosen: string;
   /** Another row passes the band. */
@@ -14,7 +16,7 @@ interface Props extends WheelColumn {
 }
 
 /** One column of a `WheelPanel`: the row in its middle is the chosen one. */
-export function Wheel({ label, rows, chosen, onPass, onRest }: Props) {
+export function Wheel({ label, rows, textStyle, room, chosen, onPass, onRest }: Props) {
   const s = useWheelStyles();
   const step = Number(s.row.height);
   const at = Math.max(
@@ -57,7 +59,7 @@ export function Wheel({ label, rows, chosen, onPass, onRest }: Props) {
       ref={scroll}
       label={label}
       step={step}
-      room={Number(s.room.height)}
+      room={room}
       first={at}
       onGrip={() => {
         isLed.current = false;
@@ -75,7 +77,7 @@ export function Wheel({ label, rows, chosen, onPass, onRest }: Props) {
           style={s.row}
           onPress={() => onRest(key)}
         >
-          <Text numberOfLines={1} style={[s.text, isOff ? s.off : key === marked && s.marked]}>
+          <Text numberOfLines={1} style={[s.text, isOff ? s.off : key === marked && s.marked, textStyle]}>
             {text}
           </Text>
         </Pressable>

@@ -15,13 +15,17 @@ interface Props {
   columns: ColumnsOf;
   /** Other rows have come to rest. */
   onRest: (chosen: readonly string[]) => void;
+  /** Shows five rows, unless told. */
+  height?: number;
   ref?: Ref<WheelsHandle>;
 }
 
 /** Columns of rows side by side, with a band across them in which the chosen ones stand. */
-export function Wheels({ chosen, columns, onRest, ref }: Props) {
+export function Wheels({ chosen, columns, onRest, height, ref }: Props) {
   const s = useStyles();
   const wheel = useWheelStyles();
+  const row = Number(wheel.row.height);
+  const room = height === undefined ? Number(wheel.room.height) : (height - row) / 2;
   const resting = restingRows(columns, chosen);
   /** What stands in the band of columns that still turn. */
   const [passing] = useState(() => new Map<number, string>());
@@ -33,12 +37,13 @@ export function Wheels({ chosen, columns, onRest, ref }: Props) {
       ),
   }));
   return (
-    <View style={[s.wheels, { height: 2 * Number(wheel.room.height) + Number(wheel.row.height) }]}>
-      <View style={[s.band, { top: wheel.room.height, height: wheel.row.height }]} />
+    <View style={[s.wheels, { height: 2 * room + row }]}>
+      <View style={[s.band, { top: room, height: row }]} />
       {columns(resting).map((column, at) => (
         <View key={column.label} style={[s.column, { flex: column.share ?? 1 }]}>
           <Wheel
             {...column}
+            room={room}
             chosen={resting[at] ?? ''}
             onPass={(key) => passing.set(at, key)}
             onRest={(key) => {

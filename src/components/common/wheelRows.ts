@@ -1,3 +1,5 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
 export interface WheelRow {
   /** Tells it from the others, also where two read alike. */
   key: string;
@@ -12,6 +14,7 @@ export interface WheelColumn {
   /** How much of the width it takes beside the others; 1 unless it tells. */
   share?: number;
   rows: readonly WheelRow[];
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** The columns, as the chosen rows make them: months as the year has them, cities of the province. */

@@ -1,4 +1,11 @@
 import { defineFeature } from '#/shell/feature';
 import { appUpgrade } from './appUpgradeModel';
+import { connectEngine } from './connectEngine';
+import { UpgradeLayer } from './dialogs/UpgradeLayer';
 
-export const updateFeature = defineFeature({ name: 'update', models: [appUpgrade] });
+export const updateFeature = defineFeature({
+  name: 'update',
+  models: [appUpgrade],
+  overlays: { upgrade: UpgradeLayer },
+  start: connectEngine,
+});

@@ -71,6 +71,7 @@ import stock from './en_US/stock.json';
 import storeContent from './en_US/storeContent.json';
 import tradeIn from './en_US/tradeIn.json';
 import update from './en_US/update.json';
+import updateEngine from './en_US/updateEngine.json';
 import warranty from './en_US/warranty.json';
 import webPages from './en_US/webPages.json';
 import workbench from './en_US/workbench.json';
@@ -79,6 +80,7 @@ import workbench from './en_US/workbench.json';
 export const en_US = {
   ...comfort,
   ...update,
+  ...updateEngine,
   ...assistant,
   ...practice,
   ...common,

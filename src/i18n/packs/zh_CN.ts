@@ -65,6 +65,7 @@ import stock from './zh_CN/stock.json';
 import storeContent from './zh_CN/storeContent.json';
 import tradeIn from './zh_CN/tradeIn.json';
 import update from './zh_CN/update.json';
+import updateEngine from './zh_CN/updateEngine.json';
 import warranty from './zh_CN/warranty.json';
 import webPages from './zh_CN/webPages.json';
 import workbench from './zh_CN/workbench.json';
@@ -102,6 +103,7 @@ export const zh_CN = {
   ...circle,
   ...comfort,
   ...update,
+  ...updateEngine,
   ...assistant,
   ...practice,
   ...parked,

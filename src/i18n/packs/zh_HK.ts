@@ -65,6 +65,7 @@ import stock from './zh_HK/stock.json';
 import storeContent from './zh_HK/storeContent.json';
 import tradeIn from './zh_HK/tradeIn.json';
 import update from './zh_HK/update.json';
+import updateEngine from './zh_HK/updateEngine.json';
 import warranty from './zh_HK/warranty.json';
 import webPages from './zh_HK/webPages.json';
 import workbench from './zh_HK/workbench.json';
@@ -102,6 +103,7 @@ export const zh_HK = {
   ...circle,
   ...comfort,
   ...update,
+  ...updateEngine,
   ...assistant,
   ...practice,
   ...parked,

@@ -38,6 +38,8 @@ export const showVersionMap: Readonly<Record<ClientTypeEnum, string>> = {
 export const { moduleName, icpCode, tencentLbsKey } = deployment;
 /** The public register that shows the filing, and by environment where the application's editions can be had. */
 export const { icpPage, downloadPages } = deployment;
+/** The application's page in the App Store, where iPhones get new versions. */
+export const selvoAppStoreUrl = deployment.appStorePage;
 
 export const defaultRequestFailMessage = '请求失败，请稍后重试!!';
 export const CHECK_BUNDLE_UPDATE_INTERVAL_TIME = 120000;

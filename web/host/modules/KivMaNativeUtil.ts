@@ -19,4 +19,5 @@ export default {
   takePicture: KivNativeUtil.takePicture,
   openSafari: openTab,
   openDefaultBrowser: openTab,
+  exitApp: KivNativeUtil.exitApp,
 } satisfies KivMaNativeModule;

@@ -54,8 +54,8 @@ export default {
   },
   async tarnDefaultParams() {
     const { session } = await openSession();
-    const { os, slow, fail } = launchOptions;
-    return { client: os, hostSession: session, slow, fail };
+    const { os, slow, fail, update } = launchOptions;
+    return { client: os, hostSession: session, slow, fail, update };
   },
   setFromResponse: async () => false,
   async clearAll() {},

@@ -4,10 +4,12 @@ import { element } from '../element';
 import { emit } from '../events';
 import { keptText } from '../keptText';
 import { launchOptions } from '../launchOptions';
+import { hasPackage, isForced, playDownload } from '../playedUpdates';
 import { showSheet } from '../sheet';
 import { hostText } from '../texts';
 
 const SERIAL_NUMBER = 'selvo-host-serial-number';
+const DOWNLOADED = 5;
 const DOWNLOAD_FAILED = 6;
 const INSTALL_FAILED = 12;
 const isPos = launchOptions.client === 'PDA';
@@ -34,9 +36,11 @@ export default {
     if (answer === 'silent') throw new Error('The printer has not answered.');
     return answer === 'noPaper' ? { code: 1, msg: hostText('noPaper') } : { code: 0, msg: hostText('printed') };
   },
-  // A page is always the newest one.
-  checkUpdate: async () => ({ returnCode: 2, isUpdateForce: '00' }),
-  download: () => emit('onPosUpdateStateChanged', { code: DOWNLOAD_FAILED }),
+  checkUpdate: async () => ({ returnCode: hasPackage ? 1 : 2, isUpdateForce: isForced ? '01' : '00' }),
+  download() {
+    const end = (code: number) => () => emit('onPosUpdateStateChanged', { code });
+    playDownload((progress) => emit('downloadApkProgress', progress)).then(end(DOWNLOADED), end(DOWNLOAD_FAILED));
+  },
   install: () => emit('onPosUpdateStateChanged', { code: INSTALL_FAILED }),
   autoCheckAndInstall() {},
 } satisfies KivPosUtilModule;

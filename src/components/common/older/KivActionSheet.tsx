@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { makeStyles } from '../styles';
+import { useUpdates } from './useUpdates';
 
 interface KivActionSheetProps {
   defaultVisible?: boolean;
@@ -48,14 +49,11 @@ export function KivActionSheet(props: KivActionSheetProps) {
     out: props.slideOutDuration ?? 160,
     easing: props.slideEasing ?? Easing.linear,
   }));
-  const slide = useEffectEvent((isShown: boolean) => {
+  function slide(isShown: boolean): void {
     const [toValue, duration] = isShown ? [0, slides.in] : [1, slides.out];
     Animated.timing(position, { toValue, duration, easing: slides.easing, useNativeDriver: true }).start();
-  });
-  const created = useRef(props);
-  useEffect(() => {
-    if (created.current !== props) slide(props.visibleChange === true);
-  }, [props]);
+  }
+  useUpdates(props, () => slide(props.visibleChange === true));
 
   return (
     <Animated.View

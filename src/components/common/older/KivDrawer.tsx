@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useColors } from '../styles';
+import { useUpdates } from './useUpdates';
 
 interface KivDrawerProps {
   visible?: boolean;
@@ -45,16 +46,12 @@ export function KivDrawer(props: KivDrawerProps) {
   const slide = (toValue: number, onStop?: () => void) =>
     Animated.timing(transX, { toValue, duration, easing: Easing.linear, useNativeDriver: true }).start(onStop);
   const close = () => slide(width - edge, () => setShow(false));
-  const update = useEffectEvent(() => {
+  useUpdates(props, () => {
     if (visible === isShow) return;
     if (!visible) return close();
     setShow(true);
     slide(0);
   });
-  const created = useRef(props);
-  useEffect(() => {
-    if (created.current !== props) update();
-  }, [props]);
 
   if (!isShow) return <View />;
   const shift = { transform: [{ translateX: transX }] };

@@ -108,6 +108,7 @@ function PieceView({ piece, style, isLight, onJump, ...handlers }: { piece: Piec
             span.isStruck && s.struck,
             span.isCode && s.code,
             span.href && s.link,
+            span.href && isLight && s.light,
             span.jump && s.jump,
           ]}
           onPress={press(span)}

@@ -128,7 +128,7 @@ export function SmartAssistantMask({ onClose }: { onClose: () => void }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 1, backgroundColor: c.page },
+  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: c.page },
   head: { backgroundColor: c.card },
   title: { fontSize: 18, lineHeight: 44, fontWeight: '500', textAlign: 'center', color: c.text },
   close: {

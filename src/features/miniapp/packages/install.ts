@@ -28,7 +28,8 @@ function refuse(text: string, details: object): false {
 /** A download without a sign of life for so long, in ms, has ended. All other packages wait for it. */
 const SILENCE = 30_000;
 
-async function fetchPackage(url: string, path: string): Promise<MaFileResult> {
+/** Downloads a package into a file. */
+export async function fetchPackage(url: string, path: string): Promise<MaFileResult> {
   log(`[Ostra下载] 发起原生下载(${isIOS ? 'iOS' : 'Android'})`);
   const requestId = uuid();
   const place = isIOS

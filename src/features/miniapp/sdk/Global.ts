@@ -16,7 +16,8 @@ export interface RiskConfig {
 
 export interface InternationalData {
   langCode?: string;
-  langData: Readonly<Record<string, string>>;
+  /** Texts by key; those of the update engine stand in a record of their own. */
+  langData: Readonly<Record<string, string | Readonly<Record<string, string>>>>;
   internationalContext: Readonly<InternationalContext>;
 }
 

@@ -14,9 +14,16 @@ import {
   wxWorkSdkConfig,
 } from '#/shell/config';
 import { DEFAULT_INTERNATIONAL_CONTEXT, Global } from '#/shell/Global';
-import type { SdkConfig } from './Global';
+import type { InternationalData, SdkConfig } from './Global';
 import { handleCookie, handleTarnRequestParams, reqVexaLoginJumpToken } from './hostHooks';
 import { ostraShowKivDialog, ostraShowKivToast } from './updateDialogs';
+
+/** The texts in use, once more by themselves those that the update engine looks for. */
+function languageData(): InternationalData['langData'] {
+  const texts = getDataByLanguage(i18n.language);
+  const ostraKivMiniAppUpdate = Object.fromEntries(Object.entries(texts).filter(([key]) => key.startsWith('ostra-')));
+  return { ...texts, ostraKivMiniAppUpdate };
+}
 
 /** What this application gives its mini-apps. */
 export const hostConfig = (): SdkConfig => ({
@@ -43,7 +50,7 @@ export const hostConfig = (): SdkConfig => ({
   defaultInternationalData: DEFAULT_INTERNATIONAL_CONTEXT,
   getInternationalData: () => ({
     langCode: i18n.language,
-    langData: getDataByLanguage(i18n.language),
+    langData: languageData(),
     internationalContext: Global.internationalContext,
   }),
   handleSuccessResponse: handleOstraSuccessResponse,

@@ -1,9 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
-import { KivDialog } from '#/components/common/KivDialog';
-import { KivDialog2 } from '#/components/common/KivDialog2';
 import { t } from '#/i18n/i18n';
 import { OverlayHost } from '#/kit/Portal';
 import { ClientTypeEnum } from '#/shell/clientType';
@@ -13,7 +12,7 @@ import { hostConfig } from './hostConfig';
 import { handleCookie, handleTarnRequestParams, reqVexaLoginJumpToken } from './hostHooks';
 import { KivMiniAppApi } from './KivMiniAppApi';
 import { ostraShowKivDialog } from './updateDialogs';
-import { updateEngine } from './updateEngine';
+import { type OstraDialogOptions, updateEngine } from './updateEngine';
 
 const engine = { initConsumeUpdatePolling: vi.fn(), stopConsumeUpdatePolling: vi.fn() };
 const sqlite = {
@@ -91,37 +90,39 @@ it('offers one work order for the faults that pages meet', async () => {
   expect(screen.getAllByText(t('goToSubmit'))).toHaveLength(1);
 });
 
-it.each([
-  [ClientTypeEnum.phone, KivDialog],
-  [ClientTypeEnum.pad, KivDialog2],
-])('shows how far an update is, and lets it go on behind (%s)', async (clientType, dialog) => {
-  freshApp();
-  App.clientType = clientType;
-  render(<OverlayHost />);
-  let setProgress: (progress: unknown) => void = () => {};
-  const options = {
-    title: '下载更新',
-    confirmText: '后台下载',
-    progressMode: true,
-    onConfirm: vi.fn(),
-    onProgressMount: (set: typeof setProgress) => {
-      setProgress = set;
-    },
-    hide: undefined as (() => void) | undefined,
-  };
-  act(() => ostraShowKivDialog(options));
-  expect(options.hide).toBeTypeOf('function');
-  const shown = () => screen.getByRole('progressbar').getAttribute('aria-valuenow');
-  const values = [42, 150, -3, Number.NaN, '50'].map((value) => {
-    act(() => setProgress(value));
-    return shown();
-  });
-  expect(values).toEqual(['42', '100', '0', '0', '0']);
-  await press('后台下载');
-  expect(options.onConfirm).toHaveBeenCalledOnce();
-  expect(screen.queryByRole('dialog')).toBeNull();
+it.each([ClientTypeEnum.phone, ClientTypeEnum.pad])(
+  'shows how far an update is, and lets it go on behind (%s)',
+  async (clientType) => {
+    freshApp();
+    playRouter('HomeView');
+    App.clientType = clientType;
+    render(<OverlayHost />);
+    let setProgress: (progress: unknown) => void = () => {};
+    const options = {
+      title: '下载更新',
+      confirmText: '后台下载',
+      progressMode: true,
+      onConfirm: vi.fn(),
+      onProgressMount: (set: typeof setProgress) => {
+        setProgress = set;
+      },
+      hide: undefined as (() => void) | undefined,
+    };
+    await act(async () => ostraShowKivDialog(options));
+    expect(options.hide).toBeTypeOf('function');
+    const shown = () => screen.getByRole('progressbar').getAttribute('aria-valuenow');
+    const values = [42, 150, -3, Number.NaN, '50'].map((value) => {
+      act(() => setProgress(value));
+      return shown();
+    });
+    expect(values).toEqual(['42', '100', '0', '0', '0']);
+    await press('后台下载');
+    expect(options.onConfirm).toHaveBeenCalledOnce();
+    expect(screen.queryByRole('dialog')).toBeNull();
 
-  act(() => ostraShowKivDialog({ title: '更新', message: '有新版本', confirmText: '好', onCancel: () => {} }));
-  expect(screen.getAllByRole('button').map((button) => button.textContent)).toEqual(['好']);
-  act(dialog.hide);
-});
+    const question: OstraDialogOptions = { title: '更新', message: '有新版本', confirmText: '好', onCancel: () => {} };
+    await act(async () => ostraShowKivDialog(question));
+    expect(screen.getAllByRole('button').map((button) => button.textContent)).toEqual(['好']);
+    act(() => question.hide?.());
+  },
+);

@@ -1,14 +1,11 @@
-import type { ReactElement } from 'react';
+import { askInQuiet } from '#/components/common/askInQuiet';
 import { getDialog } from '#/components/common/getDialog';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivDialog2 } from '#/components/common/KivDialog2';
 import { KivToast } from '#/components/common/KivToast';
-import { TopView } from '#/components/common/TopView';
 import { Global } from '#/shell/Global';
 import { OstraColdDownloadProgressHost } from './OstraColdDownloadProgressHost';
 import type { OstraDialogOptions, OstraToastOptions } from './updateEngine';
-
-type DialogClass = typeof KivDialog | typeof KivDialog2;
 
 export function ostraShowKivToast({
   message,
@@ -19,46 +16,39 @@ export function ostraShowKivToast({
   if (message) KivToast.showString(message, durationMs ?? 2000, position, positionValue);
 }
 
-/** Puts an element in the place of the device's one dialog: its `hide` takes it away, its next `show` replaces it. */
-function showAs(dialog: DialogClass, element: ReactElement): void {
-  dialog.hide();
-  dialog.viewKey = TopView.add(element);
-}
-
-export function showOstraColdDownloadProgressDialog(
-  dialog: DialogClass,
-  options: OstraDialogOptions,
-  customLayout: boolean,
-): void {
-  options.hide = dialog.hide;
-  showAs(
-    dialog,
-    <OstraColdDownloadProgressHost options={options} customLayout={customLayout} hide={() => dialog.hide()} />,
+/** Shows how far a download is, until it ends or the user lets it go on behind the application. */
+export function showOstraColdDownloadProgressDialog(options: OstraDialogOptions, customLayout: boolean): void {
+  const hide = askInQuiet(
+    <OstraColdDownloadProgressHost options={options} customLayout={customLayout} hide={() => hide()} />,
   );
+  options.hide = hide;
 }
 
 /** Asks what the update engine wants to know, with the dialog of this kind of device. */
 export function ostraShowKivDialog(options: OstraDialogOptions): void {
-  const dialog = getDialog(Global.clientType);
+  const Dialog = getDialog(Global.clientType);
   const { title, message, confirmText, cancelText, onConfirm, onCancel, customRenderContent } = options;
   if (options.progressMode) {
-    showOstraColdDownloadProgressDialog(dialog, options, dialog !== KivDialog2);
+    showOstraColdDownloadProgressDialog(options, Dialog !== KivDialog2);
     return;
   }
-  options.hide = dialog.hide;
   if (customRenderContent) {
-    showAs(
-      dialog,
+    options.hide = askInQuiet(
       <KivDialog show useVexaDialog={false} customRenderContent={customRenderContent} onClose={onCancel} />,
     );
     return;
   }
-  const canCancel = Boolean(onCancel && cancelText);
-  dialog.show({
-    titleText: title,
-    contentText: message,
-    confirmText,
-    onConfirm,
-    ...(canCancel ? { cancelText, onClose: onCancel } : { onlyConfirm: true }),
-  });
+  const buttons = onCancel && cancelText ? { cancelText, onClose: onCancel } : { onlyConfirm: true };
+  options.hide = askInQuiet(
+    <Dialog
+      show
+      titleText={title}
+      contentText={message}
+      // A list of what is new.
+      contentTextStyle={message?.includes('\n') && { textAlign: 'left' }}
+      confirmText={confirmText}
+      onConfirm={onConfirm}
+      {...buttons}
+    />,
+  );
 }

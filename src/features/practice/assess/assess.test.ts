@@ -90,6 +90,16 @@ it.each([
   },
 );
 
+it('waits no longer for the recording of another item', async () => {
+  playRouter('CommonMiniApp');
+  const other = { mode: 'exam', paperCode: 'PA2601', itemCode: 'PA2601-2', sessionKey: 'S1' } as const;
+  const payload = { ...other, videoPath: '', durationSec: 0 };
+  dispatch({ type: 'AISimulationAssess/setScreenRecordResume', payload });
+  dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: true });
+  await open('PA2601-1').answer;
+  expect(state()).toMatchObject({ screenRecordResume: null, floatButtonVisible: false });
+});
+
 it('opens no other item while the screen is recorded', async () => {
   const routes = playRouter('CommonMiniApp');
   dispatch({ type: 'AISimulationAssess/setScreenRecorderActive', active: true });

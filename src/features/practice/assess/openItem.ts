@@ -4,13 +4,14 @@ import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
-import { aiSimulationSceneTypeEnum } from '../talk/enums';
+import { aiSimulationModeEnum, aiSimulationSceneTypeEnum } from '../talk/enums';
 import { outcomeOf } from '../talk/outcome';
 import { textOf } from '../talk/values';
 import { answerBridge } from './answerBridge';
 import { fetchAssessPaperDetail } from './assessService';
 import { itemsOf } from './items';
 import type { AssessBridgeCallbacks, AssessExamProps, AssessItem, AssessResult } from './records';
+import { forgetTask, recordedFor } from './review/recordScreen';
 
 export type Opened = { success: true } | { success: false; resCodeToMessage: string };
 
@@ -97,6 +98,8 @@ async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects)
     return refuse('scenario_load_failed', scenario?.resCodeToMessage || t('scenarioLoadFailedTip'));
   }
   if (!isWanted()) return openFailed();
+  // The video of another task would be handed in as the result of this item.
+  if (!recordedFor({ mode: aiSimulationModeEnum.EXAM, paperCode, itemCode, scenarioCode })) forgetTask();
   const isScreen = scenario.data.sceneType === aiSimulationSceneTypeEnum.SCREEN_RECORD;
   const routeName = isScreen ? 'ScreenRecordExam' : 'LiveSimulationExam';
   Actions.push({ routeName, props: propsOf(paperCode, item) });

@@ -7,16 +7,18 @@ import { Fade } from '#/kit/Fade';
 interface Props {
   visible: boolean;
   label: string;
+  /** A beating dot says that somebody listens. */
+  isListening: boolean;
 }
 
-/** Tells when it is time to speak. Its room stays reserved, so that nothing moves when it comes and goes. */
-export function AsrListeningHint({ visible, label }: Props) {
+/** Tells what to do next. Its room stays reserved, so that nothing moves when it comes and goes. */
+export function AsrListeningHint({ visible, label, isListening }: Props) {
   const s = useStyles();
   return (
     <View role="status" style={s.slot}>
       {visible && (
         <Fade style={s.badge}>
-          <PulsingDot />
+          {isListening && <PulsingDot />}
           <Text style={s.label}>{label}</Text>
         </Fade>
       )}

@@ -30,9 +30,14 @@ export function BottomBar({ flow, onRecord, onSubmit, onAgain }: Props) {
     );
   }
   const isBusy = phase === 'starting' || phase === 'stopping';
+  const isReady = phase === 'ready' && recorder.isModuleAvailable;
   return (
     <View style={{ paddingBottom: px2dp(16) + bottomBarHeight }}>
-      <AsrListeningHint visible={isUserCanSpeak} label={t('liveSimulationAsrListeningTip')} />
+      <AsrListeningHint
+        visible={isUserCanSpeak || isReady}
+        label={t(isReady ? 'practiceReadyTip' : 'liveSimulationAsrListeningTip')}
+        isListening={!isReady}
+      />
       <RecordButton
         isRecording={phase === 'recording'}
         isBusy={isBusy}

@@ -169,6 +169,8 @@ export function useLiveSimulationFlow(options: Options): LiveSimulationFlow {
     reset() {
       setMessages([]);
       setPhase('ready');
+      // Nobody begins before a black picture, after the camera was taken away.
+      void options.ensureCameraReady(recorder);
     },
     abandon,
   };

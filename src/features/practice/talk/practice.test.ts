@@ -191,6 +191,12 @@ it('ends a session again whose answer was lost', async () => {
   expect(end).toHaveBeenCalledTimes(2);
 });
 
+it('takes the report about a video as done without any data in its answer', async () => {
+  freshApp({ answers: { 'app.simulation.session.end': {} } });
+  const report = { type: 'AISimulationSession/reportPracticeVideoUploadFailed', payload: { sessionKey: 'k' } } as const;
+  expect(await dispatch(report)).toMatchObject({ success: true });
+});
+
 it('keeps videos that wait while it has old ones deleted', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const { sessionKey } = await begin();

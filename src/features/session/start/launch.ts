@@ -56,9 +56,10 @@ async function initClientType(): Promise<void> {
 }
 
 async function initTestEnvSwimLane(): Promise<void> {
-  await initializeEnvConfig();
   const lane = isTestEnv && (await recall(TEST_ENV_SWIM_LANE_STORAGE_KEY));
   if (lane) setTestSwimLane(lane);
+  // What was chosen in the debug tools has the last word.
+  await initializeEnvConfig();
 }
 
 function listenToPushMessages(): void {

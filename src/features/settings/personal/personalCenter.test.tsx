@@ -11,12 +11,12 @@ const menus = () => screen.getAllByText(menuNames).map((menu) => menu.textConten
 const always = ['清除缓存', '通知设置', '版本记录', '关于 Selvo'];
 
 it('asks the host for a newer version, and again within two minutes only when told to', async () => {
-  const checkHotUpdate = vi.fn(async () => ({ code: 1, jsonData: '[{}]' }));
-  const app = freshApp({ host: { KivMainModule: { checkHotUpdate } } });
+  const hasNewVersion = vi.fn(async () => ({ hasUpgrade: true }));
+  const app = freshApp({ host: { KivUpgradeModule: { hasNewVersion } } });
   expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })).toBe(true);
   expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion' })).toBe(true);
-  expect(checkHotUpdate).toHaveBeenCalledTimes(1);
-  checkHotUpdate.mockResolvedValue({ code: 0, jsonData: '[]' });
+  expect(hasNewVersion).toHaveBeenCalledTimes(1);
+  hasNewVersion.mockResolvedValue({ hasUpgrade: false });
   expect(await app.dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })).toBe(false);
   expect(app.getState().PersonalCenter.hasNewVersion).toBe(false);
 });

@@ -1,15 +1,15 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
-import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/host/KivMainUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { KivNetInfo } from '#/host/KivNetInfo';
 import { KivPosUtil } from '#/host/KivPosUtil';
+import { KivUpgrade } from '#/host/KivUpgrade';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer } from '#/net/result';
 import { Actions } from '#/shell/Actions';
-import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME, moduleCode } from '#/shell/config';
+import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { recall, remember, StorageUtil } from '#/shell/storage';
 import type { Effects } from '#/shell/store';
@@ -25,16 +25,14 @@ let lastVersionCheck = 0;
 
 async function findNewVersion(): Promise<boolean> {
   if (Global.isPosDevice) return (await KivPosUtil.checkUpdate())?.returnCode === 1;
-  const { hasNewVersion, hasDownload } = CHECK_HOT_UPDATE_RESULT_CODE_ENUM;
-  const { code } = await KivMainUtil.checkHotUpdate(moduleCode);
-  return code === hasNewVersion || code === hasDownload;
+  return (await KivUpgrade.hasNewVersion()).hasUpgrade === true;
 }
 
 export async function getCacheSize(_: object, { put }: Effects): Promise<void> {
   put({ type: 'PersonalCenter/updateState', payload: { cacheSize: await measureCache() } });
 }
 
-/** Asks the host, at most every two minutes unless `limit` is false. */
+/** Asks the host for a new package, at most every two minutes unless `limit` is false. */
 export async function hasNewVersion(
   { payload }: { payload?: { limit?: boolean } },
   { put, select }: Effects,

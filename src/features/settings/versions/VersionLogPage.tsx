@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KivList } from '#/components/common/KivList';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
@@ -51,12 +52,22 @@ export default function VersionLogPage() {
 
 function Header() {
   const s = useStyles();
+  const [isChecking, setChecking] = useState(false);
+  const check = async () => {
+    setChecking(true);
+    await checkForUpdate();
+    setChecking(false);
+  };
   return (
     <View style={s.header}>
       <ProductLogo size={64} />
       <Text style={[s.fontTitle16, s.mt12]}>{`${Global.showVersion} ${formatVersionSuffix(moduleCode, pVer)}`}</Text>
-      <KivTouchableOpacity hitSlop={7} style={s.check} onPress={() => void checkForUpdate()}>
-        <Text style={s.fontRed14}>{t('checkForUpdate')}</Text>
+      <KivTouchableOpacity hitSlop={7} style={s.check} disabled={isChecking} aria-busy={isChecking} onPress={check}>
+        {isChecking ? (
+          <VexaLoadingView size="small" color="#FA2C19" />
+        ) : (
+          <Text style={s.fontRed14}>{t('checkForUpdate')}</Text>
+        )}
       </KivTouchableOpacity>
     </View>
   );

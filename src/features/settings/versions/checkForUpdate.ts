@@ -1,11 +1,12 @@
-import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { CHECK_HOT_UPDATE_RESULT_CODE_ENUM, KivMainUtil } from '#/host/KivMainUtil';
 import { KivPosUtil } from '#/host/KivPosUtil';
+import { getKivUpdate } from '#/host/updateModules';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { moduleCode } from '#/shell/config';
 import { Global } from '#/shell/Global';
+import { isANDROID } from '#/shell/platform';
 import { dispatch } from '#/shell/store';
 
 /** Whether there is a newer version; nothing when the host can't tell. */
@@ -20,11 +21,25 @@ async function askHost(): Promise<boolean | undefined> {
     : code !== CHECK_HOT_UPDATE_RESULT_CODE_ENUM.normal;
 }
 
+/** What the update service says, and else the device. Nothing once the user has seen more than an answer. */
+async function findNewVersion(): Promise<boolean | undefined | 'told'> {
+  const isOnlyHost = isANDROID && !getKivUpdate();
+  if (isOnlyHost) return askHost();
+  const result = await dispatch({ type: 'appUpgrade/checkUpgrade', payload: { manual: true } });
+  if (result?.handled) return 'told';
+  // Packages that only the device knows of are offered by themselves at the home.
+  return result?.alreadyLatest
+    ? dispatch({ type: 'PersonalCenter/hasNewVersion', payload: { limit: false } })
+    : undefined;
+}
+
+/** Lasts as long as the questions and downloads that follow from it. */
 export async function checkForUpdate(): Promise<void> {
-  const hasNewVersion = await KivLoading.during(askHost).catch((error) => {
+  const hasNewVersion = await findNewVersion().catch((error) => {
     handleCatchError('VersionLogPage', error);
     return undefined;
   });
+  if (hasNewVersion === 'told') return;
   if (hasNewVersion === undefined) return toast(t('updateCheckFailed'));
   dispatch({ type: 'PersonalCenter/updateState', payload: { hasNewVersion } });
   toast(t(hasNewVersion ? 'newVersion' : 'isNewestVersion'));

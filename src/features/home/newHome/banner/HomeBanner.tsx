@@ -12,6 +12,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
+import { useScrollRest } from '#/components/common/useScrollRest';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Banner } from '../../homeService';
@@ -21,8 +22,6 @@ import { BANNER_GAP, BANNER_ITEM_HEIGHT, BANNER_ITEM_WIDTH, buildLoopData, getSc
 import { openBanner } from './bannerTarget';
 
 const NAME = 'homeBanner';
-/** After this pause a strip has come to rest. */
-const REST = 120;
 
 /** The pictures that the page shows, each with what it opens. */
 export function HomeBanner({ topSpacing = 0 }: SectionProps) {
@@ -63,22 +62,18 @@ export function HomeBanner({ topSpacing = 0 }: SectionProps) {
 function Strip({ banners, isWide }: { banners: readonly Banner[]; isWide: boolean }) {
   const s = useStyles();
   const strip = useRef<ScrollView>(null);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const move = useScrollRest();
   const goTo = (index: number) => strip.current?.scrollTo({ x: px2dp(getScrollX(index)), animated: false });
   const start = useEffectEvent(() => goTo(1));
-  useLayoutEffect(() => {
-    start();
-    return () => clearTimeout(rest.current);
-  }, []);
+  useLayoutEffect(() => start(), []);
 
   /** From a copy the strip goes on at the banner itself. */
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const place = Math.round(nativeEvent.contentOffset.x / px2dp(getScrollX(1)));
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => {
+    move(() => {
       if (place <= 0) goTo(banners.length);
       else if (place > banners.length) goTo(1);
-    }, REST);
+    });
   };
   return (
     <ScrollView

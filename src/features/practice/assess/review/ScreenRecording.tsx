@@ -88,7 +88,7 @@ export function ScreenRecording({ task }: { task: ScreenTask }) {
   useBackKey(goBack);
   useSwipeBack(goBack);
   const again = () =>
-    askToDrop(t('practiceAgainTitle'), t('practiceAgainContent'), t('screenRecordAgain'), () => void record());
+    askToDrop(t('screenRecordAgainTitle'), t('practiceAgainContent'), t('screenRecordAgain'), () => void record());
   const overlay = { phase: 'submitting', title: t('practiceSubmitProgressTitle') } as const;
 
   return (

@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { getCurrentRouteName } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
+import { isHomePageRoute } from '#/shell/edition';
+import { TopView } from './TopView';
+
+const quietPages = ['Login', 'VersionLogPage', 'ScenarizationH5'];
+
+/** Whether the page on top is one where nobody serves a customer. */
+export function isQuietPage(): boolean {
+  const page = getCurrentRouteName().at(-1) ?? '';
+  return quietPages.includes(page) || isHomePageRoute(page);
+}
+
+const nextMove = () =>
+  new Promise<void>((goOn) => {
+    const hear = () => {
+      EventEmitter.removeEventListener(eventNameList.moved, hear);
+      goOn();
+    };
+    EventEmitter.addEventListener(eventNameList.moved, hear);
+  });
+
+async function whenQuiet(): Promise<void> {
+  await TopView.whenEmpty();
+  while (!isQuietPage()) {
+    await nextMove();
+    await TopView.whenEmpty();
+  }
+}
+
+/**
+ * A question whose answer may end or restart the application. It comes once nobody serves a customer and nothing else is
+ * up, steps back while another page is open, and is there again when something has swept it away. Only what this gives
+ * ends it: call it with the answer.
+ */
+export function askInQuiet(question: ReactElement): () => void {
+  let key = '';
+  let isOver = false;
+  const stepBack = () => {
+    if (!isQuietPage()) TopView.remove(key);
+  };
+  const ask = async () => {
+    while (!isOver) {
+      await whenQuiet();
+      if (isOver) return;
+      key = TopView.add(question);
+      await TopView.whenGone(key);
+    }
+  };
+  EventEmitter.addEventListener(eventNameList.moved, stepBack);
+  void ask();
+  return () => {
+    isOver = true;
+    EventEmitter.removeEventListener(eventNameList.moved, stepBack);
+    TopView.remove(key);
+  };
+}

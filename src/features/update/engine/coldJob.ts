@@ -1,0 +1,97 @@
+import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { wait } from '#/shell/clock';
+import {
+  type ColdDownloadProgressDialog,
+  pickColdInstallAfterDownload,
+  showColdDownloadProgressDialog,
+} from './coldDialogs';
+import { downloadColdUpdate } from './coldDownload';
+import { ANDROID_COLD_DOWNLOAD_TASK_ID_FALLBACK, SdkConsumeUpdatePromptType } from './constants';
+import { exitApplication } from './endings';
+import { clearColdDownloadActive, setColdDownloadActive } from './flowFlags';
+import { alertPick, showToast } from './prompts';
+import type { ColdDownloadNotification, NativeUpdateInfo } from './records';
+import { UpdateBridge } from './UpdateBridge';
+import { getUpdateI18nString } from './updateTexts';
+
+/** A newer download took over, or it ended without a new package. */
+export type AndroidColdDownloadInstallOutcome = 'superseded' | 'aborted';
+
+/** Between two questions whether the host has an end with its other download, in ms. */
+const BUSY_RETRY_DELAY = 5000;
+
+/** Shows how far the download of this task is, from one attempt to the next. */
+function showProgressOf(taskId: string) {
+  let dialog: ColdDownloadProgressDialog | null = null;
+  const stop = UpdateBridge.subscribeUpdateDownloadProgress((event) => {
+    if (String(event.taskId) === taskId) dialog?.updateProgress(event);
+  });
+  const hide = () => {
+    dialog?.hide();
+    dialog = null;
+  };
+  return {
+    show() {
+      dialog ??= showColdDownloadProgressDialog(getUpdateI18nString('coldDownloadProgressTitle'));
+      if (!dialog) showToast(getUpdateI18nString('updateDownloading'));
+    },
+    hide,
+    end() {
+      hide();
+      stop();
+    },
+  };
+}
+
+async function offerInstallation(path: string, { updateType }: NativeUpdateInfo): Promise<void> {
+  await pickColdInstallAfterDownload(
+    getUpdateI18nString('coldInstallPromptTitle'),
+    getUpdateI18nString('coldInstallPromptMessage'),
+    getUpdateI18nString('cancel'),
+    getUpdateI18nString('coldInstallNow'),
+    path,
+  );
+  if (updateType === SdkConsumeUpdatePromptType.forced) await exitApplication();
+}
+
+const askForAnotherTry = (reason?: string): Promise<boolean> =>
+  alertPick(getUpdateI18nString('downloadFailedTitle'), reason || getUpdateI18nString('retryAfterCheckNetwork'), [
+    { text: getUpdateI18nString('cancel'), value: false },
+    { text: getUpdateI18nString('redownload'), value: true },
+  ]);
+
+/** Downloads a package, as often as the user wants to try, and offers to install it. */
+export async function androidColdDownloadInstallWithRedownload(
+  coldInfo: NativeUpdateInfo,
+  notification?: ColdDownloadNotification,
+): Promise<AndroidColdDownloadInstallOutcome> {
+  const taskId = String(coldInfo.buildVersion || ANDROID_COLD_DOWNLOAD_TASK_ID_FALLBACK);
+  setColdDownloadActive();
+  const progress = showProgressOf(taskId);
+  let hasWaited = false;
+  try {
+    while (true) {
+      progress.show();
+      const result = await downloadColdUpdate(coldInfo, taskId, notification);
+      if (result.superseded) {
+        KivMiniAppConsole.warn('[更新] 冷更下载被新的任务取代', { taskId });
+        return 'superseded';
+      }
+      if (result.busy) {
+        KivMiniAppConsole[hasWaited ? 'debug' : 'warn']('[更新] 原生下载器忙，稍后重试', { taskId });
+        hasWaited = true;
+        await wait(BUSY_RETRY_DELAY);
+        continue;
+      }
+      progress.hide();
+      if (result.success && result.path) {
+        await offerInstallation(result.path, coldInfo);
+        return 'aborted';
+      }
+      if (!(await askForAnotherTry(result.message))) return 'aborted';
+    }
+  } finally {
+    progress.end();
+    clearColdDownloadActive();
+  }
+}
