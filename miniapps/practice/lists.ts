@@ -98,14 +98,11 @@ interface Paper {
   assessPaperItemList: Item[];
 }
 
-/** Opens an item in the application. Nothing waits for it here: one that is left never answers. */
+/** Opens an item in the application, which says how it went. Nothing waits for it: one that is left never answers. */
 function answerItem(paperCode: string, { itemCode, scenarioCode }: Item): void {
   const recordCode = `R${Date.now()}`;
   const item = { paperCode, itemCode, scenarioCode, recordCode };
-  void simulate('jumpToAssessItem', item).then(({ success }) => {
-    if (success) toast(text('handedIn'));
-    void refresh();
-  });
+  void simulate('jumpToAssessItem', item).then(refresh);
 }
 
 async function paperCard({ paperCode, paperName, ...paper }: Paper, isOpen: IsOpen): Promise<HTMLElement> {

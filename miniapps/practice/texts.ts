@@ -28,7 +28,6 @@ export const text = wording({
   until: ['{0}截止', '{0}截止', 'Until {0}'],
   closed: ['已截止', '已截止', 'Closed'],
   open: ['未作答', '未作答', 'To do'],
-  handedIn: ['已交卷', '已交卷', 'Submitted'],
 
   listening: ['正在听，请说话', '正在聆聽，請說話', 'Listening, go ahead'],
   thinking: ['AI 正在想', 'AI 正在思考', 'The AI is thinking'],

@@ -39,6 +39,10 @@ export interface ContactProps<T> {
   /** Stands between rows in place of the line. */
   borderBottom?: ReactElement;
   borderStyle?: StyleProp<ViewStyle>;
+  /** Draws the letters in place of the column. */
+  renderLetters?: (letters: readonly string[], jumpTo: (letter: string) => void) => ReactElement;
+  /** The rows between pass by on the way to a letter, for lists that are short enough to draw them all. */
+  isJumpAnimated?: boolean;
   leftContentStyle?: StyleProp<ViewStyle>;
   pyContentStyle?: StyleProp<ViewStyle>;
   pyStyles?: StyleProp<TextStyle>;
@@ -70,6 +74,7 @@ function placesOf<T>(props: ContactProps<T>): Place[] {
 /** Rows under letters, and a column of these letters to jump by. */
 export function Contact<T>(props: ContactProps<T>) {
   const { sections = [], renderAllPy, viewOffset, initialNumToRender, maxToRenderPerBatch } = props;
+  const { renderLetters, isJumpAnimated = false } = props;
   const s = useStyles();
   const list = useRef<SectionList<T, ContactSection<T>>>(null);
   const places = placesOf(props);
@@ -79,10 +84,8 @@ export function Contact<T>(props: ContactProps<T>) {
     const sectionIndex = sections.findLastIndex(({ group }) => group === letter);
     if (sectionIndex < 0) return;
     // Counted from the section's header, which stands right above its first row.
-    // At once: on a way there all rows between would be drawn.
-    const animated = false;
     list.current?.scrollToLocation({
-      ...{ sectionIndex, itemIndex: 0, animated },
+      ...{ sectionIndex, itemIndex: 0, animated: isJumpAnimated },
       viewOffset: (viewOffset || HEADER) - HEADER,
     });
   };
@@ -115,20 +118,24 @@ export function Contact<T>(props: ContactProps<T>) {
           {...(maxToRenderPerBatch ? { maxToRenderPerBatch } : null)}
         />
       </View>
-      <View style={[s.column, props.pyContentStyle]}>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {letters.map((letter, i) => (
-            <VexaTouchable
-              // biome-ignore lint/suspicious/noArrayIndexKey: a letter may stand there twice
-              key={i}
-              style={s.jump}
-              onPress={() => scrollToLocation(letter)}
-            >
-              <Text style={[s.jumpLetter, props.pyStyles]}>{letter}</Text>
-            </VexaTouchable>
-          ))}
-        </ScrollView>
-      </View>
+      {renderLetters ? (
+        renderLetters(letters, scrollToLocation)
+      ) : (
+        <View style={[s.column, props.pyContentStyle]}>
+          <ScrollView showsVerticalScrollIndicator={false}>
+            {letters.map((letter, i) => (
+              <VexaTouchable
+                // biome-ignore lint/suspicious/noArrayIndexKey: a letter may stand there twice
+                key={i}
+                style={s.jump}
+                onPress={() => scrollToLocation(letter)}
+              >
+                <Text style={[s.jumpLetter, props.pyStyles]}>{letter}</Text>
+              </VexaTouchable>
+            ))}
+          </ScrollView>
+        </View>
+      )}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { type ComponentRef, type Ref, useImperativeHandle, useRef } from 'react';
-import { codegenNativeCommands, type NativeSyntheticEvent, requireNativeComponent, type ViewProps } from 'react-native';
+import { codegenNativeCommands, type HostComponent, type NativeSyntheticEvent, type ViewProps } from 'react-native';
+import { PlatformWebView, type WebDocument } from '#/kit/platformWebView';
 
 export interface WebPageState {
   /** Address of the document that this is about, also when it stands in a frame of the page. */
@@ -34,13 +35,8 @@ export interface CachedResource {
   filePath?: string;
 }
 
-export interface HostWebViewProps extends ViewProps {
-  /** An address to load, of a file too, or a document to show. */
-  source: { uri?: string; html?: string };
-  javaScriptEnabled?: boolean;
+export interface HostWebViewProps extends WebDocument, ViewProps {
   originWhitelist?: readonly string[];
-  automaticallyAdjustContentInsets?: boolean;
-  scalesPageToFit?: boolean;
   textZoom?: number;
   mixedContentMode?: 'never' | 'always' | 'compatibility';
   allowsFullscreenVideo?: boolean;
@@ -85,7 +81,7 @@ interface NativeProps extends Omit<HostWebViewProps, 'answerCacheable'> {
   onCacheableRequest?: (event: NativeSyntheticEvent<{ requestId: number; url: string }>) => void;
 }
 
-const NativeWebView = requireNativeComponent<NativeProps>('KivWebView');
+const NativeWebView = PlatformWebView as HostComponent<NativeProps>;
 type NativeRef = ComponentRef<typeof NativeWebView>;
 
 const commands = codegenNativeCommands<{

@@ -8,6 +8,7 @@ import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import Users from 'lucide-react-native/icons/users';
 import { View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { PulledPlug, Shelf, ShelfTag } from '#/kit/drawings';
 import type { DrawingProps } from '../common/Picture';
 import { useColors } from '../common/styles';
 
@@ -18,20 +19,9 @@ export const shelf = (Missing?: LucideIcon) =>
     const side = Number(size);
     return (
       <View style={{ width: side, height: side }}>
-        <Svg width={side} height={side} viewBox="0 0 180 180">
-          <Path d="M60 50v76M120 50v76" stroke={c.outline} strokeWidth={3} strokeLinecap="round" />
-          <Rect x={56} y={82} width={68} height={5} rx={2.5} fill={c.outline} fillOpacity={0.7} />
-          <Rect x={56} y={114} width={68} height={5} rx={2.5} fill={c.outline} fillOpacity={0.7} />
-          {!Missing && (
-            <Path
-              d="M82 92h16a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2H82a2 2 0 0 1-2-2V94a2 2 0 0 1 2-2zM84 99h7"
-              stroke={c.outline}
-              strokeWidth={2}
-              strokeLinecap="round"
-              fill="none"
-            />
-          )}
-        </Svg>
+        <Shelf size={side} outline={c.outline}>
+          {!Missing && <ShelfTag outline={c.outline} />}
+        </Shelf>
         {Missing && (
           <View style={{ position: 'absolute', left: side * 0.417, top: side * 0.283 }}>
             <Missing size={side / 6} color={c.text3} strokeWidth={1.4} />
@@ -53,15 +43,7 @@ export const OnlyOnComputers = shelf(Monitor);
 /** A plug out of its socket: the connection is gone. */
 export function Unplugged({ size = 180 }: DrawingProps) {
   const c = useColors();
-  return (
-    <Svg width={size} height={size} viewBox="0 -18 180 180">
-      <Path d="M51 80h17M117 80h13" stroke={c.outline} strokeWidth={3} strokeLinecap="round" />
-      <Rect x={67} y={70} width={16} height={20} rx={3} fill={c.outline} fillOpacity={0.7} />
-      <Path d="M83 76h6M83 84h6" stroke={c.text3} strokeWidth={3} strokeLinecap="round" />
-      <Path d="M117 70v20h-7a10 10 0 0 1 0-20z" fill={c.outline} fillOpacity={0.7} />
-      <Path d="M91 60l2 5M98 58l-1 5M91 100l2-5M98 102l-1-5" stroke={c.mark} strokeWidth={2} strokeLinecap="round" />
-    </Svg>
-  );
+  return <PulledPlug size={size} outline={c.outline} pins={c.text3} sparks={c.mark} />;
 }
 
 /** Fills the lower right corner of what is chosen. */

@@ -9,6 +9,7 @@ const routes = {
   IdentityConfirmView: screen(() => import('./identity/IdentityConfirmView'), { slidePopEnabled: false }),
   NoPermissionView: screen(() => import('./identity/NoPermissionView'), { slidePopEnabled: false }),
   SwitchStore: screen(() => import('./switchStore/SwitchStoreView')),
+  AlphabetPicker: screen(() => import('./alphabetPicker/AlphabetPicker')),
 };
 
 export const sessionFeature = defineFeature({

@@ -1,6 +1,7 @@
 import { miniAppsReady } from '#/features/miniapp/sdk/miniAppsReady';
 import { KivUpgrade } from '#/host/KivUpgrade';
 import { handleCatchError } from '#/net/errors';
+import { within } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
@@ -17,9 +18,12 @@ export async function initUpgrade(_: object): Promise<void> {
   }
 }
 
+/** How long a look waits for the mini-apps, in ms. Without them the host may still know of something. */
+const PATIENCE = 15_000;
+
 async function look(manual: boolean): Promise<UnifiedCheckResult> {
   // They bring the engine its settings, its dialogs and its texts.
-  await miniAppsReady().catch((error) => handleCatchError('appUpgrade的checkUpgrade方法', error));
+  await within(PATIENCE, miniAppsReady()).catch((error) => handleCatchError('appUpgrade的checkUpgrade方法', error));
   return runUnifiedUpdateCheck({ manual });
 }
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Platform, type StyleProp, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
-import { VexaDevice } from '../device';
 import { t } from '../texts';
 import { mergeStyle, useColorTheme } from '../theme';
 import { LazyImage } from './LazyImage';
@@ -40,7 +39,8 @@ export function PriceBlock({ ware, isInScene }: Props) {
   const isShrunk = Number(whole) >= LONG && 'icon3Price' in ware;
   const shrunk = {
     width: ((width - GAP) / 2) * 1.24,
-    transform: [{ scale: 0.8 }, { translateX: -VexaDevice.getRpx(54) }],
+    transform: [{ scale: 0.8 }],
+    transformOrigin: 'left bottom',
   };
   return (
     <View style={[styles.price, isShrunk && shrunk]}>

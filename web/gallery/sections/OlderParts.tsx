@@ -56,6 +56,7 @@ export default function OlderParts() {
         height={160}
         backgroundColor={colors.card}
         titleType="text"
+        dotStyle={s.dot}
         selectButtonTextStyle={s.chosen}
       >
         {places.map(({ title }) => (
@@ -72,5 +73,6 @@ const useStyles = makeStyles((c) => ({
   parts: { gap: 12 },
   slide: { width: '100%', height: '100%' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, paddingHorizontal: 12, paddingTop: 4 },
+  dot: { left: '50%', marginLeft: 8 },
   chosen: { color: c.actionText },
 }));

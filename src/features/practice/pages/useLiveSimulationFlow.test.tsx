@@ -11,6 +11,7 @@ import { emit } from '#/../web/host/events';
 import { KivToast } from '#/components/common/KivToast';
 import type { RecorderEvent, RecordingConfig } from '#/host/cameraRecorder';
 import { t } from '#/i18n/i18n';
+import { useCameraView } from './useCameraView';
 import { useLiveSimulationFlow } from './useLiveSimulationFlow';
 
 const CHAT = 'app.simulation.session.chat.stream';
@@ -60,14 +61,20 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </NavigationContainer>
 );
 
+const ignore = () => {};
+function useTalk(options: Omit<Parameters<typeof useLiveSimulationFlow>[0], 'ensureCameraReady'>) {
+  const { cameraMountKey, ensureCameraReadyForRecord: ensureCameraReady } = useCameraView(ignore);
+  return { cameraMountKey, ...useLiveSimulationFlow({ ...options, ensureCameraReady }) };
+}
+
 let sessions = 0;
 
 /** A page whose camera does as it is told. */
 function open({ createSession = async (): Promise<string> => `S${++sessions}` } = {}) {
   const onAutoEnd = vi.fn();
   const films: string[] = [];
-  const options = { name: 'test', ensureCameraReady: async () => true, createSession, endsInSilence: true, onAutoEnd };
-  const { result, unmount } = renderHook(() => useLiveSimulationFlow(options), { wrapper });
+  const options = { name: 'test', createSession, endsInSilence: true, onAutoEnd };
+  const { result, unmount } = renderHook(() => useTalk(options), { wrapper });
   const tell = (type: RecorderEvent['type'], event: Partial<RecorderEvent> = {}) =>
     act(() => result.current.recorder.handleCameraChange({ nativeEvent: { type, ...event } } as never));
   result.current.cameraView.current = {
@@ -173,11 +180,14 @@ it('begins one session for two presses, and films nobody who has left meanwhile'
   expect([createSession.mock.calls.length, films]).toEqual([1, []]);
 });
 
-it('ends a talk whose camera was taken away, and keeps what was filmed', async () => {
+it('ends a talk whose camera was taken away, keeps what was filmed, and has a picture again for the next', async () => {
   const { press, canSpeak, tell, onAutoEnd, flow, films } = open();
   await press();
   await canSpeak();
   tell('onError', { code: 'CAMERA_ERROR' });
   await vi.waitFor(() => expect(onAutoEnd).toHaveBeenCalledExactlyOnceWith({ by: 'interruption' }));
   expect((await flow().takeRecording()).localVideoPath).toBe(`/${films[0]}.mp4`);
+  const { cameraMountKey } = flow();
+  act(() => flow().reset());
+  expect(flow().cameraMountKey).toBe(cameraMountKey + 1);
 });

@@ -105,6 +105,18 @@ it.each<[string, object | null, UpdateRunOptions, string[], object]>([
   expect(install).not.toHaveBeenCalled();
 });
 
+it('asks for the restart that ends withdrawn scripts', async () => {
+  const back = { ...hot, resourceStatus: 2, rollbackTarget: 'builtin', rollbackId: 7 };
+  const clearLocalHotUpdate = vi.fn(async () => ({ code: 1, message: '', jsonData: '' }));
+  const data = { hotUpdateInfo: back as object | null };
+  start(data, { KivUpdate, HotUpdateBridge: { ...HotUpdateBridge, clearLocalHotUpdate } });
+  expect(await run({})).toMatchObject({ success: true, hotUpdateSilentlyApplied: true });
+  expect(clearLocalHotUpdate).toHaveBeenCalledOnce();
+  data.hotUpdateInfo = null;
+  expect(await run({})).toMatchObject({ hotUpdateSilentlyApplied: true });
+  expect(await run({ manual: true }, ['确认'])).toMatchObject({ hotUpdateRestartPrompted: true });
+});
+
 it('installs scripts without a word, and restarts with them when asked to', async () => {
   start({ hotUpdateInfo: hot });
   expect(await run({})).toMatchObject({ success: true, hotUpdateSilentlyApplied: true });
@@ -131,5 +143,7 @@ it('offers nobody what the colleague before could have had', async () => {
   start({ hotUpdateInfo: hot }, { KivUpdate: { ...KivUpdate, getNativeBuildVersion }, HotUpdateBridge });
   Global.vexaLoginInfo.pin = '林';
   expect(await run({})).toMatchObject({ grayUpdateSkipped: true });
+  // The colleague may also have left before the service is asked.
+  expect(await checkAndPop({ ...params, vexaPin: '林' })).toMatchObject({ grayUpdateSkipped: true });
   expect(install).not.toHaveBeenCalled();
 });

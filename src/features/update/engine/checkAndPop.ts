@@ -74,7 +74,7 @@ export async function runCheckAndPopBody(
   runningHotVersion: string,
 ): Promise<UpdateRunResult> {
   const { manual = false, silentOnCheckFail = true, bundleModuleName = '' } = options;
-  const pin = Global.getPin?.();
+  const pin = params.vexaPin || Global.getPin?.();
   const answer = await checkUpdate(params, { bundleModuleName });
   if (answer.grayUpdateSkipped) return answer;
   // What one colleague may try isn't for the next.

@@ -66,8 +66,8 @@ export async function androidColdDownloadInstallWithRedownload(
   notification?: ColdDownloadNotification,
 ): Promise<AndroidColdDownloadInstallOutcome> {
   const taskId = String(coldInfo.buildVersion || ANDROID_COLD_DOWNLOAD_TASK_ID_FALLBACK);
-  setColdDownloadActive();
   const progress = showProgressOf(taskId);
+  setColdDownloadActive();
   let hasWaited = false;
   try {
     while (true) {

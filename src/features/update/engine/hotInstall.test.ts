@@ -123,29 +123,32 @@ const back = (version: string, rollbackTarget: string) => ({
   rollbackId: '007',
 });
 
+const untouched = { rollbackId: null, reported: '3.15.0', awaits: false };
+
 it.each([
-  ['an earlier version', back('3.14.0', 'hot'), { code: 1 }, 'back', 7],
-  ['a version that never came', back('3.16.0', 'hot'), { code: 2 }, 'forward', 7],
-  ['those of the installation', back('3.14.0', 'builtin'), { code: 1 }, 'clear', 7],
-  ['those of the installation, in vain', back('3.14.0', 'builtin'), { code: 0 }, 'clear', null],
-  ['an earlier version, in vain', back('3.14.0', 'hot'), { code: 5 }, 'back', null],
-])('takes the scripts back to %s', async (_, info, answer, way, rollbackId) => {
+  ['an earlier version', back('3.14.0', 'hot'), 1, 'back', { rollbackId: 7, reported: '3.14.0', awaits: true }],
+  ['one that the host still has', back('3.14.0', 'hot'), 3, 'back', { ...untouched, rollbackId: 7, awaits: true }],
+  ['a version that never came', back('3.16.0', 'hot'), 2, 'forward', { ...untouched, rollbackId: 7 }],
+  ['those of the installation', back('3.14.0', 'builtin'), 1, 'clear', { rollbackId: 7, reported: '', awaits: true }],
+  ['those of the installation, in vain', back('3.14.0', 'builtin'), 0, 'clear', untouched],
+  ['an earlier version, in vain', back('3.14.0', 'hot'), 5, 'back', untouched],
+])('takes the scripts back to %s', async (_, info, code, way, state) => {
   const engine = await start();
   await engine.setReportedHotVersion('3.15.0');
-  played.answer = answer;
+  played.answer = { code };
   Object.assign(host.HotUpdateBridge, {
     clearLocalHotUpdate: async () => {
       asked.push(['clear', {}]);
-      return answer;
+      return played.answer;
     },
   });
-  expect((await engine.doRollback(info, 'M', '3.15.0')).success).toBe(rollbackId !== null);
+  expect((await engine.doRollback(info, 'M', '3.15.0')).success).toBe(state.rollbackId !== null);
   expect(asked.map(([name]) => name)).toEqual([way]);
-  expect(await engine.getCurRollbackId()).toBe(rollbackId);
-  const isCleared = way === 'clear' && rollbackId !== null;
-  expect(await engine.getReportedHotVersion()).toBe(
-    isCleared ? '' : way === 'back' && rollbackId ? '3.14.0' : '3.15.0',
-  );
+  expect({
+    rollbackId: await engine.getCurRollbackId(),
+    reported: await engine.getReportedHotVersion(),
+    awaits: engine.isHotSilentInstallAwaitingRestart(),
+  }).toEqual(state);
 });
 
 it.each([

@@ -73,8 +73,8 @@ async function noteOutcome(result: HotInstallResult, { scene, info, moduleKey, c
   } else if (result.alreadyInQueue) {
     setHotDownloadPending(version, info.moduleCode || moduleKey, isBack);
   } else if (result.alreadySatisfied) {
-    if (shouldMarkAwaitingRestartAfterAlreadySatisfied(curHotVersion, version))
-      setHotSilentInstallAwaitingRestart(version);
+    if (isBack || shouldMarkAwaitingRestartAfterAlreadySatisfied(curHotVersion, version))
+      setHotSilentInstallAwaitingRestart(version, isBack);
     clearHotDownloadPending('already_satisfied');
   } else {
     // Also when the caller asks for the restart itself: its question may still wait for the end of a sale.

@@ -5,6 +5,7 @@ import {
   SDK_UPDATE_ERR_GENERIC,
   SDK_UPDATE_SUCCESS_CODE,
 } from './constants';
+import { setHotSilentInstallAwaitingRestart } from './flowFlags';
 import { doHotRollbackRepointInstall, doHotUpdate } from './hotInstall';
 import { clearReportedHotVersion, compareHotVersions } from './hotVersions';
 import { keptText } from './keptText';
@@ -93,6 +94,8 @@ function install(info: HotUpdateInfo, moduleKey: string, current: Version): Prom
 export async function doRollback(info: HotUpdateInfo, moduleKey: string, current?: Version): Promise<HotInstallResult> {
   const result = await install(info, moduleKey, current);
   if (!result.success) return result;
+  // What was withdrawn goes on running until the next start.
+  if (isBuiltinRollback(info)) setHotSilentInstallAwaitingRestart(info.version, true);
   await persistRollbackIdAfterInstallSuccess(info);
   if (isHotRollbackUpdateInfo(info)) {
     const { rollbackTarget, version } = info;

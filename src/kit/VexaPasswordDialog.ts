@@ -1,0 +1,4 @@
+import { shortPasswordDialog } from './password/shortPasswordDialog';
+import { VexaDialog } from './VexaDialog';
+
+export const VexaPasswordDialog = { ShortPasswordDialog: shortPasswordDialog(VexaDialog) };

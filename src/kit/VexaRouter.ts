@@ -1,0 +1,3 @@
+import { NavigationBar } from './router/NavigationBar';
+
+export const VexaRouter = { NavigationBar };
