@@ -7,7 +7,7 @@ import { Global as Sdk } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
-import { checkAndPop } from './checkAndPop';
+import { checkAndPop, wasJustRefused } from './checkAndPop';
 import type { UpdateRunOptions } from './records';
 
 const params = { curHotVersion: '3.15.0', clientType: 'APP' };
@@ -66,7 +66,9 @@ beforeEach(() => {
 
 it('remembers an optional package that was declined, until somebody looks for updates by hand', async () => {
   start({ nativeUpdateInfo: cold });
+  expect(wasJustRefused()).toBe(false);
   expect(await run({}, ['取消'])).toMatchObject({ success: false, code: -5, optionalColdUpdateDeclined: true });
+  expect(wasJustRefused()).toBe(true);
   // The offer stays in the record, so that nobody makes it another way.
   expect(await run({})).toMatchObject({ success: true, code: 200, data: { nativeUpdateInfo: cold } });
   const byHand = { manual: true, ignoreColdBuildSkip: true };

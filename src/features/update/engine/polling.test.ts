@@ -1,12 +1,12 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { checkAndPop } from './checkAndPop';
+import { checkAndPop, wasJustRefused } from './checkAndPop';
 import { clearColdDownloadActive, setColdDownloadActive } from './flowFlags';
 import { initConsumeUpdatePolling, stopConsumeUpdatePolling } from './polling';
 import type { UpdateRunResult } from './records';
 
-vi.mock('./checkAndPop', () => ({ checkAndPop: vi.fn() }));
+vi.mock('./checkAndPop', () => ({ checkAndPop: vi.fn(), wasJustRefused: vi.fn(() => false) }));
 
 const params = { curHotVersion: '3.15.0', clientType: 'APP' };
 const result: UpdateRunResult = { success: true, code: 200 };
@@ -110,6 +110,15 @@ it('hands no result of an earlier polling to the next one, which looks at once',
   stopConsumeUpdatePolling();
   await pass(5);
   expect(looks()).toBe(2);
+});
+
+it('asks nobody at once who has just refused', async () => {
+  vi.mocked(wasJustRefused).mockReturnValueOnce(true);
+  initConsumeUpdatePolling(() => params, {}, { intervalMs: 5 * MINUTE });
+  await pass(4);
+  expect(looks()).toBe(0);
+  await pass(1);
+  expect(looks()).toBe(1);
 });
 
 it('never looks on a host that can’t be updated', async () => {

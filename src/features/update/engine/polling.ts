@@ -2,7 +2,7 @@ import { AppState, type AppStateStatus, type NativeEventSubscription } from 'rea
 import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import type { ConsumeUpdatePolling } from '#/features/miniapp/sdk/updateEngine';
 import { isRecord } from '#/shell/utils/records';
-import { checkAndPop } from './checkAndPop';
+import { checkAndPop, wasJustRefused } from './checkAndPop';
 import {
   DEFAULT_CONSUME_UPDATE_POLL_INTERVAL_MS,
   SDK_UPDATE_ERR_GENERIC,
@@ -123,7 +123,9 @@ export function initConsumeUpdatePolling(
   }
   if (typeof intervalMs === 'number' && Number.isFinite(intervalMs) && intervalMs >= 1)
     interval = Math.floor(intervalMs);
-  polling = { checkParams, options: checkAndPopOptions ?? {}, afterCheckAndPop, dueAt: Date.now() };
+  // The login looks by itself right before it starts this.
+  const dueAt = Date.now() + (wasJustRefused() ? interval : 0);
+  polling = { checkParams, options: checkAndPopOptions ?? {}, afterCheckAndPop, dueAt };
   appStateListener = AppState.addEventListener('change', onConsumeUpdatePollAppStateChange);
-  void runConsumeUpdatePollTick();
+  scheduleConsumeUpdatePollTimer();
 }
