@@ -23,6 +23,7 @@ import { benchProducts } from './products.ts';
 import { benchQuickCart } from './quickCart.ts';
 import { benchStart } from './start.ts';
 import { benchTransfer } from './transfer.ts';
+import { benchUpdateLook } from './updateLook.ts';
 
 /** One measured thing: what it costs here and in its plain counterpart, and what must not pass its aim. */
 export interface Row {
@@ -38,6 +39,7 @@ const benches = {
   start: benchStart,
   home: benchHome,
   idle: benchIdleHome,
+  updates: benchUpdateLook,
   list: benchList,
   products: benchProducts,
   favourites: benchFavourites,

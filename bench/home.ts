@@ -11,7 +11,7 @@ const VISITS = 3;
  * Runs in the page: presses what has this name, and answers after how many ms there is a tool to press and the figures
  * show. It looks at every frame, as a person would see them.
  */
-const pressUntilUsable = (name: string) =>
+export const pressUntilUsable = (name: string) =>
   new Promise<number>((done, fail) => {
     const shown = (text: string) =>
       [...document.querySelectorAll<HTMLElement>('button, [role=button], [role=tab], [dir=auto]')].find(

@@ -1,11 +1,11 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, render, renderHook, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { OverlayHost } from '#/kit/Portal';
 import { Actions } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
-import { askInQuiet } from './askInQuiet';
+import { askInQuiet, useWorkAbove } from './askInQuiet';
 import { KivDialog } from './KivDialog';
 import { TopView } from './TopView';
 
@@ -39,6 +39,10 @@ it('asks where nobody serves a customer, and only its answer ends the question',
   // A message opens a sale.
   expect(await go(() => Actions.push({ routeName: 'ProductSearch' as never }))).toEqual([]);
   expect(await go(() => Actions.pop())).toEqual(['update']);
+  // The assistant opens.
+  const assistant = renderHook(() => useWorkAbove(true));
+  expect(await after(() => {})).toEqual([]);
+  expect(await after(assistant.unmount)).toEqual(['update']);
   // The end of a login sweeps everything away.
   expect(await after(TopView.clear)).toEqual(['update']);
   expect(await after(end)).toEqual([]);

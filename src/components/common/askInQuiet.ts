@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { getCurrentRouteName } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { isHomePageRoute } from '#/shell/edition';
@@ -7,10 +7,29 @@ import { TopView } from './TopView';
 const quietPages = ['Login', 'VersionLogPage', 'ScenarizationH5'];
 
 /** Whether the page on top is one where nobody serves a customer. */
-export function isQuietPage(): boolean {
+function isQuietPage(): boolean {
   const page = getCurrentRouteName().at(-1) ?? '';
   return quietPages.includes(page) || isHomePageRoute(page);
 }
+
+/** What staff work with above the pages, like the assistant or a recording of the screen. */
+const workAbove = new Set<object>();
+
+/** Keeps questions of `askInQuiet` waiting as long as staff work with something above the pages. */
+export function useWorkAbove(isUp: boolean): void {
+  useEffect(() => {
+    if (!isUp) return;
+    const work = {};
+    workAbove.add(work);
+    EventEmitter.emit(eventNameList.moved, undefined);
+    return () => {
+      workAbove.delete(work);
+      EventEmitter.emit(eventNameList.moved, undefined);
+    };
+  }, [isUp]);
+}
+
+const isQuiet = () => workAbove.size === 0 && isQuietPage();
 
 const nextMove = () =>
   new Promise<void>((goOn) => {
@@ -23,7 +42,7 @@ const nextMove = () =>
 
 async function whenQuiet(): Promise<void> {
   await TopView.whenEmpty();
-  while (!isQuietPage()) {
+  while (!isQuiet()) {
     await nextMove();
     await TopView.whenEmpty();
   }
@@ -31,14 +50,14 @@ async function whenQuiet(): Promise<void> {
 
 /**
  * A question whose answer may end or restart the application. It comes once nobody serves a customer and nothing else is
- * up, steps back while another page is open, and is there again when something has swept it away. Only what this gives
+ * up, steps back while another page or work above the pages is open, and is there again when something has swept it away. Only what this gives
  * ends it: call it with the answer.
  */
 export function askInQuiet(question: ReactElement): () => void {
   let key = '';
   let isOver = false;
   const stepBack = () => {
-    if (!isQuietPage()) TopView.remove(key);
+    if (!isQuiet()) TopView.remove(key);
   };
   const ask = async () => {
     while (!isOver) {

@@ -2,4 +2,4 @@ import { LazyLayer } from '#/features/miniapp/LazyLayer';
 
 const load = async () => (await import('./DebugToolAdapter')).DebugToolAdapter;
 
-export const DebugLayer = () => <LazyLayer isWanted load={load} close={() => {}} />;
+export const DebugLayer = () => <LazyLayer isWanted load={load} />;

@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { useWorkAbove } from '#/components/common/askInQuiet';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
@@ -7,18 +8,20 @@ import { useSteady } from '#/shell/useSteady';
 interface Props {
   isWanted: boolean;
   load: () => Promise<ComponentType>;
-  close: () => void;
+  /** What has none is a tool that is always there, and keeps no question waiting. */
+  close?: () => void;
 }
 
 /** What may come up over every screen: it loads when it is first wanted, and closes when the login ends. */
 export function LazyLayer({ isWanted, load, close }: Props) {
   const [Panel, setPanel] = useState<ComponentType>();
   const isMissing = isWanted && !Panel;
+  useWorkAbove(isWanted && close !== undefined);
   const fetchPanel = useSteady(() =>
     load().then(
       (loaded) => setPanel(() => loaded),
       () => {
-        close();
+        close?.();
         toast(t('networkError'));
       },
     ),
@@ -28,7 +31,7 @@ export function LazyLayer({ isWanted, load, close }: Props) {
   }, [isMissing, fetchPanel]);
 
   const closeAtLogin = useSteady((routeNames: readonly string[]) => {
-    if (routeNames.at(-1) === 'Login') close();
+    if (routeNames.at(-1) === 'Login') close?.();
   });
   useEffect(() => {
     EventEmitter.addEventListener(eventNameList.routeChange, closeAtLogin);
