@@ -3,6 +3,7 @@ import circle from './english/circle.json';
 import comfort from './english/comfort.json';
 import goods from './english/goods.json';
 import leads from './english/leads.json';
+import news from './english/news.json';
 import points from './english/points.json';
 import prestore from './english/prestore.json';
 import refusals from './english/refusals.json';
@@ -25,6 +26,7 @@ const texts: Readonly<Record<string, string>> = {
   ...circle,
   ...comfort,
   ...simulation,
+  ...news,
 };
 
 const escaped = (text: string) => text.replace(/[.*+?^$()|[\]\\]/g, '\\$&');

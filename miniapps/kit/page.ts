@@ -1,3 +1,4 @@
+import { askFirst, dropQuestion } from './askFirst';
 import { ask, tell } from './bridge';
 import { button, type Content, fill, h, iconButton, toast } from './elements';
 import { common, locale } from './texts';
@@ -10,11 +11,15 @@ declare global {
 
 type Params = Readonly<Record<string, string>>;
 
+export type Loss = Parameters<typeof askFirst>;
+
 export interface View {
   title: string;
   body: Content;
   /** Stays at the bottom. */
   foot?: Content;
+  /** What the user is asked before going back, while something would be lost. */
+  loss?: () => Loss | undefined;
   /** Runs once another page shows. */
   leave?: () => void;
 }
@@ -39,6 +44,8 @@ let pages: Readonly<Record<string, Page>> = {};
 let isHome = false;
 let turn = 0;
 let leave: View['leave'];
+let loss: View['loss'];
+let isReturning = false;
 let symbol = '¥';
 
 const title = h('h1');
@@ -48,13 +55,30 @@ const foot = h('footer');
 
 export const close = (result: object = {}): void => tell('close', { params: result });
 
-function back(): void {
+async function back(): Promise<void> {
+  if (dropQuestion()) return;
+  const own = turn;
+  const question = loss?.();
+  // The page may have ended by itself meanwhile.
+  if (question && (!(await askFirst(...question)) || own !== turn)) return;
+  loss = undefined;
   if (history.state?.place) history.back();
   else if (!isHome) close({ type: 0 });
   else if (begin.path) {
     begin = { path: '', params: {} };
     void draw();
   }
+}
+
+/** The application's own ways back have left the place already: the page returns to it before it asks. */
+function followHistory(): void {
+  if (isReturning) {
+    isReturning = false;
+    void back();
+  } else if (loss?.()) {
+    isReturning = true;
+    history.forward();
+  } else void draw();
 }
 
 interface BaseInfo {
@@ -81,6 +105,9 @@ async function draw(keeps = false): Promise<void> {
   if (!keeps) {
     leave?.();
     leave = undefined;
+    loss = undefined;
+    isReturning = false;
+    dropQuestion();
     fill(foot);
     fill(body, ...placeholders());
     body.ariaBusy = 'true';
@@ -92,6 +119,7 @@ async function draw(keeps = false): Promise<void> {
     const view = await (pages[path] ?? pages[''])?.(params, isOpen);
     if (!isOpen() || !view) return;
     leave = view.leave;
+    loss = view.loss;
     title.textContent = view.title;
     fill(body, view.body);
     fill(foot, view.foot);
@@ -141,7 +169,7 @@ export async function settle(work: Promise<unknown>, isDone: () => Promise<unkno
   if (isOurs) toast(done);
   // Who has left meanwhile stays where they are.
   if (own !== turn) return;
-  if (isOurs) back();
+  if (isOurs) await back();
   else await refresh();
 }
 
@@ -174,7 +202,7 @@ export function show(all: Readonly<Record<string, Page>>, name: string, options:
   document.body.append(bar, body, foot);
   followScreen(bar);
   window.onAndroidPhysicalBack = back;
-  addEventListener('popstate', () => void draw());
+  addEventListener('popstate', followHistory);
   // The application may lead to another page.
   addEventListener('hashchange', () => {
     begin = startPlace();

@@ -15,6 +15,7 @@ export const wording =
 
 export const common = wording({
   back: ['返回', '返回', 'Back'],
+  cancel: ['取消', '取消', 'Cancel'],
   reload: ['重新加载', '重新載入', 'Reload'],
   failed: ['请求失败，请稍后重试', '未能完成要求，請稍後再試', 'Request failed. Try again later.'],
   uploadFailed: ['照片上传失败，请重试', '照片上載失敗，請再試一次', "Couldn't upload the photo. Try again."],

@@ -1,6 +1,6 @@
 import { button, fill, h } from '../kit/elements';
 import { call } from '../kit/gateway';
-import type { View } from '../kit/page';
+import type { Loss, View } from '../kit/page';
 import { endFilm, film } from './film';
 import { loadScenario } from './scenario';
 import { demand, follow, simulate } from './simulate';
@@ -20,6 +20,7 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
   let turn = 0;
   let sessionKey = '';
   let isOver = false;
+  let isHandedIn = false;
   let video: Promise<object> | undefined;
 
   const leave = () => {
@@ -27,6 +28,8 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
     turn += 1;
     endFilm(sessionKey);
   };
+  const loss = (): Loss | undefined =>
+    isHandedIn ? undefined : [text('leaveTitle'), text('leaveContent'), text('leave')];
   const say = (who: 'ai' | 'own') => {
     const bubble = h(`p.${who}`);
     bubbles.append(bubble);
@@ -79,6 +82,7 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
         throw error;
       });
       await demand('upload.enqueue', { scenarioCode: code, ...recorded, sessionKey });
+      isHandedIn = true;
       await simulate('jumpToPracticeList');
     } catch (error) {
       hint.textContent = '';
@@ -122,7 +126,7 @@ export async function talk({ code }: Readonly<Record<string, string>>, isOpen: (
     // What was filmed so far is kept.
     loseCamera = () => finish.click();
     void reply();
-    return { title: scenarioName, body: [bubbles, hint], foot: [interrupt, finish], leave };
+    return { title: scenarioName, body: [bubbles, hint], foot: [interrupt, finish], loss, leave };
   } catch (error) {
     leave();
     throw error;

@@ -41,6 +41,13 @@ export const text = wording({
     "Couldn't open the camera. Allow it and try again.",
   ],
   finish: ['结束并提交', '結束並提交', 'End and submit'],
+  leaveTitle: ['退出演练？', '離開練習？', 'Leave the practice?'],
+  leaveContent: [
+    '录像还没有提交，退出后无法恢复',
+    '影片尚未提交，離開後無法復原',
+    "The recording isn't submitted yet and will be lost",
+  ],
+  leave: ['退出', '離開', 'Leave'],
 
   review: ['查看录屏', '查看錄屏', 'Your recording'],
   submit: ['提交演练', '提交練習', 'Submit'],

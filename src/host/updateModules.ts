@@ -52,8 +52,8 @@ export interface ScriptsModule {
   reloadBundle(): Promise<void>;
 }
 
-/** A package ends when it ends: large ones take long on a weak line. */
-const slowPackages = { downloadFileToCache: patience.open, installApk: patience.long };
+/** A download ends when it ends: large ones take long on a weak line. The system's installer is only opened. */
+const slowPackages = { downloadFileToCache: patience.open, installApk: patience.work };
 const slowScripts = { downloadAndInstall: patience.long, downloadAndInstallRollback: patience.long };
 
 export const getKivUpdate = () => hostService<KivUpdateModule>('KivUpdate', slowPackages);

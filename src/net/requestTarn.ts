@@ -1,26 +1,20 @@
 import { KivLoading } from '#/components/common/KivLoading';
-import { showLoginExpiredDialog } from '#/components/common/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
 import { AppLog } from '#/shell/log';
 import { handleRequestCode, messageOf } from './answer';
 import { currentTicket, disposalUnderWay, verifyRisk } from './disposal';
 import { recordRequestError } from './errors';
 import { exchange, type TarnAnswer, type TarnRequest } from './exchange';
+import { expiryTeller, LOGIN_STATUS_HEADER, TENANRIDEXP } from './expiry';
 import { logText } from './logText';
 import type { ServiceResult } from './result';
 import { offerWorkOrder } from './workOrder';
-
-const TENANRIDEXP = 'RA0306';
 
 /** Calls a gateway function. Never rejects: a failure is a result with `success` false. */
 export async function requestTarn<T = unknown>(args: TarnRequest): Promise<ServiceResult<T>> {
   const disposal = disposalUnderWay();
   if (disposal) return afterDisposal(disposal, args);
-  const ticket = currentTicket();
-  // What was asked by nobody, or by someone who has signed out since, says nothing of the login of now.
-  const tellExpired = (message?: string) => {
-    if (ticket && ticket === currentTicket()) showLoginExpiredDialog(message);
-  };
+  const tellExpired = expiryTeller();
   try {
     return (await examine(args, await exchange(args), tellExpired)) as ServiceResult<T>;
   } catch (error) {
@@ -54,7 +48,7 @@ async function examine(
   const { status, headers, data, bytes } = answer;
   const code = String(data.code);
 
-  const loginStatus = headers['x-api-wl-message'] || '0';
+  const loginStatus = headers[LOGIN_STATUS_HEADER] || '0';
   if (loginStatus !== '0' && !args.disableTarnLoginCheck) {
     AppLog.w('网关异常', logText({ functionId: args.functionId, answer }));
     tellExpired();

@@ -2,8 +2,10 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { functions } from '#/../gateway/functions/index';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
+import { isLoginExpiredShown, unlockLoginExpiredLock } from '#/components/common/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
 import { getHost } from '#/shell/config';
+import { Global } from '#/shell/Global';
 import { requestTarnSSE, type SseRequest } from './requestTarnSSE';
 
 serveGateway();
@@ -83,6 +85,31 @@ it.each([
   await pause();
   expect(told.onError.mock.calls).toEqual([[expect.objectContaining({ functionId: 'test.stream', sseEndReason })]]);
   expect(told.onDone).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['the gateway refuses the login', { code: '401' }, {}, true],
+  ['a header tells of it', {}, { 'x-api-wl-message': '1' }, true],
+  ['the organization has ended', { resCode: 'RA0306' }, {}, true],
+  ['something else is refused', { code: '500' }, { 'x-api-wl-message': '0' }, false],
+])('leads to the login when %s', async (_, body, headers, leads) => {
+  unlockLoginExpiredLock();
+  functions['test.stream'] = () => Response.json({ success: false, ...body }, { headers });
+  expect(await call().result).toMatchObject({ success: false, sseEndReason: 'JSON_FAILURE' });
+  expect(isLoginExpiredShown()).toBe(leads);
+});
+
+it('says nothing of the login of somebody who has signed in since', async () => {
+  unlockLoginExpiredLock();
+  functions['test.stream'] = async () => {
+    await pause();
+    return Response.json({ success: false, code: '401' });
+  };
+  const { result } = call();
+  await new Promise((resolve) => setTimeout(resolve, 15));
+  Object.assign(Global, { vexaLoginInfo: {}, token: 'of the next' });
+  await result;
+  expect(isLoginExpiredShown()).toBe(false);
 });
 
 it('takes nothing from a device that reaches the end of a broken stream with its own words', async () => {

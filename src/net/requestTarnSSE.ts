@@ -3,6 +3,8 @@ import { within } from '#/shell/clock';
 import { getHost, isPrdEnv, TARN_SSE_PRD_HOST } from '#/shell/config';
 import { formText, setHeaders } from '#/shell/http';
 import { AppLog, KivLog } from '#/shell/log';
+import { messageOf } from './answer';
+import { expiryTeller, LOGIN_STATUS_HEADER, TENANRIDEXP } from './expiry';
 import { ContentTypeEnum, streamCookies, swimLaneHeader, versionHeaders } from './headers';
 import { logText } from './logText';
 import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
@@ -61,6 +63,7 @@ export const getTarnSseHost = (): string => (isPrdEnv ? TARN_SSE_PRD_HOST : getH
  */
 export async function requestTarnSSE(args: SseRequest): Promise<SseResult> {
   const start = Date.now();
+  const tellExpired = expiryTeller();
   const baseURL = args.baseURL || getTarnSseHost();
   const body = bodyText(args.params);
   const url = `${baseURL}/?${formText(await within(SIGNING_TIME, signedForm(args.functionId)))}`;
@@ -73,7 +76,7 @@ export async function requestTarnSSE(args: SseRequest): Promise<SseResult> {
   };
   return new Promise((resolve) => {
     const xhr = new XMLHttpRequest();
-    const call = followCall(args, start, xhr, resolve);
+    const call = followCall(args, { start, tellExpired }, xhr, resolve);
     try {
       xhr.open('POST', url);
       xhr.withCredentials = false;
@@ -91,7 +94,12 @@ export async function requestTarnSSE(args: SseRequest): Promise<SseResult> {
 }
 
 /** Hands on what arrives and ends the call once, whatever happens first. */
-function followCall(args: SseRequest, start: number, xhr: XMLHttpRequest, resolve: (result: SseResult) => void) {
+function followCall(
+  args: SseRequest,
+  { start, tellExpired }: { start: number; tellExpired: (message?: string) => void },
+  xhr: XMLHttpRequest,
+  resolve: (result: SseResult) => void,
+) {
   const { functionId } = args;
   const { firstChunkMs = 0, idleMs = 0, totalMs = 0 } = args.timeout ?? DEFAULT_SSE_TIMEOUT;
   const totalDeadline = start + totalMs;
@@ -178,6 +186,9 @@ function followCall(args: SseRequest, start: number, xhr: XMLHttpRequest, resolv
     if (!isJson()) deliver('\n');
     if (ended) return;
     if (json) {
+      const loginStatus = xhr.getResponseHeader(LOGIN_STATUS_HEADER) || '0';
+      if (loginStatus !== '0' || String(json.code) === '401') tellExpired();
+      else if (json.resCode === TENANRIDEXP) tellExpired(messageOf(json));
       const message = json.message ? String(json.message) : '';
       fail('JSON_FAILURE', { message, resCodeToMessage: message || t('requestError') });
     } else if (/^\s*timeout\s*$/i.test(text) && !events.length) {

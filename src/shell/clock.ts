@@ -6,7 +6,9 @@ export const wait = (milliseconds: number): Promise<void> => new Promise((done) 
 export function within<T>(milliseconds: number, work: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => fail(new Error(`no answer within ${milliseconds} ms`)), milliseconds);
+    const giveUp = () =>
+      fail(Object.assign(new Error(`no answer within ${milliseconds} ms`), { name: 'TimeoutError' }));
+    timer = setTimeout(giveUp, milliseconds);
   });
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 }

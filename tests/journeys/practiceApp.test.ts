@@ -28,6 +28,24 @@ it("a talk on the mini-app's own page ends by itself, and its video is sent agai
   expect(await app.getByText('上传失败').count()).toBe(0);
 });
 
+it('going back from a talk asks first, since its recording would be lost', async () => {
+  const page = await open('&as=guide', devices);
+  const app = await openPracticeApp(page);
+  await app.getByRole('button', { name: /^推荐空调并约好安装/ }).click();
+  await app.getByRole('button', { name: '快速对练' }).click();
+  const finish = app.getByRole('button', { name: '结束并提交' });
+  const question = app.getByRole('dialog', { name: '退出演练？' });
+  await finish.waitFor();
+  await app.getByRole('button', { name: '返回' }).click();
+  await question.getByRole('button', { name: '取消' }).click();
+  await question.waitFor({ state: 'detached' });
+  expect(await finish.isVisible()).toBe(true);
+  // As the application goes back in a page.
+  await finish.evaluate(() => history.back());
+  await question.getByRole('button', { name: '退出' }).click();
+  await app.getByRole('button', { name: '快速对练' }).waitFor();
+});
+
 it('an item of a test is recorded on the screen, and the list of tests shows it handed in', async () => {
   const page = await open('&as=guide', devices);
   const app = await openPracticeApp(page);

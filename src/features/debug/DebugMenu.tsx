@@ -97,7 +97,7 @@ function MenuList({ panels, onOpen }: { panels: readonly MenuPanel[]; onOpen: (p
           style={[styles.item, sizes.item, { backgroundColor: c.card }]}
           onPress={() => open(panel)}
         >
-          <Text style={sizes.icon}>{panel.icon}</Text>
+          <Text style={[styles.icon, sizes.icon, { color: c.text }]}>{panel.icon}</Text>
           <View style={styles.words}>
             <Text style={[styles.itemTitle, sizes.itemTitle, { color: c.text }]}>{panel.title}</Text>
             <Text style={[sizes.itemDescription, { color: c.text2 }]}>{panel.description}</Text>
@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
   accent: { color: '#1890ff' },
   list: { paddingTop: 12, gap: 12 },
   item: { flexDirection: 'row', alignItems: 'center', borderRadius: 8 },
+  icon: { minWidth: 36, textAlign: 'center' },
   words: { flex: 1 },
   itemTitle: { fontWeight: '600' },
   arrow: { marginLeft: 8, fontSize: 24 },

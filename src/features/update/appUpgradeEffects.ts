@@ -9,6 +9,7 @@ import { whenIdle } from '#/shell/whenIdle';
 import { runLegacyApkColdUpdate } from './check/legacyPackage';
 import { UpdateFlowCoordinator } from './check/UpdateFlowCoordinator';
 import { runUnifiedUpdateCheck, type UnifiedCheckResult } from './check/unifiedCheck';
+import { wasJustRefused } from './engine/refusals';
 
 export async function initUpgrade(_: object): Promise<void> {
   try {
@@ -33,7 +34,7 @@ let foreseen: Promise<UnifiedCheckResult> | undefined;
 async function lookWhenIdle(): Promise<UnifiedCheckResult> {
   await new Promise<void>((done) => whenIdle(async () => done()));
   foreseen = undefined;
-  return look(false);
+  return wasJustRefused() ? { handled: false } : look(false);
 }
 
 interface CheckPayload {

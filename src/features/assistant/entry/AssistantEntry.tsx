@@ -1,14 +1,15 @@
 import { dispatch } from '#/shell/store';
 import { MirekFloatingIcon } from './MirekFloatingIcon';
-import { useAssistantHere } from './places';
+import { useAssistantHere, useOverButtons } from './places';
 
 /** The way to the assistant that the tenant has, on the pages where it helps. */
 export function AssistantEntry() {
   const here = useAssistantHere();
+  const isOverButtons = useOverButtons();
   if (!here) return null;
   const open = () =>
     here === 'chat'
       ? dispatch({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: true })
       : dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: true });
-  return <MirekFloatingIcon isNeedHidden onClick={open} />;
+  return <MirekFloatingIcon isNeedHidden defaultHidden={isOverButtons} onClick={open} />;
 }

@@ -58,3 +58,14 @@ function subscribe(redraw: () => void): () => void {
 }
 
 export const useAssistantHere = () => useSyncExternalStore(subscribe, assistantHere);
+
+/** Lists whose rows have their buttons where the icon floats: there it waits half behind the edge. */
+const listsWithButtons: readonly RouteName[] = [
+  'OrderList',
+  'DepositDepositList',
+  'SmartComfortHome',
+  'PrestoreActivityList',
+];
+const isOverButtons = () => isIn(listsWithButtons, getCurrentRouteInfo()?.routeName);
+
+export const useOverButtons = () => useSyncExternalStore(subscribe, isOverButtons);

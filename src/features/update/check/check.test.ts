@@ -5,9 +5,11 @@ import { KivToast } from '#/components/common/KivToast';
 import { TopView } from '#/components/common/TopView';
 import { Global as MiniApps } from '#/features/miniapp/sdk/Global';
 import { ClientTypeEnum } from '#/shell/clientType';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
 import type { UpdateRunResult } from '../engine/records';
+import { noteRefusal } from '../engine/refusals';
 import { toOstraClientType } from './checkParams';
 import { UpdateFlowCoordinator } from './UpdateFlowCoordinator';
 import { runLegacyAfterConsumeIfNeeded, runUnifiedUpdateCheck } from './unifiedCheck';
@@ -87,6 +89,23 @@ it('asks nobody before the user has agreed, and one at a time but for who asks b
   expect(toast).not.toHaveBeenCalled();
   expect(await runUnifiedUpdateCheck({ manual: true })).toEqual(inProgress);
   expect(toast).toHaveBeenCalledExactlyOnceWith('更新进行中，请稍候', 2000, 'center');
+});
+
+it('leaves alone who has just refused, until they come back to the home', async () => {
+  begin();
+  await dispatch({ type: 'appUpgrade/initUpgrade' });
+  vi.useFakeTimers();
+  checkAndPop.mockResolvedValue(done);
+  const look = async () => {
+    const answer = dispatch({ type: 'appUpgrade/checkUpgrade' });
+    await vi.advanceTimersByTimeAsync(20_000);
+    await answer;
+    return checkAndPop.mock.calls.length;
+  };
+  noteRefusal();
+  expect(await look()).toBe(0);
+  EventEmitter.emit(eventNameList.moved, undefined);
+  expect(await look()).toBe(1);
 });
 
 const answerOf = (version: object) => ({ queryVersionInfo: async () => version });

@@ -6,6 +6,7 @@ import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { moduleCode } from '#/shell/config';
 import { KivLog } from '#/shell/log';
+import { noteRefusal } from '../engine/refusals';
 import { UpdateFlowCoordinator } from './UpdateFlowCoordinator';
 
 /** What came of a search in the host's own way. */
@@ -62,7 +63,10 @@ async function offerScripts(): Promise<void> {
 function holdFor(work: () => Promise<void>): LegacyUpdateResult {
   work()
     .catch((error) => KivLog.w('runLegacyHotUpdateCheck 热更新中断', String(error)))
-    .finally(UpdateFlowCoordinator.release);
+    .finally(() => {
+      noteRefusal();
+      UpdateFlowCoordinator.release();
+    });
   return asked;
 }
 

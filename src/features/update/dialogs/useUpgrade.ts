@@ -6,6 +6,7 @@ import { isIOS } from '#/shell/platform';
 import type { NewVersionInfo } from '../appUpgradeModel';
 import { UpdateFlowCoordinator } from '../check/UpdateFlowCoordinator';
 import { openColdStoreUrl } from '../engine/endings';
+import { noteRefusal } from '../engine/refusals';
 import { exitApp, installPackage } from './installPackage';
 import { loadPackage } from './loadPackage';
 
@@ -72,6 +73,7 @@ export function useUpgrade(newVersionInfo: NewVersionInfo | null) {
     install: () => void installPackage(file.current),
     cancel(): void {
       setStep('none');
+      noteRefusal();
       UpdateFlowCoordinator.release();
       if (info?.forceUpdate) void exitApp();
     },

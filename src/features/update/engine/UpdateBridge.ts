@@ -11,6 +11,7 @@ import {
 } from '#/host/updateModules';
 import { isANDROID, isIOS } from '#/shell/platform';
 import { UPDATE_DOWNLOAD_PROGRESS_EVENT } from './constants';
+import { reasonOf } from './reasonOf';
 import type { HotUpdateInfo } from './records';
 import { unlessSilent } from './unlessSilent';
 import { getUpdateI18nString } from './updateTexts';
@@ -20,7 +21,6 @@ const UNAVAILABLE = '灰度更新未接入或热更桥不可用';
 const nativeResult = (code: number, message: string): NativeHotResult => ({ code, message, jsonData: '' });
 const infoText = (info?: HotUpdateInfo | string): string =>
   typeof info === 'string' ? info : JSON.stringify(info ?? {});
-const messageOf = (error: unknown): string => (error as Error | undefined)?.message || '';
 
 /** The module that keeps the scripts on this system. */
 const scriptsHost = () => (isIOS ? getScriptsModule() : getHotUpdateBridge());
@@ -80,7 +80,7 @@ export const UpdateBridge = {
       return isIOS ? nativeResult(1, '清包成功') : (answer as NativeHotResult);
     } catch (error) {
       KivMiniAppConsole.error('clearLocalHotUpdate 异常', error);
-      return nativeResult(0, messageOf(error) || '清包失败');
+      return nativeResult(0, reasonOf(error) ?? '清包失败');
     }
   },
 

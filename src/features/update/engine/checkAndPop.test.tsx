@@ -7,7 +7,7 @@ import { Global as Sdk } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
 import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
-import { checkAndPop, wasJustRefused } from './checkAndPop';
+import { checkAndPop } from './checkAndPop';
 import type { UpdateRunOptions } from './records';
 
 const params = { curHotVersion: '3.15.0', clientType: 'APP' };
@@ -66,9 +66,7 @@ beforeEach(() => {
 
 it('remembers an optional package that was declined, until somebody looks for updates by hand', async () => {
   start({ nativeUpdateInfo: cold });
-  expect(wasJustRefused()).toBe(false);
   expect(await run({}, ['取消'])).toMatchObject({ success: false, code: -5, optionalColdUpdateDeclined: true });
-  expect(wasJustRefused()).toBe(true);
   // The offer stays in the record, so that nobody makes it another way.
   expect(await run({})).toMatchObject({ success: true, code: 200, data: { nativeUpdateInfo: cold } });
   const byHand = { manual: true, ignoreColdBuildSkip: true };
@@ -124,10 +122,10 @@ it('installs scripts without a word, and restarts with them when asked to', asyn
   expect(await run({})).toMatchObject({ success: true, hotUpdateSilentlyApplied: true });
   expect(restartApp).not.toHaveBeenCalled();
   // Presses "confirm" for the update, then for the restart.
-  const result = run({ manual: true }, ['确认']);
-  await screen.findByText('新版本下载完成，请重启应用');
-  await press('确认');
-  expect(await result).toMatchObject({ success: true, hotUpdateRestartPrompted: true });
+  expect(await run({ manual: true }, ['确认', '确认'])).toMatchObject({
+    success: true,
+    hotUpdateRestartPrompted: true,
+  });
   expect(restartApp).toHaveBeenCalledOnce();
 });
 

@@ -26,6 +26,7 @@ import type {
   UpdateRunOptions,
   UpdateRunResult,
 } from './records';
+import { noteRefusal } from './refusals';
 import {
   buildCheckAndPopConcurrentSkippedResult,
   buildHotSilentAwaitingRestartPollResult,
@@ -100,13 +101,6 @@ export async function runCheckAndPopBody(
   return checkAndPopNoActionSuccess(check, getUpdateI18nString('noUpdateNeeded'));
 }
 
-/** How long an offer that came to nothing is left alone by what looks at once, in ms. */
-const REST = 60_000;
-let lastRefusal = Number.NEGATIVE_INFINITY;
-
-/** Whether an offer has just been declined, or has failed: nobody wants the same question again at once. */
-export const wasJustRefused = (): boolean => Date.now() - lastRefusal < REST;
-
 /** Looks for updates, offers and installs them. One run at a time: it lasts as long as its questions and downloads. */
 export async function checkAndPop(params: UpdateCheckParams, options: UpdateRunOptions = {}): Promise<UpdateRunResult> {
   const { bundleModuleName, manual } = options;
@@ -122,7 +116,7 @@ export async function checkAndPop(params: UpdateCheckParams, options: UpdateRunO
   setCheckAndPopActive();
   try {
     const result = await runCheckAndPopBody(params, options, running);
-    if (!result.success && result.data) lastRefusal = Date.now();
+    if (!result.success && result.data) noteRefusal();
     return result;
   } finally {
     clearCheckAndPopActive();

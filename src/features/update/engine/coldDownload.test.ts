@@ -51,3 +51,11 @@ it('says when the system refuses a package', async () => {
   expect(await installApk('/a')).toEqual({ success: true, code: 200 });
   expect(asked).toEqual([['/a'], ['/a']]);
 });
+
+it('gives up an installer that the host never opens', async () => {
+  freshApp({ host: { KivUpdate: { installApk: () => new Promise(() => {}) } } });
+  vi.useFakeTimers();
+  const result = installApk('/a');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await result).toEqual({ success: false, code: -1, message: '安装失败' });
+});

@@ -11,6 +11,7 @@ import {
   SDK_UPDATE_ERR_INVALID_PARAM,
   SDK_UPDATE_SUCCESS_CODE,
 } from './constants';
+import { reasonOf } from './reasonOf';
 import type { ColdDownloadNotification, ColdDownloadResult, NativeUpdateInfo, UpdateResult } from './records';
 import { UpdateBridge } from './UpdateBridge';
 import { getUpdateI18nString } from './updateTexts';
@@ -30,9 +31,6 @@ function codeOf(refusal: unknown): string | undefined {
   const { code, userInfo } = (refusal ?? {}) as { code?: unknown; userInfo?: unknown };
   return [code, isRecord(userInfo) ? userInfo.code : undefined].find((one) => typeof one === 'string');
 }
-
-const messageOf = (refusal: unknown): string | undefined =>
-  (refusal as { message?: string } | undefined)?.message || undefined;
 
 /** Downloads a package of the whole application, for `installApk`. The host tells under the task's id how far it is. */
 export async function downloadColdUpdate(
@@ -63,7 +61,7 @@ export async function downloadColdUpdate(
       return { ...refused(SDK_UPDATE_ERR_COLD_DOWNLOAD_SUPERSEDED), superseded: true };
     if (code === NATIVE_COLD_DOWNLOAD_REJECT_BUSY) return { ...refused(SDK_UPDATE_ERR_COLD_DOWNLOAD_BUSY), busy: true };
     logError('downloadColdUpdate异常，错误信息：', refusal);
-    return refused(SDK_UPDATE_ERR_GENERIC, messageOf(refusal) ?? getUpdateI18nString('downloadFailed'));
+    return refused(SDK_UPDATE_ERR_GENERIC, reasonOf(refusal) ?? getUpdateI18nString('downloadFailed'));
   }
 }
 
@@ -77,6 +75,6 @@ export async function installApk(path?: string | null): Promise<UpdateResult> {
     return { success: true, code: SDK_UPDATE_SUCCESS_CODE };
   } catch (refusal) {
     logError('installApk异常，错误信息：', refusal);
-    return refused(SDK_UPDATE_ERR_GENERIC, messageOf(refusal) ?? getUpdateI18nString('installFailed'));
+    return refused(SDK_UPDATE_ERR_GENERIC, reasonOf(refusal) ?? getUpdateI18nString('installFailed'));
   }
 }

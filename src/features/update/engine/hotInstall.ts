@@ -11,6 +11,7 @@ import {
 import { clearHotDownloadPending, setHotDownloadPending, setHotSilentInstallAwaitingRestart } from './flowFlags';
 import { compareHotVersions, persistReportedHotVersionAfterInstall } from './hotVersions';
 import { installScriptsOnIos } from './iosHotInstall';
+import { reasonOf } from './reasonOf';
 import type { HotInstallResult, HotUpdateInfo } from './records';
 import { buildHotUpdateInfoForNative, isSafeAddress } from './scriptPackage';
 import { UpdateBridge } from './UpdateBridge';
@@ -113,7 +114,7 @@ async function run(installation: Installation): Promise<HotInstallResult> {
     return result;
   } catch (error) {
     logError('[更新] 热更执行异常', error);
-    return refused(SDK_UPDATE_ERR_GENERIC, (error as Error)?.message || getUpdateI18nString('hotUpdateExecuteFailed'));
+    return refused(SDK_UPDATE_ERR_GENERIC, reasonOf(error) ?? getUpdateI18nString('hotUpdateExecuteFailed'));
   }
 }
 

@@ -1,12 +1,14 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
-import { checkAndPop, wasJustRefused } from './checkAndPop';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
+import { checkAndPop } from './checkAndPop';
 import { clearColdDownloadActive, setColdDownloadActive } from './flowFlags';
 import { initConsumeUpdatePolling, stopConsumeUpdatePolling } from './polling';
 import type { UpdateRunResult } from './records';
+import { noteRefusal } from './refusals';
 
-vi.mock('./checkAndPop', () => ({ checkAndPop: vi.fn(), wasJustRefused: vi.fn(() => false) }));
+vi.mock('./checkAndPop', () => ({ checkAndPop: vi.fn() }));
 
 const params = { curHotVersion: '3.15.0', clientType: 'APP' };
 const result: UpdateRunResult = { success: true, code: 200 };
@@ -113,12 +115,16 @@ it('hands no result of an earlier polling to the next one, which looks at once',
 });
 
 it('asks nobody at once who has just refused', async () => {
-  vi.mocked(wasJustRefused).mockReturnValueOnce(true);
+  noteRefusal();
   initConsumeUpdatePolling(() => params, {}, { intervalMs: 5 * MINUTE });
   await pass(4);
   expect(looks()).toBe(0);
   await pass(1);
   expect(looks()).toBe(1);
+  EventEmitter.emit(eventNameList.moved, undefined);
+  initConsumeUpdatePolling(() => params);
+  await pass(0);
+  expect(looks()).toBe(2);
 });
 
 it('never looks on a host that can’t be updated', async () => {

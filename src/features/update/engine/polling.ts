@@ -2,7 +2,7 @@ import { AppState, type AppStateStatus, type NativeEventSubscription } from 'rea
 import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import type { ConsumeUpdatePolling } from '#/features/miniapp/sdk/updateEngine';
 import { isRecord } from '#/shell/utils/records';
-import { checkAndPop, wasJustRefused } from './checkAndPop';
+import { checkAndPop } from './checkAndPop';
 import {
   DEFAULT_CONSUME_UPDATE_POLL_INTERVAL_MS,
   SDK_UPDATE_ERR_GENERIC,
@@ -11,6 +11,7 @@ import {
 } from './constants';
 import { getConsumeUpdateFlowActiveSnapshot, isConsumeUpdateFlowActive } from './flowFlags';
 import type { UpdateCheckParams, UpdateRunOptions, UpdateRunResult } from './records';
+import { wasJustRefused } from './refusals';
 import { UpdateBridge } from './UpdateBridge';
 
 interface Polling {
@@ -123,7 +124,6 @@ export function initConsumeUpdatePolling(
   }
   if (typeof intervalMs === 'number' && Number.isFinite(intervalMs) && intervalMs >= 1)
     interval = Math.floor(intervalMs);
-  // The login looks by itself right before it starts this.
   const dueAt = Date.now() + (wasJustRefused() ? interval : 0);
   polling = { checkParams, options: checkAndPopOptions ?? {}, afterCheckAndPop, dueAt };
   appStateListener = AppState.addEventListener('change', onConsumeUpdatePollAppStateChange);

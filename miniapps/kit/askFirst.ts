@@ -1,0 +1,40 @@
+import { button, h } from './elements';
+import { common } from './texts';
+
+let asked: HTMLDialogElement | undefined;
+
+/** Takes back a question that is open. */
+export function dropQuestion(): boolean {
+  const isOpen = asked !== undefined;
+  asked?.close();
+  return isOpen;
+}
+
+/** Asks before something is lost. Whoever doesn't confirm keeps it. */
+export function askFirst(title: string, content: string, confirm: string): Promise<boolean> {
+  return new Promise((resolve) => {
+    const dialog = h('dialog') as HTMLDialogElement;
+    const answer = (isConfirmed: boolean) => {
+      resolve(isConfirmed);
+      dialog.close();
+    };
+    dialog.append(
+      h('h2', title),
+      h('p.quiet', content),
+      h(
+        'div.answers',
+        button(common('cancel'), () => answer(false)),
+        button(confirm, () => answer(true), 'main'),
+      ),
+    );
+    dialog.ariaLabel = title;
+    dialog.onclose = () => {
+      resolve(false);
+      dialog.remove();
+      if (asked === dialog) asked = undefined;
+    };
+    asked = dialog;
+    document.body.append(dialog);
+    dialog.showModal();
+  });
+}
