@@ -45,7 +45,6 @@ let isHome = false;
 let turn = 0;
 let leave: View['leave'];
 let loss: View['loss'];
-let isReturning = false;
 let symbol = '¥';
 
 const title = h('h1');
@@ -61,24 +60,12 @@ async function back(): Promise<void> {
   const question = loss?.();
   // The page may have ended by itself meanwhile.
   if (question && (!(await askFirst(...question)) || own !== turn)) return;
-  loss = undefined;
   if (history.state?.place) history.back();
   else if (!isHome) close({ type: 0 });
   else if (begin.path) {
     begin = { path: '', params: {} };
     void draw();
   }
-}
-
-/** The application's own ways back have left the place already: the page returns to it before it asks. */
-function followHistory(): void {
-  if (isReturning) {
-    isReturning = false;
-    void back();
-  } else if (loss?.()) {
-    isReturning = true;
-    history.forward();
-  } else void draw();
 }
 
 interface BaseInfo {
@@ -106,7 +93,6 @@ async function draw(keeps = false): Promise<void> {
     leave?.();
     leave = undefined;
     loss = undefined;
-    isReturning = false;
     dropQuestion();
     fill(foot);
     fill(body, ...placeholders());
@@ -202,7 +188,7 @@ export function show(all: Readonly<Record<string, Page>>, name: string, options:
   document.body.append(bar, body, foot);
   followScreen(bar);
   window.onAndroidPhysicalBack = back;
-  addEventListener('popstate', followHistory);
+  addEventListener('popstate', () => void draw());
   // The application may lead to another page.
   addEventListener('hashchange', () => {
     begin = startPlace();

@@ -40,8 +40,7 @@ it('going back from a talk asks first, since its recording would be lost', async
   await question.getByRole('button', { name: '取消' }).click();
   await question.waitFor({ state: 'detached' });
   expect(await finish.isVisible()).toBe(true);
-  // As the application goes back in a page.
-  await finish.evaluate(() => history.back());
+  await app.getByRole('button', { name: '返回' }).click();
   await question.getByRole('button', { name: '退出' }).click();
   await app.getByRole('button', { name: '快速对练' }).waitFor();
 });
