@@ -51,6 +51,10 @@ it('hides the numbers of somebody wherever they stand, and no longer numbers', (
   );
 });
 
+it.each(['+86', '%2B86', '%22', '%2522', '%E7%94%B0%20', '\\u7530'])('hides a phone number after "%s"', (before) => {
+  expect(withoutSecrets(`${before}13900000101"`)).toBe(`${before}***"`);
+});
+
 const pieces = [
   'a',
   'a-',

@@ -27,9 +27,12 @@ const group = '[[{][^\\]}]+';
 const word = `(?!null|undefined|false|${quote})(?:(?:bearer|basic) )?(?:(?!${percent}(?:22|23|26|3B))[^\\s#&;,"'\\\\()[\\]{}<>])+`;
 const secretInText = new RegExp(`(${name}${sign})(?:${quoted}|${group}|${word})`, 'gi');
 
-/** Numbers that belong to somebody, wherever they stand: of a phone, and of an identity card, which holds a date. */
+/**
+ * Numbers that belong to somebody, wherever they stand: of a phone, and of an identity card, which holds a date. Digits
+ * right before them may be those of an escaped sign or of the country.
+ */
 const personalNumber =
-  /(?<!\d)(?:1[3-9]\d{9}|[1-9]\d{5}(?:19|20)\d\d(?:0[1-9]|1[0-2])(?:0[1-9]|[12]\d|3[01])\d{3}[\dx])(?!\d)/gi;
+  /(?:(?<!\d)|(?<=%(?:25){0,9}[\dA-F]{2}|\\u[\dA-F]{4}|(?:\+|%2B)86))(?:1[3-9]\d{9}|[1-9]\d{5}(?:19|20)\d\d(?:0[1-9]|1[0-2])(?:0[1-9]|[12]\d|3[01])\d{3}[\dx])(?!\d)/gi;
 
 const hideInText = (text: string) =>
   text.replace(secretInText, (_, before, mark = '') => `${before}${mark}***`).replace(personalNumber, '***');

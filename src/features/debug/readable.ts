@@ -15,13 +15,20 @@ function special(value: object): unknown {
   if (typeof Blob !== 'undefined' && value instanceof Blob) return `[文件 ${value.type || '-'} ${value.size} 字节]`;
   if (value instanceof ArrayBuffer || ArrayBuffer.isView(value)) return `[二进制数据 ${value.byteLength} 字节]`;
   if (typeof FormData !== 'undefined' && value instanceof FormData) return partsOf(value);
-  if (value instanceof Map || value instanceof Set) return [...value];
+  if (value instanceof Map) return Object.fromEntries(value);
+  if (value instanceof Set) return [...value];
   return value;
 }
 
+interface DevicePart {
+  fieldName: string;
+  /** Missing for a file. */
+  string?: string;
+}
+
 /** Devices list the parts of a form in a way of their own. */
-function partsOf(form: FormData & { getParts?: () => unknown[] }): unknown {
-  if (form.getParts) return form.getParts();
+function partsOf(form: FormData & { getParts?: () => DevicePart[] }): unknown {
+  if (form.getParts) return Object.fromEntries(form.getParts().map((part) => [part.fieldName, part.string ?? part]));
   const parts: Record<string, unknown> = {};
   form.forEach((part, name) => {
     parts[name] = part;

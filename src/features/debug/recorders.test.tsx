@@ -36,7 +36,7 @@ it('keeps what is written to the console, also in the middle of drawing, without
   ConsoleLogger.start();
   const round: Record<string, unknown> = { password: 'selvo123', text: 'call 13800001111' };
   round.itself = round;
-  console.log('a', round, undefined, 10n);
+  console.log('a', round, undefined, 10n, new Map([['ticket', 'selvo123']]), 'token:', 'selvo123');
   console.debug('one\ntwo\nthree');
   console.error('one\ntwo\nthree\nfour');
   render(
@@ -77,6 +77,10 @@ it('keeps a hundred photo uploads small, and no secret of theirs', () => {
   const records = bodies.map((body) => recordOf({ ...sent, url: '/upload', body }));
   expect(JSON.stringify(records).length).toBeLessThan(200_000);
   expect(JSON.stringify(records[2]?.body)).toContain('image/jpeg 2000000');
+
+  const file = { fieldName: 'file', uri: 'file:///a.jpg' };
+  const onDevice = Object.assign(new FormData(), { getParts: () => [file, { fieldName: 'ticket', string: 'hidden' }] });
+  expect(recordOf({ ...sent, url: '/upload', body: onDevice }).body).toEqual({ file, ticket: '***' });
 });
 
 it.each([

@@ -1,3 +1,4 @@
+import { withoutSecrets } from '#/shell/secrets';
 import { readable } from '../readable';
 import { Recorder } from '../recorder';
 
@@ -23,7 +24,8 @@ const withoutStyle = ([title, ...rest]: unknown[]): unknown[] =>
 function record(type: LogLevel, args: unknown[]): void {
   if (!isEnabled) return;
   lastId += 1;
-  const text = args.length ? withoutStyle(args).map(readable).join(' ') : '';
+  // A secret's name may be one argument, and its value the next.
+  const text = args.length ? withoutSecrets(withoutStyle(args).map(readable).join(' ')) : '';
   recorder.add({ id: lastId, type, time: new Date(), text });
 }
 
