@@ -14,7 +14,11 @@ export const Canvas = ({ style, context }: Props) => (
       style={style}
       source={{ html: canvasPage(context) }}
       automaticallyAdjustContentInsets={false}
+      contentInset={{ top: 0, left: 0, bottom: 0, right: 0 }}
       scalesPageToFit
+      scrollEnabled={false}
+      opaque={false}
+      underlayColor="transparent"
     />
   </View>
 );

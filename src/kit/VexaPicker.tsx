@@ -62,7 +62,8 @@ function Picker(props: VexaPickerProps & ThemedProps) {
           const selected = selectedValue === value;
           return (
             <VexaTouchable
-              key={value}
+              // The number 1 is another value than the text.
+              key={`${typeof value} ${value}`}
               role="radio"
               aria-checked={selected}
               contentContainerStyle={i < items.length - 1 && mergeStyle(styles, 'borderBottom', colorTheme)}

@@ -48,6 +48,7 @@ function SegmentedControl(props: VexaSegmentedControlProps & ThemedProps) {
             role="radio"
             aria-checked={isChosen}
             disabled={!enabled}
+            hitSlop={{ top: 9, bottom: 9 }}
             style={[
               styles.segmentItem,
               isChosen && mergeStyle(styles, 'selectedSegment', colorTheme),

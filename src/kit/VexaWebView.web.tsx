@@ -10,7 +10,7 @@ export const VexaWebView = ({ source, style, javaScriptEnabled = true }: VexaWeb
       srcDoc={source.html}
       sandbox={javaScriptEnabled ? 'allow-scripts' : ''}
       // A frame shows what lies behind it only where both keep to the same colours.
-      style={{ flex: 1, border: 0, colorScheme: 'light' }}
+      style={{ flex: 1, minHeight: 0, border: 0, colorScheme: 'light' }}
     />
   </View>
 );

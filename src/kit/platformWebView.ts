@@ -1,4 +1,4 @@
-import { requireNativeComponent, type ViewProps } from 'react-native';
+import { type Insets, requireNativeComponent, type ViewProps } from 'react-native';
 
 export interface WebDocument {
   /** An address to load, of a file too, or a document to show. */
@@ -6,6 +6,11 @@ export interface WebDocument {
   javaScriptEnabled?: boolean;
   automaticallyAdjustContentInsets?: boolean;
   scalesPageToFit?: boolean;
+  contentInset?: Insets;
+  /** Whether it hides what lies behind a page without a ground of its own. */
+  opaque?: boolean;
+  underlayColor?: string;
+  scrollEnabled?: boolean;
 }
 
 /** The host's web view. The platform lets it be named only once. */

@@ -25,10 +25,12 @@ function reportTap(ware: Ware, { rcmCommonData = {}, rcmClickData = {}, rcmOrder
   }
 }
 
-function open({ popUnit, popUrl, wareId = 'a', clickUrl = '' }: Ware): void {
+function open({ popUnit, popUrl, wareId, clickUrl }: Ware): void {
   if (!popUnit) {
-    const place = { sourceType: '', sourceValue: '', clickUrl: String(clickUrl) };
-    jump.jumpToOpenapp(shoppingLink({ category: 'jump', des: 'productDetail', skuId: String(wareId), ...place }));
+    const place = { sourceType: '', sourceValue: '', clickUrl: String(clickUrl ?? '') };
+    jump.jumpToOpenapp(
+      shoppingLink({ category: 'jump', des: 'productDetail', skuId: String(wareId ?? 'a'), ...place }),
+    );
   } else if (popUrl) {
     const source = { sourceType: 'sale-act', sourceValue: 'jumpFromShare' };
     jump.jumpToOpenapp(shoppingLink({ ...source, category: 'jump', des: 'm', url: popUrl }));

@@ -94,7 +94,7 @@ test.each<[string, Ware, string | undefined]>([
   ],
   [
     'a product without an id',
-    {},
+    { wareId: null, clickUrl: null },
     '{"category":"jump","des":"productDetail","skuId":"a","sourceType":"","sourceValue":"","clickUrl":""}',
   ],
   [

@@ -37,7 +37,14 @@ export const styles = StyleSheet.create({
   secondPriceDark: { color: '#ECECEC' },
   label: { width: rpx(64), height: rpx(22), marginLeft: rpx(3), left: rpx(5), bottom: rpx(7) },
 
-  stages: { flexDirection: 'row', alignItems: 'center', height: rpx(40), marginBottom: rpx(7), overflow: 'hidden' },
+  stages: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: rpx(40),
+    marginBottom: rpx(7),
+    flexShrink: 1,
+    overflow: 'hidden',
+  },
   stage: { fontSize: fpt(22) },
   period: { marginLeft: rpx(2) },
   rise: { marginLeft: rpx(11), fontSize: fpt(22), color: '#686868' },
@@ -64,7 +71,7 @@ export const styles = StyleSheet.create({
   tagBoxDark: { backgroundColor: RED_DARK },
   tagText: { fontSize: fpt(20), lineHeight: rpx(22), color: '#FFF' },
   tagTextDark: { color: CT_DARK_1 },
-  unit: { marginLeft: rpx(8), bottom: rpx(4), fontSize: fpt(22) },
+  unit: { flexShrink: 1, marginLeft: rpx(8), bottom: rpx(4), fontSize: fpt(22) },
 
   head: { height: rpx(70), alignItems: 'center', justifyContent: 'center', backgroundColor: GROUND },
   headDark: { backgroundColor: BG_DARK_1 },

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { ViewToken } from 'react-native';
-import { isPair, type SceneHandle } from './records';
+import type { SceneHandle } from './records';
 
 /** Tells rows of products when they come on the screen, and when they leave it. */
 export function useScenes(onChange?: () => void) {
@@ -12,22 +12,27 @@ export function useScenes(onChange?: () => void) {
   const [scenes] = useState(() => {
     const rows = new Map<number, SceneHandle | null>();
     const refs = new Map<number, (row: SceneHandle | null) => void>();
-    let before = new Set<SceneHandle>();
+    let shown: ReadonlySet<number> = new Set();
     return {
       /** Always the same for one place, so that its row isn't drawn again. */
       refOf(index: number) {
-        const ref = refs.get(index) ?? ((row: SceneHandle | null) => void rows.set(index, row));
+        const known = refs.get(index);
+        if (known) return known;
+        const ref = (row: SceneHandle | null) => {
+          rows.set(index, row);
+          // Products may move up to where another row was. To the list that place is on the screen as before.
+          if (shown.has(index)) row?.onIntoScene();
+        };
         refs.set(index, ref);
         return ref;
       },
       onViewableItemsChanged({ viewableItems }: { viewableItems: readonly ViewToken[] }): void {
         if (viewableItems.length === 0) return;
         heard.current?.();
-        const shown = viewableItems.filter(({ item }) => isPair(item)).map(({ index }) => rows.get(index ?? -1));
-        const now = new Set(shown.filter((row) => row !== null && row !== undefined));
-        for (const row of now) row.onIntoScene();
-        for (const row of before) if (!now.has(row)) row.onOutofScene();
-        before = now;
+        const before = shown;
+        shown = new Set(viewableItems.map(({ index }) => index ?? -1));
+        for (const index of shown) rows.get(index)?.onIntoScene();
+        for (const index of before) if (!shown.has(index)) rows.get(index)?.onOutofScene();
       },
     };
   });

@@ -45,7 +45,8 @@ function Bar(props: NavigationBarProps & ThemedProps) {
             contentContainerStyle={styles.middle}
             onPress={() => router.goBack()}
           >
-            <ChevronLeft size={24} color={colorTheme === 'dark' ? CT_DARK_1 : '#232326'} />
+            {/* Its lines are 10 wide and 17 high. */}
+            <ChevronLeft size={30} strokeWidth={1.6} color={colorTheme === 'dark' ? CT_DARK_1 : '#232326'} />
           </VexaTouchable>
         )}
       </View>
@@ -88,6 +89,7 @@ const styles = StyleSheet.create({
 });
 
 const words = StyleSheet.create({
-  title: { fontSize: VexaDevice.getFontSize(36), color: '#232326', textAlign: 'center' },
+  // Clear of the buttons at both ends.
+  title: { paddingHorizontal: 44, fontSize: VexaDevice.getFontSize(36), color: '#232326', textAlign: 'center' },
   titleDark: { color: CT_DARK_1 },
 });
