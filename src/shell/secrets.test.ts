@@ -24,6 +24,7 @@ it.each([
   ["the cashier's login", '{"cashierA2":"SECRET","cashierToken":"SECRET","no":7}', ['"no":7']],
   ['the code of a coupon', '{"qrCode":"SECRET","encryptedCode":"SECRET","no":7}', ['"no":7']],
   ['a phone number', '{"customerPhone":"SECRET","no":7}', ['"no":7']],
+  ["a customer's code to pay by", '{"authCode":"SECRET","no":7}', ['"no":7']],
   ['a signed call', 'functionId=a.b&hostSession=SECRET&sign=SECRET&no=7', ['functionId=a.b', 'no=7']],
   ['accounts', '{"userAccount":"SECRET","whiteAccount":"SECRET","bankAccountNo":"SECRET","no":7}', ['"no":7']],
   ['cards', '{"idNum":"SECRET","idCardNo":"SECRET","cardNo":"SECRET","bankCardNum":"SECRET","no":7}', ['"no":7']],
@@ -44,15 +45,27 @@ it.each(['用户token失效', '{"token":"","a2":null,"data2":"x"}', 'https://a.b
   },
 );
 
-it('hides the numbers of somebody wherever they stand, and no longer numbers', () => {
+it('hides the numbers of somebody wherever they stand, and no others', () => {
   expect(withoutSecrets('call 13900000101, order 139000001011')).toBe('call ***, order 139000001011');
   expect(withoutSecrets('11010119900307003X, 110101199003070038, 1101011990030700381')).toBe(
     '***, ***, 1101011990030700381',
   );
+  const id = 'b94ad139-4000-4101-8813-c8ce8dc2ec94';
+  expect(withoutSecrets(id)).toBe(id);
 });
 
-it.each(['+86', '%2B86', '%22', '%2522', '%E7%94%B0%20', '\\u7530'])('hides a phone number after "%s"', (before) => {
-  expect(withoutSecrets(`${before}13900000101"`)).toBe(`${before}***"`);
+const phones = [
+  '13900000101',
+  '8613900000101',
+  '0086-13900000101',
+  '86 139 0000 0101',
+  '139-0000-0101',
+  '139%200000%200101',
+];
+it.each(phones)('hides the phone number %s, whatever sign it follows', (phone) => {
+  for (const before of ['', 'phone: ', '+', '%2B', '%22', '%2522', '%E7%94%B0%20', '\\u7530', '\\n']) {
+    expect(withoutSecrets(`${before}${phone}"`)).toBe(`${before}***"`);
+  }
 });
 
 const pieces = [

@@ -4,7 +4,7 @@ import { isRecord } from './utils/records';
 const anywhere = 'ticket|passw|pwd|secret|cookie|phone|mobile|idCard|bankCard';
 const atEnd = 'token|signature|account|couponCode|voucherCode|base64';
 const whole = [
-  'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authorization|sign|hostSession|accountName',
+  'a2|cashierA2|wskey|captcha|smsCode|verifyCode|authCode|authorization|sign|hostSession|accountName',
   'idNum|idNo|identityNo|certNo|certificateNo|cardNo|cardNums?|bankAccountNo|bankAccountName',
   'receiverAddress|invoice|serviceProductInvoiceInfoDTO',
   'qrCode|originalCode|encryptedCode|couponKey|couponId|couponNo|couponNumber|equityCode|receiveFormNum',
@@ -28,14 +28,17 @@ const word = `(?!null|undefined|false|${quote})(?:(?:bearer|basic) )?(?:(?!${per
 const secretInText = new RegExp(`(${name}${sign})(?:${quoted}|${group}|${word})`, 'gi');
 
 /**
- * Numbers that belong to somebody, wherever they stand: of a phone, and of an identity card, which holds a date. Digits
- * right before them may be those of an escaped sign or of the country.
+ * Numbers that belong to somebody, wherever they stand: of a phone, as people write it, and of an identity card, which
+ * holds a date. Digits right before them may be those of an escaped sign.
  */
-const personalNumber =
-  /(?:(?<!\d)|(?<=%(?:25){0,9}[\dA-F]{2}|\\u[\dA-F]{4}|(?:\+|%2B)86))(?:1[3-9]\d{9}|[1-9]\d{5}(?:19|20)\d\d(?:0[1-9]|1[0-2])(?:0[1-9]|[12]\d|3[01])\d{3}[\dx])(?!\d)/gi;
+const gap = `(?:[- ]|${percent}20)`;
+const phone = `(?:(?:00)?86${gap}?)?1[3-9]\\d(?:\\d{8}|${gap}\\d{4}${gap}\\d{4}(?!-))`;
+const identity = '[1-9]\\d{5}(?:19|20)\\d\\d(?:0[1-9]|1[0-2])(?:0[1-9]|[12]\\d|3[01])\\d{3}[\\dx]';
+const outside = `(?:(?<!\\d)|(?<=${percent}[\\dA-F]{2}|\\\\u[\\dA-F]{4}))`;
+const personalNumber = new RegExp(`${outside}(?:${phone}|${identity})(?!\\d)`, 'gi');
 
 const hideInText = (text: string) =>
-  text.replace(secretInText, (_, before, mark = '') => `${before}${mark}***`).replace(personalNumber, '***');
+  text.replace(personalNumber, '***').replace(secretInText, (_, before, mark = '') => `${before}${mark}***`);
 
 const isSecret = (name: string, field: unknown) => Boolean(field) && secretName.test(name);
 

@@ -3,7 +3,9 @@ import { Alert, ScrollView } from 'react-native';
 import { NetworkMonitor } from '../network/NetworkMonitor';
 import { Field, Group, RED, SmallButton, useStyles } from '../parts';
 import { debugKeys, saveChoice } from '../storageKeys';
-import { LimitRow, SwitchRow } from './parts';
+import { LimitRow, SwitchRow, useLeaving } from './parts';
+
+const listed = () => NetworkMonitor.getBlacklist().join('\n');
 
 /** What the network monitor records. What was chosen before is in force since the start. */
 export function NetworkSettings() {
@@ -11,7 +13,7 @@ export function NetworkSettings() {
   const [isMonitoring, setMonitoring] = useState(NetworkMonitor.isEnabled);
   const [isLogging, setLogging] = useState(NetworkMonitor.isLogToConsoleEnabled);
   const [most, setMost] = useState(NetworkMonitor.getMaxRequests);
-  const [ids, setIds] = useState(() => NetworkMonitor.getBlacklist().join('\n'));
+  const [ids, setIds] = useState(listed);
 
   const toggleNetworkMonitoring = (isOn: boolean) => {
     setMonitoring(isOn);
@@ -28,11 +30,11 @@ export function NetworkSettings() {
     NetworkMonitor.setMaxRequests(next);
     void saveChoice(debugKeys.NETWORK_MAX_REQUESTS, next, '保存最大网络请求数量设置失败:');
   };
-  const handleBlacklistInputBlur = () => {
-    const list = ids.split('\n').map((id) => id.trim());
-    NetworkMonitor.setBlacklist(list);
-    setIds(NetworkMonitor.getBlacklist().join('\n'));
-  };
+  const handleBlacklistInputBlur = useLeaving(() => {
+    if (ids === listed()) return;
+    NetworkMonitor.setBlacklist(ids.split('\n').map((id) => id.trim()));
+    setIds(listed());
+  });
   const clearBlacklist = () =>
     Alert.alert('清空黑名单', '确定要清空所有黑名单配置吗？', [
       { text: '取消', style: 'cancel' },

@@ -1,6 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Alert, Switch, Text, View } from 'react-native';
+import { useSteady } from '#/shell/useSteady';
 import { BLUE, Field, useStyles } from '../parts';
+
+/** What to do once a field is left. Devices don't tell it when the whole panel is. */
+export function useLeaving(commit: () => void): () => void {
+  const leave = useSteady(commit);
+  useEffect(() => leave, [leave]);
+  return leave;
+}
 
 interface SwitchRowProps {
   title: string;
@@ -40,14 +48,14 @@ interface LimitProps {
 export function LimitRow({ title, value, tooLarge, onChange }: LimitProps) {
   const s = useStyles();
   const [typed, setTyped] = useState<string>();
-  const commit = () => {
+  const leave = useLeaving(() => {
     setTyped(undefined);
     if (typed === undefined) return;
     const most = Number.parseInt(typed, 10);
     if (!(most >= 1)) Alert.alert('输入错误', '请输入有效的数字（1-1000）');
     else if (most > 1000) Alert.alert('数值过大', tooLarge);
     else onChange(most);
-  };
+  });
   return (
     <View style={[s.group, s.row]}>
       <View style={s.flex1}>
@@ -60,7 +68,7 @@ export function LimitRow({ title, value, tooLarge, onChange }: LimitProps) {
         value={typed ?? String(value)}
         style={s.number}
         onChangeText={setTyped}
-        onBlur={commit}
+        onBlur={leave}
       />
     </View>
   );
