@@ -48,8 +48,8 @@ it.each<[string, Partial<UpdateRunResult>, object, object, number]>([
   [
     'a download that was given up',
     { success: false, data, coldDownloadAborted: true },
-    { handled: false },
-    { handled: false },
+    { handled: true },
+    { handled: true },
     2,
   ],
   ['a failure', { success: false }, { handled: false }, { handled: false }, 2],

@@ -7,6 +7,7 @@ import { handleCatchError } from '#/net/errors';
 import { moduleCode } from '#/shell/config';
 import { KivLog } from '#/shell/log';
 import { noteRefusal } from '../engine/refusals';
+import { keepForStaff } from '../engine/staffQuestions';
 import { UpdateFlowCoordinator } from './UpdateFlowCoordinator';
 
 /** What came of a search in the host's own way. */
@@ -21,13 +22,14 @@ const asked: LegacyUpdateResult = { handled: true, awaitingUser: true };
 
 /** Asks once nobody serves a customer; true for the confirming button. */
 const ask = (question: Pick<OstraDialogOptions, 'title' | 'message' | 'confirmText' | 'cancelText'>) =>
-  new Promise<boolean>((resolve) => {
+  new Promise<boolean>((resolve, reject) => {
     const answer = (isConfirmed: boolean) => () => {
       options.hide?.();
       resolve(isConfirmed);
     };
     const options: OstraDialogOptions = { ...question, onConfirm: answer(true), onCancel: answer(false) };
     ostraShowKivDialog(options);
+    if (question.cancelText) keepForStaff(options, reject);
   });
 
 async function askForRestart(): Promise<void> {

@@ -27,7 +27,7 @@ const isConsumeGrayCheckSucceededWithUpdate = (result: Result): boolean =>
 const didConsumeSucceedWith = (result: Result, payload: boolean): boolean =>
   Boolean(result?.success) && hasConsumeUpdatePayload(result?.data) === payload;
 
-export const didConsumePresentUpdateUi = (result: Result): boolean => didConsumeSucceedWith(result, true);
+const didConsumePresentUpdateUi = (result: Result): boolean => didConsumeSucceedWith(result, true);
 
 /** Whether somebody who asked by hand has the newest version, as far as the update service knows. */
 export const shouldManualCheckShowAlreadyLatest = (result: Result): boolean =>

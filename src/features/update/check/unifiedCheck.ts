@@ -8,7 +8,6 @@ import { buildConsumeUpdateCheckAndPopOptions } from './checkOptions';
 import { buildConsumeUpdateCheckParams } from './checkParams';
 import { runLegacyUpdateFallback } from './legacyFallback';
 import {
-  didConsumePresentUpdateUi,
   isConsumeUpdateDownloadInProgress,
   shouldManualCheckShowAlreadyLatest,
   shouldRunLegacyAfterConsume,
@@ -68,7 +67,7 @@ async function check(manual: boolean): Promise<UnifiedCheckResult> {
   }
   if (shouldRunLegacyAfterConsume(result)) {
     const { handled } = await runLegacyUpdateFallback({ nested: true, manual });
-    return { handled: handled || didConsumePresentUpdateUi(result) };
+    return { handled: handled || wasConsumeUpdateUiEngaged(result) };
   }
   if (result.builtinRollbackSilentlyAcked) return { handled: false, alreadyLatest: manual };
   return { handled: wasConsumeUpdateUiEngaged(result) };

@@ -89,3 +89,22 @@ it('lets staff go on without an optional package that a terminal gives up', asyn
   expect(screen.queryByRole('dialog')).toBeNull();
   expect(exitApp).not.toHaveBeenCalled();
 });
+
+it('leaves with the colleague who was asked', async () => {
+  open({ forceUpdate: true });
+  // A start without a login asks, too: nobody has left when somebody signs in.
+  await screen.findByText('发现新版本');
+  await act(async () => {
+    Global.vexaLoginInfo = { pin: '林' };
+    Actions.resetTo({ routeName: 'HomeView' });
+  });
+  downloadApk.mockResolvedValue({ code: 0, data: 'file' });
+  await press('立即升级');
+  await screen.findByText('新版本已就绪');
+  await act(async () => {
+    Global.vexaLoginInfo = {};
+    Actions.resetTo({ routeName: 'Login' });
+  });
+  expect([screen.queryByRole('dialog'), UpdateFlowCoordinator.isBusy()]).toEqual([null, false]);
+  expect(exitApp).not.toHaveBeenCalled();
+});

@@ -7,6 +7,7 @@ import type { NewVersionInfo } from '../appUpgradeModel';
 import { UpdateFlowCoordinator } from '../check/UpdateFlowCoordinator';
 import { openColdStoreUrl } from '../engine/endings';
 import { noteRefusal } from '../engine/refusals';
+import { whenStaffLeaves } from '../engine/staffQuestions';
 import { exitApp, installPackage } from './installPackage';
 import { loadPackage } from './loadPackage';
 
@@ -34,6 +35,14 @@ export function useUpgrade(newVersionInfo: NewVersionInfo | null) {
       setStep(moving(['none'], 'offer'));
     } else setStep(moving(['offer'], 'none'));
   }, [newVersionInfo]);
+
+  useEffect(() => {
+    if (step === 'none' || step === 'download') return;
+    return whenStaffLeaves(() => {
+      setStep('none');
+      UpdateFlowCoordinator.release();
+    });
+  }, [step]);
 
   function download(wanted: NewVersionInfo): void {
     attempts.current += 1;

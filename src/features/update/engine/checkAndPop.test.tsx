@@ -6,6 +6,7 @@ import { press } from '#/../tests/press';
 import { Global as Sdk } from '#/features/miniapp/sdk/Global';
 import { hostConfig } from '#/features/miniapp/sdk/hostConfig';
 import { OverlayHost } from '#/kit/Portal';
+import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { checkAndPop } from './checkAndPop';
 import type { UpdateRunOptions } from './records';
@@ -142,8 +143,45 @@ it('offers nobody what the colleague before could have had', async () => {
   };
   start({ hotUpdateInfo: hot }, { KivUpdate: { ...KivUpdate, getNativeBuildVersion }, HotUpdateBridge });
   Global.vexaLoginInfo.pin = '林';
-  expect(await run({})).toMatchObject({ grayUpdateSkipped: true });
+  expect(await run({})).toMatchObject({ hotUpdateDeferred: true });
   // The colleague may also have left before the service is asked.
-  expect(await checkAndPop({ ...params, vexaPin: '林' })).toMatchObject({ grayUpdateSkipped: true });
+  expect(await checkAndPop({ ...params, vexaPin: '林' })).toMatchObject({ hotUpdateDeferred: true });
   expect(install).not.toHaveBeenCalled();
+});
+
+it.each<[string, string[]]>([
+  ['whether to update', []],
+  ['whether to install', ['确认']],
+])('asks the next colleague anew when one leaves without an answer: %s', async (_, buttons) => {
+  start({ nativeUpdateInfo: { ...cold, buildVersion: 3163, updateType: 1 } });
+  Global.vexaLoginInfo.pin = '林';
+  const first = checkAndPop(params);
+  for (const button of buttons) await press(button);
+  await screen.findByText('取消');
+  Global.vexaLoginInfo = {};
+  await act(async () => Actions.resetTo({ routeName: 'Login' }));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  expect(await first).toEqual({ success: false, code: -6, message: expect.any(String), hotUpdateDeferred: true });
+  expect(exitApp).not.toHaveBeenCalled();
+  Global.vexaLoginInfo.pin = '陈';
+  expect(await run({}, ['取消'])).toMatchObject({ code: -7 });
+});
+
+it('offers the next colleague no installation that one before has agreed to', async () => {
+  start({ nativeUpdateInfo: { ...cold, buildVersion: 3164 } });
+  Global.vexaLoginInfo.pin = '林';
+  let finish: (answer: object) => void = () => {};
+  download.mockReturnValue(
+    new Promise((resolve) => {
+      finish = resolve;
+    }),
+  );
+  const first = checkAndPop(params);
+  await press('确认');
+  await screen.findByRole('progressbar');
+  Global.vexaLoginInfo = { pin: '陈' };
+  await act(async () => Actions.resetTo({ routeName: 'HomeView' }));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  await act(async () => finish({ localPath: '/cache/selvo.apk' }));
+  expect([await first, screen.queryByRole('dialog')]).toEqual([expect.objectContaining({ code: -6 }), null]);
 });

@@ -1,7 +1,7 @@
 import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { Global } from '#/features/miniapp/sdk/Global';
 import { isIOS } from '#/shell/platform';
-import { checkUpdate, grayUpdateSkippedResult } from './checkUpdate';
+import { checkUpdate } from './checkUpdate';
 import { isColdBuildSkipped } from './coldSkips';
 import { checkAndPopPromptColdUpdate } from './coldUpdate';
 import { SdkConsumeUpdatePromptType } from './constants';
@@ -33,7 +33,9 @@ import {
   checkAndPopBuiltinRollbackSilentDone,
   checkAndPopNoActionSuccess,
   restartPromptedResult,
+  staffLeftResult,
 } from './runResults';
+import { StaffLeft } from './staffQuestions';
 import { UpdateBridge } from './UpdateBridge';
 import { getUpdateI18nString } from './updateTexts';
 
@@ -79,7 +81,7 @@ export async function runCheckAndPopBody(
   const answer = await checkUpdate(params, { bundleModuleName });
   if (answer.grayUpdateSkipped) return answer;
   // What one colleague may try isn't for the next.
-  if (Global.getPin?.() !== pin) return grayUpdateSkippedResult();
+  if (pin && Global.getPin?.() !== pin) return staffLeftResult();
   if (!answer.success) {
     if (!silentOnCheckFail) showToast(answer.message || getUpdateI18nString('checkUpdateFailed'));
     return answer;
@@ -118,6 +120,9 @@ export async function checkAndPop(params: UpdateCheckParams, options: UpdateRunO
     const result = await runCheckAndPopBody(params, options, running);
     if (!result.success && result.data) noteRefusal();
     return result;
+  } catch (error) {
+    if (error instanceof StaffLeft) return staffLeftResult();
+    throw error;
   } finally {
     clearCheckAndPopActive();
   }

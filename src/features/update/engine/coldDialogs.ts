@@ -18,6 +18,9 @@ export function showColdDownloadProgressDialog(title: string): ColdDownloadProgr
   let isHidden = false;
   let progress = 0;
   let show: ((progress: number) => void) | undefined;
+  const goOnBehind = () => {
+    backgrounded = true;
+  };
   const options: OstraDialogOptions = {
     title,
     message: '',
@@ -27,11 +30,9 @@ export function showColdDownloadProgressDialog(title: string): ColdDownloadProgr
       show = setProgress;
       show(progress);
     },
-    onConfirm() {
-      backgrounded = true;
-    },
+    onConfirm: goOnBehind,
   };
-  if (!showHostDialog(options)) return null;
+  if (!showHostDialog(options, goOnBehind)) return null;
   return {
     get backgrounded() {
       return backgrounded;
@@ -56,7 +57,7 @@ export function pickColdInstallAfterDownload(
   confirmText: string,
   path: string,
 ): Promise<false> {
-  return new Promise<false>((resolve) => {
+  return new Promise<false>((resolve, reject) => {
     let isInstalling = false;
     const install = async () => {
       if (isInstalling) return;
@@ -83,6 +84,6 @@ export function pickColdInstallAfterDownload(
         { text: cancelText, onPress: () => resolve(false) },
         { text: confirmText, onPress: () => void install().then(askPlainly) },
       ]);
-    if (!showHostDialog(options)) askPlainly();
+    if (!showHostDialog(options, reject)) askPlainly();
   });
 }

@@ -1,4 +1,5 @@
 import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
+import { patience } from '#/host/hostService';
 import { wait } from '#/shell/clock';
 import {
   type ColdDownloadProgressDialog,
@@ -11,6 +12,7 @@ import { exitApplication } from './endings';
 import { clearColdDownloadActive, setColdDownloadActive } from './flowFlags';
 import { alertPick, showToast } from './prompts';
 import type { ColdDownloadNotification, NativeUpdateInfo } from './records';
+import { StaffLeft, watchStaff } from './staffQuestions';
 import { UpdateBridge } from './UpdateBridge';
 import { getUpdateI18nString } from './updateTexts';
 
@@ -67,28 +69,33 @@ export async function androidColdDownloadInstallWithRedownload(
 ): Promise<AndroidColdDownloadInstallOutcome> {
   const taskId = String(coldInfo.buildVersion || ANDROID_COLD_DOWNLOAD_TASK_ID_FALLBACK);
   const progress = showProgressOf(taskId);
+  const hasStaffLeft = watchStaff();
   setColdDownloadActive();
-  let hasWaited = false;
+  let waited = 0;
   try {
     while (true) {
       progress.show();
       const result = await downloadColdUpdate(coldInfo, taskId, notification);
+      if (hasStaffLeft()) throw new StaffLeft();
       if (result.superseded) {
         KivMiniAppConsole.warn('[更新] 冷更下载被新的任务取代', { taskId });
         return 'superseded';
       }
-      if (result.busy) {
-        KivMiniAppConsole[hasWaited ? 'debug' : 'warn']('[更新] 原生下载器忙，稍后重试', { taskId });
-        hasWaited = true;
+      // A host that stays busy for ever would keep all updates out.
+      if (result.busy && waited < patience.long) {
+        KivMiniAppConsole[waited ? 'debug' : 'warn']('[更新] 原生下载器忙，稍后重试', { taskId });
+        waited += BUSY_RETRY_DELAY;
         await wait(BUSY_RETRY_DELAY);
         continue;
       }
+      waited = 0;
       progress.hide();
       if (result.success && result.path) {
         await offerInstallation(result.path, coldInfo);
         return 'aborted';
       }
-      if (!(await askForAnotherTry(result.message))) return 'aborted';
+      const reason = result.busy ? getUpdateI18nString('coldDownloadSuperseded') : result.message;
+      if (!(await askForAnotherTry(reason))) return 'aborted';
     }
   } finally {
     progress.end();

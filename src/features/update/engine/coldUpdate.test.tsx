@@ -57,6 +57,19 @@ it('waits without a question while the host has another download, and ends when 
   expect([await outcome, screen.queryByRole('dialog')]).toEqual(['superseded', null]);
 });
 
+it('asks who waits when the host has another download for ever', async () => {
+  vi.useFakeTimers();
+  download.mockRejectedValue({ code: 'BUSY' });
+  const outcome = androidColdDownloadInstallWithRedownload(info);
+  await act(() => vi.advanceTimersByTimeAsync(590_000));
+  expect(screen.queryByText('下载失败')).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(20_000));
+  vi.useRealTimers();
+  expect(screen.getByText(/已有新的下载任务/)).toBeTruthy();
+  await press('取消');
+  expect([await outcome, isColdDownloadInProgress()]).toEqual(['aborted', false]);
+});
+
 it('takes a download that never begins for a failed one', async () => {
   vi.useFakeTimers();
   download.mockReturnValue(new Promise(() => {}));

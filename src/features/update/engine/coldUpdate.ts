@@ -63,7 +63,7 @@ export function promptIosColdUpdate(
   coldInfo: NativeUpdateInfo,
   question: ColdQuestion,
 ): Promise<UpdateRunResult> {
-  return new Promise((resolve) => {
+  return new Promise((resolve, reject) => {
     const options: OstraDialogOptions = {
       title: getUpdateI18nString('versionUpdateTitle'),
       message: question.prompt,
@@ -75,7 +75,7 @@ export function promptIosColdUpdate(
         resolve(resolveColdUpdateCancel(checkResult, question));
       },
     };
-    if (!showHostDialog(options)) resolve(promptIosColdUpdateAlertLoop(checkResult, coldInfo, question));
+    if (!showHostDialog(options, reject)) resolve(promptIosColdUpdateAlertLoop(checkResult, coldInfo, question));
   });
 }
 

@@ -128,7 +128,9 @@ const untouched = { rollbackId: null, reported: '3.15.0', awaits: false };
 it.each([
   ['an earlier version', back('3.14.0', 'hot'), 1, 'back', { rollbackId: 7, reported: '3.14.0', awaits: true }],
   ['one that the host still has', back('3.14.0', 'hot'), 3, 'back', { ...untouched, rollbackId: 7, awaits: true }],
-  ['a version that never came', back('3.16.0', 'hot'), 2, 'forward', { ...untouched, rollbackId: 7 }],
+  ['a version that never came', back('3.16.0', 'hot'), 3, 'forward', { ...untouched, rollbackId: 7, awaits: true }],
+  // What the queue holds may be the very scripts that are withdrawn.
+  ['an earlier version, behind others in the queue', back('3.14.0', 'hot'), 2, 'back', untouched],
   ['those of the installation', back('3.14.0', 'builtin'), 1, 'clear', { rollbackId: 7, reported: '', awaits: true }],
   ['those of the installation, in vain', back('3.14.0', 'builtin'), 0, 'clear', untouched],
   ['an earlier version, in vain', back('3.14.0', 'hot'), 5, 'back', untouched],
@@ -142,7 +144,7 @@ it.each([
       return played.answer;
     },
   });
-  expect((await engine.doRollback(info, 'M', '3.15.0')).success).toBe(state.rollbackId !== null);
+  expect((await engine.doRollback(info, 'M', '3.15.0')).success).toBe([1, 2, 3].includes(code));
   expect(asked.map(([name]) => name)).toEqual([way]);
   expect({
     rollbackId: await engine.getCurRollbackId(),

@@ -3,6 +3,7 @@ import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import { Global } from '#/features/miniapp/sdk/Global';
 import type { OstraDialogOptions, OstraToastOptions } from '#/features/miniapp/sdk/updateEngine';
 import { platformToast } from './platformToast';
+import { keepForStaff } from './staffQuestions';
 
 export const UpdateDialogPickValue = { ok: 'ok', cancel: 'cancel', later: 'later' } as const;
 
@@ -25,11 +26,15 @@ export function showToast(message: string, options: Omit<OstraToastOptions, 'mes
   platformToast(message, options.durationMs);
 }
 
-/** Asks with the application's own dialog. False where it has none, or fails to show it. */
-export function showHostDialog(options: OstraDialogOptions): boolean {
+/**
+ * Asks with the application's own dialog. False where it has none, or fails to show it. With `giveUp`, only who is signed
+ * in now may answer.
+ */
+export function showHostDialog(options: OstraDialogOptions, giveUp?: (reason: Error) => void): boolean {
   if (!Global.showKivDialog) return false;
   try {
     Global.showKivDialog(options);
+    if (giveUp) keepForStaff(options, giveUp);
     return true;
   } catch (error) {
     KivMiniAppConsole.error('showKivDialog 异常', error);
@@ -50,14 +55,17 @@ export function showSystemAlert(
   Alert.alert(title, message, styled, { cancelable: false });
 }
 
-/** Asks until a button is pressed, and answers its value. The first of two buttons is the one that cancels. */
+/**
+ * Asks until a button is pressed, and answers its value. The first of two buttons is the one that cancels; a choice is
+ * nobody else's than theirs who were asked.
+ */
 export function alertPick<T>(
   title: string,
   message: string,
   buttons: readonly PickButton<T>[],
   { closeOnConfirm = true } = {},
 ): Promise<T> {
-  return new Promise<T>((resolve) => {
+  return new Promise<T>((resolve, reject) => {
     const [first, second] = buttons;
     const confirm = second ?? first;
     let isConfirmed = false;
@@ -81,7 +89,7 @@ export function alertPick<T>(
         resolve(first.value);
       };
     }
-    const isAsked = confirm && buttons.length <= 2 && showHostDialog(options);
+    const isAsked = confirm && buttons.length <= 2 && showHostDialog(options, second && reject);
     if (isAsked) return;
     const plain = buttons.map(({ text, value }) => ({ text, onPress: () => resolve(value) }));
     showSystemAlert(title, message, plain);

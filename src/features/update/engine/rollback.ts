@@ -93,7 +93,8 @@ function install(info: HotUpdateInfo, moduleKey: string, current: Version): Prom
 /** Takes the scripts back to where an offer says. */
 export async function doRollback(info: HotUpdateInfo, moduleKey: string, current?: Version): Promise<HotInstallResult> {
   const result = await install(info, moduleKey, current);
-  if (!result.success) return result;
+  // What the host still downloads may be the very scripts that are withdrawn: the service has to ask again.
+  if (!result.success || result.alreadyInQueue) return result;
   // What was withdrawn goes on running until the next start.
   if (isBuiltinRollback(info)) setHotSilentInstallAwaitingRestart(info.version, true);
   await persistRollbackIdAfterInstallSuccess(info);

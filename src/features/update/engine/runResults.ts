@@ -1,4 +1,4 @@
-import { SDK_UPDATE_SUCCESS_CODE } from './constants';
+import { SDK_UPDATE_ERR_HOT_DEFERRED, SDK_UPDATE_SUCCESS_CODE } from './constants';
 import type { HotInstallResult, UpdateCheckResult, UpdateResult, UpdateRunResult } from './records';
 import { getUpdateI18nString } from './updateTexts';
 
@@ -31,6 +31,14 @@ export const buildCheckAndPopConcurrentSkippedResult = (): UpdateRunResult => ({
 export const buildHotSilentAwaitingRestartPollResult = (): UpdateRunResult => ({
   ...succeeded(),
   hotUpdateSilentlyApplied: true,
+});
+
+/** Who was asked has left without an answer. Nothing counts as declined. */
+export const staffLeftResult = (): UpdateRunResult => ({
+  success: false,
+  code: SDK_UPDATE_ERR_HOT_DEFERRED,
+  message: getUpdateI18nString('hotUpdateDeferred'),
+  hotUpdateDeferred: true,
 });
 
 export const restartPromptedResult = (): UpdateRunResult => ({ ...succeeded(), hotUpdateRestartPrompted: true });
