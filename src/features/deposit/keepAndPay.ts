@@ -27,15 +27,22 @@ export async function keepAndPay(submission: Submission, tools: Effects): Promis
   const { orderType, form, customerPin, save, unclear, onEnd } = submission;
   const place = `${orderType} ${form.formNum}`;
   const answer = await KivLoading.during(() =>
-    writeOnce({ place, content: form, write: save, look: save, isDone: ({ success, data }) => success && data }),
+    writeOnce({
+      place,
+      content: form,
+      write: save,
+      look: save,
+      isDone: ({ success, data }) => success && (data ?? true),
+    }),
   );
-  const { depositNum } = answer.data ?? {};
-  if (!answer.success || !depositNum) {
+  if (!answer.success) {
     if (hasNoAnswer(answer)) toast(t(unclear), 3000);
     else sayFailure(answer, 'requestFailed', 2000);
     return;
   }
   if (!tools.isStillOnTop()) return;
+  const { depositNum } = answer.data ?? {};
+  if (!depositNum) return onEnd(false);
   const payInfo = payInfoOf({ orderNo: depositNum, userOrderPin: customerPin, orderType });
   await payAhead({ payload: { payInfo }, callback: (result) => onEnd(isPaid(result)) }, tools);
 }

@@ -17,6 +17,8 @@ export interface GoodsSale {
   settlement: 'orderCheck' | 'DeliveryOrderCheck';
   /** Stands before the names of its routes. */
   prefix: '' | 'Delivery';
+  /** Tells the pages that it shares with other sales which one they serve. */
+  pageFrom?: 'appleEduProductList';
   /** What `maySell` is asked. */
   right?: Parameters<typeof maySell>[0];
   /** These two follow from what was chosen at home, unless they are fixed here. */
@@ -29,7 +31,6 @@ export interface GoodsSale {
 }
 
 export interface CartSheetProps {
-  fromPage: 'productlist' | 'productdetail';
   visible: boolean;
   onClose: () => void;
 }

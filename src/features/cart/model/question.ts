@@ -17,7 +17,7 @@ export const cartTypeOf = (cart: SaleCartName, { select }: Select): number =>
   cart === 'DeliveryProductCart' ? CARTTYPEEnum.deliveryDeposit : saleTypeOf(select((s) => s.Common.businessType));
 
 /** A request as it goes out: smart-comfort sales and shopkeepers have carts of their own, except for deposits. */
-export function cartRequest<P extends Partial<CartOwner> | object>(params: P, { select }: Select): P {
+export function cartRequest<P extends object>(params: P, { select }: Select): P {
   if ('cartType' in params && params.cartType === CARTTYPEEnum.deliveryDeposit) return params;
   const scene = select((s) => s.Common.salesScene);
   return handleParmasByIdentity(handleCartBySmartComfort(params, scene));

@@ -9,12 +9,14 @@ import { type Amount, formatInputNumber, numberFixTwo } from '#/shell/utils/amou
 import { BargainForm } from './BargainForm';
 import { judgePrice } from './bargain';
 import type { BargainProps } from './lineRules';
+import { useCartName } from './useCart';
 
 const amount = (value: Amount) => getCurrencySymbolByTenant() + (numberFixTwo(value) || '--');
 
 /** Another price for one line, as far as the store may go. */
 export function BargainDialog({ currentSku, owner, alone, onClose }: BargainProps) {
   const s = useCommonStyles();
+  const cart = useCartName();
   const [discussionPrice, setDiscussionPrice] = useState('');
   const { depth } = judgePrice(discussionPrice, currentSku);
 
@@ -31,10 +33,10 @@ export function BargainDialog({ currentSku, owner, alone, onClose }: BargainProp
       if (!discussionPrice || !changedPromotionId) return onClose();
       if (!isAllowed()) return;
       await dispatch({
-        type: 'ProductCart/changePriceWithCart',
+        type: `${cart}/changePriceWithCart` as const,
         params: { ...owner(), skuPrimaryId: id, changedPromotionId, price: discussionPrice },
         callBack(isChanged) {
-          if (!isChanged) void dispatch({ type: 'ProductCart/getCartInfo', params: owner() });
+          if (!isChanged) void dispatch({ type: `${cart}/getCartInfo` as const, params: owner() });
           onClose();
         },
       });

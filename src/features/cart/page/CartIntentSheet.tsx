@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
-import { ScrollView, Text, TextInput, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
 import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { KivInputItem } from '#/components/common/KivInputItem';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
+import { RemarkBox } from '#/components/common/RemarkBox';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
@@ -87,7 +88,14 @@ function Form({ intent }: { intent: CartIntent }) {
           </View>
         </Block>
         <Block label={t('remark')}>
-          <Remark value={remarksValue} onChange={(text) => change({ remarksValue: text })} />
+          <RemarkBox
+            label={t('remark')}
+            placeholder={t('remarkInputTips')}
+            maxLength={REMARK_LENGTH}
+            value={remarksValue}
+            style={s.remark}
+            onChange={(text) => change({ remarksValue: text })}
+          />
         </Block>
       </ScrollView>
     </View>
@@ -100,32 +108,6 @@ function Block({ label, children }: { label: string; children: ReactNode }) {
     <View>
       <Text style={[s.fontTitle16, s.fontBold]}>{label}</Text>
       {children}
-    </View>
-  );
-}
-
-function Remark({ value, onChange }: { value: string; onChange: (text: string) => void }) {
-  const s = useStyles();
-  const colors = useColors();
-  const [hasFocus, setFocus] = useState(false);
-  return (
-    <View style={[s.remark, hasFocus && s.focused]}>
-      <TextInput
-        multiline
-        aria-label={t('remark')}
-        placeholder={t('remarkInputTips')}
-        placeholderTextColor={colors.text2}
-        maxLength={REMARK_LENGTH}
-        value={value}
-        style={s.remarkField}
-        onChangeText={onChange}
-        onFocus={() => setFocus(true)}
-        onBlur={() => setFocus(false)}
-      />
-      <Text style={[s.fontSubtitle12, s.counter]}>
-        <Text style={s.fontRed12}>{value.length}</Text>
-        {`/${REMARK_LENGTH}`}
-      </Text>
     </View>
   );
 }
@@ -153,18 +135,7 @@ const useStyles = makeStyles((c) => ({
   noticeWords: { flex: 1, fontSize: 12, lineHeight: 18, color: c.attentionText },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 16, padding: 12, paddingBottom: 24 },
-  remark: { marginTop: 8, padding: 12, borderWidth: 1, borderColor: c.outline, borderRadius: 4 },
-  focused: { borderColor: c.action },
-  // Line and border tell where the focus is.
+  remark: { height: 100, marginTop: 8 },
+  // The line below tells where the focus is.
   input: { outlineWidth: 0 },
-  remarkField: {
-    outlineWidth: 0,
-    minHeight: 60,
-    padding: 0,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlignVertical: 'top',
-    color: c.text,
-  },
-  counter: { alignSelf: 'flex-end' },
 }));

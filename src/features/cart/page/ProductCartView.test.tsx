@@ -79,6 +79,18 @@ it('shows the prices that a message is about, and leaves the sale below its cust
   expect(getState().ProductCart.cartInfos).toEqual({});
 });
 
+it('takes goods with the education discount from their own cart to their own checkout', async () => {
+  open({ pageFrom: 'appleEduProductList' });
+  await screen.findByText('goods of anna-4');
+  const push = vi.spyOn(Actions, 'push').mockImplementation(() => {});
+  await press('去结算 1');
+  await vi.waitFor(() => expect(push).toHaveBeenCalled());
+  expect(push.mock.lastCall?.[0]).toMatchObject({
+    routeName: 'OrderCheckout',
+    props: { from: 'AppleEduDiscountsProductDetail' },
+  });
+});
+
 it('shows nothing of a customer who was forgotten above it, and asks for the next one', async () => {
   const { dispatch, go, asked } = open();
   await screen.findByText('goods of anna-0');

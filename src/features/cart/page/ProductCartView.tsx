@@ -1,17 +1,11 @@
-import { setCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
-import { BargainDialog } from './BargainDialog';
+import { ofEducation } from '#/features/product/detail/ofEducation';
 import { CartFrame } from './CartFrame';
-import type { LineRules } from './lineRules';
+import { saleLines } from './saleLines';
 import { type ProductCartProps, useCartScreen } from './useCartScreen';
 
-const rules: LineRules = {
-  most: 200,
-  isNegotiable: ({ changedPromotionId }) => Boolean(changedPromotionId),
-  BargainDialog,
-  trackDelivery: setCartChangeDeliveryModeClick,
-};
-
 /** The cart of the customer who is served. */
-export default function ProductCartView(props: ProductCartProps) {
-  return <CartFrame screen={useCartScreen(props)} rules={rules} isParked={props.fromHandingOrder} />;
+function ProductCartView(props: ProductCartProps) {
+  return <CartFrame screen={useCartScreen(props)} rules={saleLines} isParked={props.fromHandingOrder} />;
 }
+
+export default ofEducation(ProductCartView);

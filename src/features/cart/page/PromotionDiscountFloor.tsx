@@ -21,7 +21,7 @@ export function PromotionDiscountFloor({ title, checkedPromotion, canConfirm = f
   return (
     <VexaTouchable disabled={!canConfirm} hitSlop={{ top: 6, bottom: 6 }} style={s.floor} onPress={onClick}>
       <Text style={s.fontSubtitle14}>{title}</Text>
-      <Text numberOfLines={1} style={[s.fontTitle14, s.flex1]}>
+      <Text numberOfLines={2} style={[s.fontTitle14, s.flex1]}>
         {checkedPromotion?.promotionShortInfo}
       </Text>
       {canConfirm && (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import type { PromotionChange } from '../model/lineOperations';
 import type { CartProduct } from '../records';
 import { LineSheet, Option } from './LineSheet';
@@ -81,7 +81,7 @@ export function CashGiftSheet(props: Props) {
   }
 
   return (
-    <LineSheet {...props} code={`${t('productDetail')}：`} title={t('switchDiscount')} onConfirm={confirm}>
+    <LineSheet {...props} code={labelled(t('productDetail'))} title={t('switchDiscount')} onConfirm={confirm}>
       <View role="radiogroup" aria-label={t('switchDiscount')} style={s.options}>
         <Option isWide text={gift?.cashGiftMessage} isChosen={isTaken} onPress={() => take(true)} />
         <Option isWide text={t('noDiscount')} isChosen={!isTaken} onPress={() => take(false)} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { makeStyles } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { PromotionChange } from '../model/lineOperations';
 import type { CartInfo, CartProduct, CartPromotion } from '../records';
@@ -61,7 +61,7 @@ export function SingleProductDiscountModal(props: Props) {
       onClose={onClose}
       product={currentSku}
       imgPrefix={cartInfos.imgPrefix}
-      code={`${t('productCode')}：`}
+      code={labelled(t('productCode'))}
       title={offers.length ? t('modifySingleItemDiscount') : undefined}
       foot={
         cancelEntries.length === 1 && (

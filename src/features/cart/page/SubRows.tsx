@@ -76,7 +76,7 @@ function SubRow({ label, isGift, name, value, isOut, children }: RowProps) {
   return (
     <View style={s.row}>
       <Text style={[s.tag, isGift ? s.giftTag : s.plainTag]}>{label}</Text>
-      <Text numberOfLines={1} style={[isOut ? s.fontSubtitle14 : s.fontTitle14, s.flex1]}>
+      <Text numberOfLines={2} style={[isOut ? s.fontSubtitle14 : s.fontTitle14, s.flex1]}>
         {name}
       </Text>
       {isOut && <Text style={[s.tag, s.outTag]}>{t('outOfStock')}</Text>}

@@ -8,9 +8,11 @@ import { Actions } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
+import type { Amount } from '#/shell/utils/amounts';
 import { isRecord } from '#/shell/utils/records';
 import type { PromotionChange } from '../model/lineOperations';
 import type { CartDeletion, CartLine, CartManSuit, CartOwner, CartProduct, CartPromotion } from '../records';
+import { numberOf } from './bargain';
 import { regionOfAddress } from './cartRegion';
 import {
   type CheckIds,
@@ -20,6 +22,9 @@ import {
   type Selection,
 } from './selection';
 import { cartOf } from './useCart';
+
+/** Whatever isn't a number of pieces counts as one. */
+export const piecesTyped = (typed: number | string): number => (/^[1-9]\d*$/.test(String(typed)) ? Number(typed) : 1);
 
 /** What opens above the page for one line. */
 export type SheetName = 'delivery' | 'promotion' | 'singleDiscount' | 'cashGift' | 'sku' | 'bargain';
@@ -41,20 +46,20 @@ export interface OperatedPage {
 
 const state = () => getStore().getState();
 
-/** The most that a contract allows of a line; nothing where it sets no limit. */
-function contractLimit(extInfo: CartProduct['extInfo']): number | undefined {
+/** The most that a contract allows of a line; no number where it sets no limit. */
+function contractLimit(extInfo: CartProduct['extInfo']): number {
   if (!extInfo) return 0;
   try {
     const record: unknown = typeof extInfo === 'string' ? JSON.parse(extInfo) : extInfo;
-    return isRecord(record) && typeof record.contractMaxNum === 'number' ? record.contractMaxNum : undefined;
+    return isRecord(record) ? numberOf(record.contractMaxNum as Amount) : Number.NaN;
   } catch {
-    return undefined;
+    return Number.NaN;
   }
 }
 
 /** What the rows of the cart can start. They stay the same for as long as the page is open. */
 export function cartOperations({ sale, owner, alone, load, select, openSheet }: OperatedPage) {
-  const { prefix } = sale;
+  const { prefix, pageFrom } = sale;
   const cart = cartOf(sale);
   const isEdit = () => state()[cart].isEdit;
 
@@ -68,7 +73,7 @@ export function cartOperations({ sale, owner, alone, load, select, openSheet }: 
 
   function openGifts(currentManSuit: CartManSuit): void {
     dispatch({ type: `${cart}/setCurrentManSuit` as const, currentManSuit });
-    openPage(`${prefix}CartAddGift`);
+    openPage(`${prefix}CartAddGift`, { cart, ...(pageFrom && { pageFrom }) });
   }
 
   return {
@@ -84,9 +89,10 @@ export function cartOperations({ sale, owner, alone, load, select, openSheet }: 
     },
 
     changeSkuNum(typed: number | string, productType: number, id: string, extInfo?: CartProduct['extInfo']): void {
-      let num = /^[1-9]\d*$/.test(String(typed)) ? Number(typed) : 1;
-      const limit = state().Common.salesScene === salesSceneTypes.contractSales ? contractLimit(extInfo) : undefined;
-      if (limit !== undefined && num > limit) {
+      let num = piecesTyped(typed);
+      const isOfContract = state().Common.salesScene === salesSceneTypes.contractSales;
+      const limit = isOfContract ? contractLimit(extInfo) : Number.NaN;
+      if (num > limit) {
         toast(t('maxAllowOrderItems', [limit]));
         num = limit;
       }
@@ -129,7 +135,7 @@ export function cartOperations({ sale, owner, alone, load, select, openSheet }: 
 
     /** Not every tenant's cart leads to the products. */
     openDetail:
-      cart === 'ProductCart' && getProductCarToDeatilByTenantConfig().enableProductCarToDetail
+      cart === 'ProductCart' && !pageFrom && getProductCarToDeatilByTenantConfig().enableProductCarToDetail
         ? ({ skuId, vexaPrice, showPrice }: CartProduct): void => {
             const { checkAddress } = state()[cart];
             const props = { skuId, skuPrice: vexaPrice || showPrice, pageFrom: 'ProductCart' } as const;

@@ -1,6 +1,10 @@
-import { expect, it, test } from 'vitest';
+import { expect, it, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import { normalSale } from '#/features/product/goodsSale';
+import { oneAtATime } from '#/shell/useAlone';
 import type { CartLine, CartManSuit } from '../records';
 import { judgePrice } from './bargain';
+import { cartOperations } from './cartOperations';
 import { cartRows } from './cartRows';
 import { NONE, promotionChoice } from './promotions';
 import {
@@ -37,6 +41,25 @@ test.each<[string | null, object, object]>([
 it('says nothing of a price that was not typed', () => {
   expect(judgePrice('', { lowPrice: 1, highPrice: 2, price: 2 })).toEqual({});
 });
+
+test.each([
+  ['contractSales', '{"contractMaxNum":3}', 5, 3],
+  ['contractSales', '{"contractMaxNum":"3"}', 5, 3],
+  ['contractSales', '{"contractMaxNum":null}', 5, 5],
+  ['contractSales', '', 5, 0],
+  ['contractSales', '{"contractMaxNum":3}', '007', 1],
+  ['', '{"contractMaxNum":3}', 5, 5],
+] as const)(
+  'in the scene "%s" a line with "%s" that is set to %s gets %s pieces',
+  async (salesScene, extInfo, typed, num) => {
+    const { dispatch, getState } = freshApp();
+    dispatch({ type: 'Common/updateState', payload: { salesScene } });
+    const owner = () => ({ cartType: 0, userPin: 'anna' });
+    const page = { owner, alone: oneAtATime(), load: async () => {}, select: () => {}, openSheet: () => {} };
+    cartOperations({ sale: normalSale, ...page }).changeSkuNum(typed, 1, '1', extInfo);
+    await vi.waitFor(() => expect(getState().ProductCart.wantedNum).toEqual({ skuId: '1', num }));
+  },
+);
 
 const group = [line('1'), promotion({ productInfoVOList: [line('2'), set('3')] }), line('4', 0, { isUnusable: true })];
 

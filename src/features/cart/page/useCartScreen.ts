@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
+import { useGoodsSale } from '#/features/product/goodsSale';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { forgetCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
@@ -31,7 +32,7 @@ export interface ProductCartProps {
   fromPage?: string;
   /** The customer is forgotten on the way back. */
   needClearAuth?: boolean;
-  /** "ProductDetail": that page shows its product again. */
+  /** "ProductDetail": that page shows its product again. "appleEduProductList": the cart of the education discount. */
   pageFrom?: string;
   productDetailSkuId?: string;
   ProductDetailCallBack?: (skuId: string) => void;
@@ -62,8 +63,9 @@ export function useCartScreen(props: ProductCartProps) {
     if (isOfMessage && props.messageCurrentCpin)
       goBackToSale.current = serveCustomerOfMessage(props.messageCurrentCpin);
   }, []);
+  const { cartType } = useGoodsSale();
   const owner = (): CartOwner => ({
-    cartType: isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : getCartType(),
+    cartType: isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : (cartType ?? getCartType()),
     userPin: state().Common.currentCpin,
   });
   const { status, load, letGo } = useCartLoad(owner);
@@ -83,13 +85,12 @@ export function useCartScreen(props: ProductCartProps) {
     void changes.then(() => {
       const cartType = isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : CARTTYPEEnum.commonSale;
       if (props.fromHandingOrder) void dispatch({ type: 'handingOrder/getHangingOrderData', payload: { cartType } });
-      else void dispatch({ type: 'ProductCart/getQueryCartNum' });
+      else void dispatch({ type: 'ProductCart/getQueryCartNum', params: { cartType } });
     });
   });
 
   const { clickOrderCheckout, chooseAddress } = useCartWays({
     ...{ tag: TAG, owner, alone, load },
-    step: '购物车-去结算',
     isHeldBack: ({ skuBasicSpecialMap, autoOutboundSwitch }) =>
       checkSerializedProductMixByTenant(skuBasicSpecialMap, autoOutboundSwitch),
   });

@@ -20,7 +20,7 @@ interface Cart {
   alone: Alone;
   load: () => Promise<void>;
   /** What the log calls the step to the checkout. */
-  step: string;
+  step?: string;
   /** Whether what is ticked can't go there; says why, or leads elsewhere. */
   isHeldBack: (cart: Partial<CartInfo>) => boolean;
   /** The cart goes to another address. */
@@ -30,8 +30,8 @@ interface Cart {
 const state = () => getStore().getState();
 
 /** The ways on from a cart: to the address that it goes to, and to the checkout. */
-export function useCartWays({ tag, owner, alone, load, step, isHeldBack, onMoved }: Cart) {
-  const { checkout } = useGoodsSale();
+export function useCartWays({ tag, owner, alone, load, step = '购物车-去结算', isHeldBack, onMoved }: Cart) {
+  const { checkout, right } = useGoodsSale();
   const cart = useCartName();
 
   const changeAddress = (address: Partial<CustomerAddress>): Promise<void> =>
@@ -55,7 +55,7 @@ export function useCartWays({ tag, owner, alone, load, step, isHeldBack, onMoved
         if (!cartInfos.selectedCount) return toast(t('noItemSelected'), 1500);
         if (isHeldBack(cartInfos)) return;
         openPage(checkout, {
-          from: 'productCart',
+          from: right?.from ?? 'productCart',
           /** It comes back with the address that it changed to, or with nothing. */
           callBack: (address?: Partial<CustomerAddress> | null) => void (address ? changeAddress(address) : load()),
           productCartAddress: checkAddress,

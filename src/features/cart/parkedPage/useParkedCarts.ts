@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { backHomePage } from '#/features/home/homeNavigation';
-import { maySell } from '#/features/permissions/maySell';
+import { depositSale, maySell } from '#/features/permissions/maySell';
 import { serveCustomer } from '#/features/session/common/customer';
 import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { Actions } from '#/shell/Actions';
@@ -13,9 +13,6 @@ import type { ParkedSearch } from '../parked/handingOrderService';
 import { getHangingOrderTabByTenant, isDeposit, isNegotiation, type ParkedTab, parkedSearch } from './parkedTabs';
 
 const TAG = 'HandingOrderView';
-
-/** A deposit is no sale of the kind that was chosen at home. */
-const depositSale = { businessType: '', isDeliveryDeposit: true };
 
 function forgetLists(): void {
   dispatch({ type: 'handingOrder/setInit' });

@@ -8,10 +8,9 @@ import { PlaceholderRows } from '#/components/common/Placeholder';
 import { useCommonStyles } from '#/components/common/styles';
 import { type GoodsSale, GoodsSaleProvider, normalSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
-import { setCartChangeDeliveryModeClick } from '#/shell/tracks/carts';
-import { BargainDialog } from '../page/BargainDialog';
 import { CartFrame } from '../page/CartFrame';
 import type { LineRules } from '../page/lineRules';
+import { saleLines } from '../page/saleLines';
 import { useCart } from '../page/useCart';
 import { GoodsSheet } from './GoodsSheet';
 import { quickOperations } from './quickOperations';
@@ -53,10 +52,7 @@ function QuickCart({ addressId }: { addressId?: string }) {
   /** The category for which services are looked up. */
   const [category, setCategory] = useState<string>();
   const [rules] = useState<LineRules>(() => ({
-    most: 200,
-    isNegotiable: ({ changedPromotionId }) => Boolean(changedPromotionId),
-    BargainDialog,
-    trackDelivery: setCartChangeDeliveryModeClick,
+    ...saleLines,
     operationsOf: (page) => quickOperations(page, setCategory),
   }));
   return (

@@ -57,7 +57,7 @@ export function ProductSelectItem<P extends Choosable>({ product, store, isServi
           )
         ) : (
           <View style={s.foot}>
-            <ServicePrice price={price} />
+            <FoundPrice price={price} />
             {isService && <Kiv_Stepper num={num} onAdd={change} onSub={change} onBlur={change} />}
           </View>
         )}
@@ -66,8 +66,8 @@ export function ProductSelectItem<P extends Choosable>({ product, store, isServi
   );
 }
 
-/** Of services nobody may have worked out a price yet. */
-export function ServicePrice({ price }: Pick<Choosable, 'price'>) {
+/** Of services nobody may have worked out one yet. */
+function FoundPrice({ price }: Pick<Choosable, 'price'>) {
   const s = useStyles();
   if ((price ?? null) === null) return <Text style={s.fontSubtitle14}>{t('noPriceYet')}</Text>;
   return <Price amount={typeof price === 'number' ? numberFixTwoWithZero(price) : price} />;

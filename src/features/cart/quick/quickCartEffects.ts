@@ -15,13 +15,12 @@ import { cartRequest, ownerOf } from '../model/question';
 import { ownCart } from '../model/sharedCart';
 import { skuPanel } from '../model/skuPanel';
 import type { AddedGoods, CartAddition, CartInfo, CartOwner } from '../records';
-import { type ServiceChange, updateServiceProduct as updateService } from './quickCartService';
+import { QUICK_CART, type ServiceChange, updateServiceProduct as updateService } from './quickCartService';
 import { codeOf, sortQuickCart } from './sortQuickCart';
 
 export { getFullGiftList } from '../model/fullGifts';
 
 const cart = 'ProductCartForQuick';
-const QUICK_CART = 13;
 
 const { finishChanges: finishLines, ...lines } = lineOperations(cart, quickCartService);
 export const {

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -107,4 +107,19 @@ test.each([
   await waitFor(() => expect(asked('app.cart.quick.checkProduct')).toMatchObject(ticks));
   expect(Boolean(screen.queryByRole('checkbox', { name: /^oven/ }))).toBe(!ticks.length);
   if (!ticks.length) expect(said.mock.lastCall?.[0]).toBe('加入购物车失败，请重试\n暂无库存');
+});
+
+test('a price is changed in this cart, which shows it', async () => {
+  const line = (showPrice: number) => {
+    const bounds = { price: 100, lowPrice: 80, highPrice: 100, changedPromotionId: '9' };
+    return { id: 'cart', productInfos: [{ ...goods, product: { ...goods.product, ...bounds, showPrice } }] };
+  };
+  const { asked } = open(line(100), { 'app.cart.quick.changeCartPrice': { data: line(90.5) } });
+  await press('议价');
+  fireEvent.change(await screen.findByRole('textbox', { name: '议价' }), { target: { value: '90.5' } });
+  await press('确定');
+  await waitFor(() => expect(document.body.textContent).toContain('¥90.50'));
+  expect(asked('app.cart.quick.changeCartPrice')).toMatchObject([
+    { cartType: '13', userPin: 'anna', skuPrimaryId: '1', changedPromotionId: '9', price: '90.5' },
+  ]);
 });

@@ -1,4 +1,8 @@
 import { request } from '#/net/request';
+import type { Choosable } from './choice';
+
+/** The customer's cart of this kind. */
+export const QUICK_CART = 13;
 
 export interface ServiceChange {
   /** Of the services on sale; empty when there is none. */
@@ -24,14 +28,7 @@ export interface GoodsSearch {
 }
 
 /** A product that can be looked up for a quick sale. */
-export interface FoundProduct {
-  skuId: string;
-  skuName?: string;
-  mainImage?: string;
-  price?: string | number | null;
-  /** It can be sold now; `unMarketableCause` says why not. */
-  marketable?: boolean;
-  unMarketableCause?: string | null;
+export interface FoundProduct extends Choosable {
   /** Its category. */
   attrCode?: string;
   /** 1: a set that is sold as one. */

@@ -1,5 +1,5 @@
 import { dispatch, getStore } from '#/shell/store';
-import { type CartOperations, cartOperations, type OperatedPage } from '../page/cartOperations';
+import { type CartOperations, cartOperations, type OperatedPage, piecesTyped } from '../page/cartOperations';
 import { findLine } from '../page/cartRows';
 import type { CartProduct } from '../records';
 
@@ -38,8 +38,8 @@ export function quickOperations(page: OperatedPage, addServices: (category: stri
     changeSkuNum(typed, productType, id, extInfo) {
       const service = serviceBy(id);
       if (!service) return operations.changeSkuNum(typed, productType, id, extInfo);
-      const num = /^[1-9]\d*$/.test(String(typed)) ? Number(typed) : 1;
-      void dispatch({ type: 'ProductCartForQuick/changeServiceNum', params: nameOf(service), id, num });
+      const params = nameOf(service);
+      void dispatch({ type: 'ProductCartForQuick/changeServiceNum', params, id, num: piecesTyped(typed) });
     },
 
     deleteCart(wanted) {

@@ -3,7 +3,7 @@ import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteInfo, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo, getCurrentRouteName } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
@@ -15,10 +15,10 @@ import { useCartLoad } from '../page/useCartLoad';
 import type { CartScreen } from '../page/useCartScreen';
 import { useCartWays } from '../page/useCartWays';
 import type { CartInfo, CartOwner } from '../records';
+import { QUICK_CART } from './quickCartService';
 
 const TAG = 'ProductCartView';
 const CART = 'ProductCartForQuick';
-const QUICK_CART = 13;
 
 /** Services go to the checkout with goods, and to one of their own without. They need a price first. */
 function goesElsewhere({ serviceProductInfos, selectedCount }: Partial<CartInfo>): boolean {
@@ -36,11 +36,10 @@ function goesElsewhere({ serviceProductInfos, selectedCount }: Partial<CartInfo>
 function onBack(): boolean {
   KivDialog.hide();
   if (getCurrentRouteName().at(-1) !== CART) return false;
-  const home: string = 'SmartComfortHome';
   // Below a message's cart another sale may wait.
   const isOfMessage = getCurrentRouteInfo()?.props.pageRoute === CART;
-  if (!isOfMessage && isRoute(home) && Actions.has(home))
-    Actions.popToWithRefresh(home, { needReloadId: Date.now(), refreshOrderTyeFlag: 1 });
+  if (!isOfMessage && Actions.has('SmartComfortHome'))
+    Actions.popToWithRefresh('SmartComfortHome', { needReloadId: Date.now(), refreshOrderTyeFlag: 1 });
   else Actions.pop();
   return true;
 }
@@ -52,7 +51,6 @@ export function useQuickCart(addressId?: string): CartScreen {
   const { status, load, letGo } = useCartLoad(owner, addressId);
   const { clickOrderCheckout, chooseAddress } = useCartWays({
     ...{ tag: TAG, owner, alone, load },
-    step: '购物车-去结算',
     isHeldBack: goesElsewhere,
     onMoved: (quickSaleAddressVo) =>
       dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { quickSaleAddressVo } }),

@@ -39,6 +39,7 @@ export function OrderExpressDatePopup({ changeTimeType: time, ...props }: OrderE
   const hasTimes = hasSlots(time, goods);
   return (
     <PopupFrame
+      isNarrow
       title={t(title)}
       onHide={props.onHide}
       onConfirm={() => props.onSureExpressDate?.(hasTimes)}

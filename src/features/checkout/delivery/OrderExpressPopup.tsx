@@ -51,18 +51,18 @@ export function OrderExpressPopup(props: OrderExpressPopupProps) {
   const s = useStyles();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const isWide = useColumns() > 1;
+  const shown = allDeliveryKinds.flatMap((kind) => {
+    const goods = props[deliveryKinds[kind].choice];
+    return goods && skusOf(kind, goods).length ? { kind, goods } : [];
+  });
   return (
     <View style={s.flex1}>
       <ScrollView style={s.flex1} contentContainerStyle={s.cards}>
-        {allDeliveryKinds.map((kind) => {
-          const goods = props[deliveryKinds[kind].choice];
-          if (!goods || !skusOf(kind, goods).length) return null;
-          return (
-            <View key={kind} style={[s.card, isWide && s.half]}>
-              <KindCard {...props} kind={kind} goods={goods} />
-            </View>
-          );
-        })}
+        {shown.map(({ kind, goods }) => (
+          <View key={kind} style={[s.card, isWide && (shown.length > 1 ? s.half : s.alone)]}>
+            <KindCard {...props} kind={kind} goods={goods} />
+          </View>
+        ))}
       </ScrollView>
       <View style={[s.bar, { paddingBottom: bottomBarHeight + 8 }]}>
         <KivButton
@@ -194,6 +194,7 @@ const useStyles = makeStyles((c) => ({
   cards: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 12, padding: 12 },
   card: { width: '100%', paddingTop: 24, paddingBottom: 12, borderRadius: 8, backgroundColor: c.card },
   half: { width: '49%' },
+  alone: { maxWidth: 560, marginHorizontal: 'auto' },
   title: { paddingHorizontal: 16, fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
   divider: { height: 1, marginTop: 16, marginHorizontal: 16, backgroundColor: c.line },
   day: {

@@ -4,7 +4,7 @@ import type { Amount, CouponLists, RebateLists } from '../benefitRecords';
 import type { DeliveryGoods, DeliveryPlan } from '../deliveryRecords';
 import type { Agreement, InstallChoice, InvoiceInfo, InvoiceQualification, Settlement } from '../records';
 import { choicesOf, type EditedChoices } from './choices';
-import { startInvoice } from './invoice';
+import { invoiceFor } from './invoice';
 
 /** What the chosen way to pay demands of the invoice. */
 export interface InvoiceDemands {
@@ -56,11 +56,6 @@ export interface CheckoutState extends EditedChoices, InvoiceDemands, Required<D
 
 type State = CheckoutState;
 
-const invoiceFor = (address: CustomerAddress | null): InvoiceInfo => ({
-  ...startInvoice,
-  taxPhone: address?.mobile ?? '',
-});
-
 const noDemands: InvoiceDemands = {
   mainActInfo: { isRealNameAuthentication: false, isTaxCodeShowIDCard: false },
   isDisabledTaxCode: false,
@@ -96,7 +91,7 @@ const initial: State = {
   isUseDefault: false,
   addAddressPermission: false,
   userAddressList: [],
-  invoiceInfo: startInvoice,
+  invoiceInfo: invoiceFor(null),
   addedTaxInvoiceInfo: undefined,
   remarks: '',
   validAgreement: null,

@@ -125,6 +125,7 @@ it("asks for the days of all goods and marks the store's own choice", async () =
   const activity = { mainActivityCode: 'M', performableTimeType: 1, relativeTime: 3, absoluteTime: null };
   const { dispatch, asked, state } = await settled(
     {
+      shopId: undefined,
       smallMediumVO: skusFor('S'),
       largeAppliancesVO: skusFor('L'),
       thirdPayInfoVo: { availableMainActivityVoList: [{ ...activity, selected: true, mainActivityName: '满减' }] },
@@ -135,7 +136,8 @@ it("asks for the days of all goods and marks the store's own choice", async () =
     },
     { [QUERY]: { data: { ...goodsOf('S'), ...goodsOf('L') } } },
   );
-  await dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData: params, locationId: '1-2-3-0' });
+  const settleData = { ...params, shopId: 5 };
+  await dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData, locationId: '1-2-3-0' });
   expect(asked(QUERY)).toMatchObject({
     shopId: 5,
     mainActivityVo: activity,

@@ -56,7 +56,7 @@ export interface DeliveryQuestion {
     flagInfo?: string;
     address?: CustomerAddress | null;
   };
-  shopId?: Settlement['shopId'];
+  shopId?: SettleRequest['shopId'];
   /** The chosen way to pay may set a date. */
   mainActivityVo?: object | null;
   /** Of a merchant's goods. */
@@ -98,7 +98,7 @@ export const getQueryDeliveryInfo = (
   });
 
 interface WholeQuestion {
-  settleData: Partial<Pick<SettleRequest, 'userPin' | 'settleType' | 'shopAddressVO'>>;
+  settleData: Partial<Pick<SettleRequest, 'userPin' | 'settleType' | 'shopAddressVO' | 'shopId'>>;
   locationId?: string;
   /** Runs in every case. */
   finishCallback?: () => void;
@@ -121,7 +121,7 @@ export async function queryAllDeliveryInfo(
     finishCallback?.();
     return;
   }
-  const { userPin = currentCpin ?? undefined, settleType, shopAddressVO } = settleData;
+  const { userPin = currentCpin ?? undefined, settleType, shopAddressVO, shopId = settlement.shopId } = settleData;
   const goods: DeliveryPlan = Object.fromEntries(
     kinds.map((kind) => {
       const { goods: field, skus } = deliveryKinds[kind];
@@ -135,7 +135,7 @@ export async function queryAllDeliveryInfo(
       ...tools.select(levelOfCustomer),
       address: checkAddress ?? settlement.addressVO,
     },
-    shopId: settlement.shopId,
+    shopId,
     mainActivityVo: dateActivityOf(settlement),
   };
   const isNewest = questions.begin();

@@ -1,3 +1,4 @@
+import type { CustomerAddress } from '#/features/customer/address/records';
 import { isMasked } from '#/shell/utils';
 import type { InvoiceInfo, InvoiceQualification } from '../records';
 import type { RegisteredCompany } from './checkoutService';
@@ -13,6 +14,12 @@ export const startInvoice: InvoiceInfo = {
   taxPhone: '',
   taxEmail: '',
 };
+
+/** The same for goods that go to this address. */
+export const invoiceFor = (address: CustomerAddress | null): InvoiceInfo => ({
+  ...startInvoice,
+  taxPhone: address?.mobile ?? '',
+});
 
 /** An invoice as it goes out with the order: the masked number of an address is nobody's phone. */
 export const invoiceToSend = <I extends Partial<InvoiceInfo>>(invoice: I): I =>

@@ -3,8 +3,10 @@ import type { CheckoutChoices } from './useChoices';
 
 /** What the parts of the page need to know of it. */
 export interface CheckoutPage extends CheckoutChoices {
-  /** One of `orderTypeEnum`. */
+  /** One of `orderTypeEnum`: what is sold. */
   settleType: number;
+  /** The type that goes out: what the order may have. */
+  sentType: number;
   /** The customer is the store's public one. */
   isPublicPin: boolean;
 }

@@ -26,9 +26,9 @@ test.each([
 });
 
 test.each([
-  ['2', '请顾客扫码确认样机订单，可使用虚拟资产抵扣'],
-  [5, '请顾客扫码确认订单，可使用虚拟资产抵扣'],
-])('an order of type %j is announced with "%s"', async (orderType, text) => {
+  ['2', /^请顾客扫码确认样机订单/],
+  [5, /^请顾客扫码确认订单.*到订单管理提交订单$/],
+])('an order of type %j is announced with %s', async (orderType, text) => {
   freshApp();
   render(<CustomersFilInOrdersView orderType={orderType} />);
   await screen.findByText(text);

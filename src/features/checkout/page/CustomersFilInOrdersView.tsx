@@ -52,7 +52,7 @@ export default function CustomersFilInOrdersView({ orderType }: { orderType?: nu
       <ScrollView contentContainerStyle={s.content}>
         <View style={s.notice}>
           <Picture source={tipIcon} size={16} />
-          <Text style={s.words}>
+          <Text style={[s.words, s.flex1]}>
             {t(isSample ? 'virtualAssetPaymentInstructionPrototype' : 'virtualAssetPaymentInstruction')}
           </Text>
         </View>

@@ -310,6 +310,28 @@ it('offers a franchise store only what its orders may have', async () => {
   expect(routes.at(-1)).not.toBe('CustomersFilInOrders');
 });
 
+it('lets a franchise store sell like any other in all else', async () => {
+  const activity = { activityCode: 'A', selected: true, ladderList: [{ id: 1, selected: true }] };
+  const config = { items: [{ itemCode: 'invoiceRemark', itemValue: '分期 {UPC}' }] };
+  const { asked, submit, unmount } = await open(
+    { 'app.cart.settle.tppAct.submit': { data: { thirdPayDiscount: 5, placeOrderConfigs: [config] } } },
+    {},
+    {
+      thirdPayDiscount: 5,
+      thirdPayInfoVo: { availableActivityVoList: [activity], skuList: [{ skuId: '11' }] },
+      skuInfoMap: { 11: { upcCode: '690' } },
+    },
+    'F0',
+    true,
+  );
+  await screen.findByText('分期 690');
+  await submit();
+  expect(asked(CREATE)).toEqual([expect.objectContaining({ settleType: 10, remarks: '分期 690' })]);
+  unmount();
+  await open({}, { businessType: 'publicSales' }, {}, 'F0', true);
+  expect(screen.queryByText('对公转账')).not.toBeNull();
+});
+
 it('takes no money from a company that transfers it', async () => {
   const { asked, submit, getState } = await open({}, { businessType: 'publicSales' });
   await press(screen.getByRole('switch', { name: '对公转账' }));

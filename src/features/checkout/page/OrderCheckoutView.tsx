@@ -36,17 +36,21 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
   const benefits = useBenefits(screen, chosen);
   const { openPopup } = benefits;
   const submit = useSubmit(screen, chosen, () => openPopup('invoice'));
-  const { settleType } = screen;
-  const isPublicPin = useSelect(({ Common }) => isOfPublic(Common, props.terms?.deposit));
-  const page = useMemo(() => ({ settleType, isPublicPin, ...chosen }), [settleType, isPublicPin, chosen]);
-  const isQuick = useSelect((state) => state.Common.salesScene === 'quickSales');
-  const canChangeAddress = useSelect((state) => state.SmartComfortHome.smartQuickPayInfo.isCanChangeAddress);
+  const { settleType, sentType } = screen;
   const { terms } = props;
-  const isFixed = terms?.deposit !== undefined || (isQuick && !canChangeAddress);
+  const deposit = terms?.deposit;
+  const isPublicPin = useSelect(({ Common }) => isOfPublic(Common, deposit));
+  const page = useMemo(
+    () => ({ settleType, sentType, isPublicPin, ...chosen }),
+    [settleType, sentType, isPublicPin, chosen],
+  );
+  const isQuick = useSelect((state) => state.Common.salesScene === 'quickSales') && !terms;
+  const canChangeAddress = useSelect((state) => state.SmartComfortHome.smartQuickPayInfo.isCanChangeAddress);
+  const isFixed = deposit || (isQuick && !canChangeAddress);
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   const hasAddress = useCheckout((checkout) => checkout.checkAddress !== null);
   /** What was to be picked up has no address, and gets none here. */
-  const isFetched = terms?.deposit !== undefined && !hasAddress;
+  const isFetched = deposit && !hasAddress;
   const groups = useMemo(
     () => (isTovrinAppPopSalesEnabled() && !isQuick && !terms ? normalizeSettleMerchantGroups(settlement) : []),
     [settlement, isQuick, terms],
@@ -61,7 +65,7 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
       ))}
       {settlement && !groups.length && (
         <Band>
-          <GoodsList lines={isQuick && !terms ? quickLines(settlement) : settlement.cartVO?.productInfos} />
+          <GoodsList lines={isQuick ? quickLines(settlement) : settlement.cartVO?.productInfos} />
         </Band>
       )}
     </>

@@ -84,7 +84,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     if (getCurrentRouteName().at(-1) !== page) return false;
     // Its goods are gone from the cart.
     if (isThrough.current) (terms?.showOrders ?? showOrders)();
-    else if (from === 'productCart') backToCart();
+    else if (props.callBack) backToCart();
     else if (from === 'OrderDetailRepeat')
       Actions.replace({ routeName: 'ProductCart', props: { needClearAuth: true } });
     else Actions.pop();
@@ -96,15 +96,11 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   /** Back to where the goods can be changed; `services` can't be had any more. */
   function onBackShoppingCart(services: readonly UnusableProduct[] = []): void {
     setShortage(undefined);
-    const isQuick = isQuickSale();
-    if (services.length) {
-      const changed = isQuick ? 'ProductCartForQuick' : cart;
-      dispatch({ type: `${changed}/setServiceProductData` as const, serviceProductData: services });
-    }
-    if (from === 'productCart') backToCart();
+    const toChange = isQuickSale() && !terms ? 'ProductCartForQuick' : cart;
+    if (services.length) dispatch({ type: `${toChange}/setServiceProductData` as const, serviceProductData: services });
+    if (props.callBack) backToCart();
     else if (settleType === orderTypeEnum.AppleEducation) Actions.pop();
-    else if (cart === 'DeliveryProductCart') Actions.replace({ routeName: cart });
-    else if (isQuick) Actions.replace({ routeName: 'ProductCartForQuick', props: {} });
+    else if (toChange !== 'ProductCart') Actions.replace({ routeName: toChange, props: {} });
     else
       Actions.replace({
         routeName: 'ProductCart',
@@ -194,7 +190,8 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   }
 
   return {
-    settleType: sentTypeOf(settleType),
+    settleType,
+    sentType: sentTypeOf(settleType),
     terms,
     from,
     alone,

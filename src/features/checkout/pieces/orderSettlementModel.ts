@@ -1,5 +1,6 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { defineModel, later } from '#/shell/store';
+import { invoiceFor } from '../model/invoice';
 import type { PieceInvoice, PieceTrade } from './records';
 
 interface PieceSaleState {
@@ -24,24 +25,14 @@ interface PieceSaleState {
 
 type State = PieceSaleState;
 
-const invoiceFor = (address: CustomerAddress | null): PieceInvoice => ({
-  invoiceType: 0,
-  invoiceTitle: 0,
-  invoiceContent: 0,
-  invoicePersonalName: '',
-  invoiceCompanyName: '',
-  invoiceTaxpayerCode: '',
-  taxPhone: address?.mobile ?? '',
-  taxEmail: '',
-  areaCode: '',
-});
+const pieceInvoiceFor = (address: CustomerAddress | null): PieceInvoice => ({ ...invoiceFor(address), areaCode: '' });
 
 const initial: State = {
   settlementObj: null,
   settleAddress: null,
   userAddressList: [],
   addAddressPermission: false,
-  invoiceInfo: invoiceFor(null),
+  invoiceInfo: pieceInvoiceFor(null),
   remarks: '',
   showDroneRegulationDialog: false,
   orderCode: null,
@@ -78,7 +69,7 @@ export const orderSettlement = defineModel({
     setSettleAddress: (state: State, { address }: { address: CustomerAddress }): State => ({
       ...state,
       settleAddress: address,
-      invoiceInfo: invoiceFor(address),
+      invoiceInfo: pieceInvoiceFor(address),
     }),
     /** The next customer finds nothing of this sale. */
     clearOrder: ({ visit }: State): State => ({ ...initial, visit: visit + 1 }),

@@ -110,13 +110,17 @@ export function CustomerPhoneInput({ areaCode, onAreaCodeChange, sceneType, phon
   );
 }
 
-export const EmailInput = ({ title = 'customerEmail', ...props }: InputProps & { title?: MessageKey }) => (
+interface EmailProps extends InputProps {
+  title?: MessageKey;
+  maxLength?: number;
+}
+
+export const EmailInput = ({ title = 'customerEmail', ...props }: EmailProps) => (
   <SensitiveField
     {...props}
     title={title}
     placeholder="enterEmail"
     decryptKey="emailEncrypt"
-    maxLength={50}
     keyboardType="email-address"
     autoCapitalize="none"
   />

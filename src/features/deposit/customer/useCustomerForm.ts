@@ -56,7 +56,11 @@ export function useCustomerForm(customerPin: string, written?: CustomerForm) {
     };
   }, [customerPin]);
 
-  const isHidden = (field: TextField) => form[field] === known[field] && isMasked(form[field]);
+  /** Whether a text still stands for another one, as the gateway sent it. */
+  const isHidden = (field: TextField) => {
+    const text = form[field];
+    return text !== '' && text === known[field] && (isMasked(text) || Boolean(known[`${field}Encrypt`]));
+  };
   const inputOf = (field: TextField) => ({
     value: form[field],
     masked: known[field],

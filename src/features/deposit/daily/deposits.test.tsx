@@ -6,6 +6,7 @@ import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
 import { Global } from '#/shell/Global';
 import { BasketFoot } from '../documents/BasketFoot';
+import { customerOfRefund } from '../documents/customers';
 import { payDaily } from './payDaily';
 import { ProductQuantity } from './search/ProductQuantity';
 import { newDraft } from './submit/draft';
@@ -161,6 +162,39 @@ it('takes one deposit with one form, though its answer gets lost', async () => {
   // With another amount it is another deposit.
   expect([...new Set(forms)].map((form) => form.split(' ')[0])).toEqual(['300', '400']);
   expect(new Set(sent(SAVE).map(({ params }) => params.formNum)).size).toBe(2);
+});
+
+it.each([
+  ['decrypts what the gateway hid in a way of its own', { name: '〇〇詩' }, '陳詠詩'],
+  ['sends a name that nobody hid', { name: '陳詠詩', nameEncrypt: '' }, '陳詠詩'],
+])('%s, and shows the list when the deposit is kept without a number', async (_, change, customerName) => {
+  receipt = () => ({ data: { ...known, ...tokens, ...change } });
+  save = () => ({});
+  await openForm('T4');
+  await vi.waitFor(() => expect(field('顾客姓名').value).toBe(change.name));
+  await submit();
+  await vi.waitFor(() => expect(routes).toEqual(['DepositDepositList']));
+  expect(sent(SAVE).map(({ params }) => params.customerName)).toEqual([customerName]);
+  expect(said).toEqual([]);
+});
+
+it('follows up who gets money back, wherever the refund names them', () => {
+  const names = { customerName: '陳**', customerPhone: '61****03' };
+  const keys = { customerPin: 'chan', customerNameEncrypt: 'n', customerPhoneEncrypt: 'p' };
+  const refund = { id: 1, refundNum: '6', depositNum: '51' };
+  const shown = [
+    customerOfRefund({ ...refund, ...keys, depositDetail: { ...names, customerPin: undefined } }),
+    customerOfRefund({ ...refund, depositDetail: { ...names, ...keys } }),
+    customerOfRefund({ ...refund, ...names, ...keys, depositDetail: null }),
+  ];
+  expect(shown[0]).toMatchObject({
+    ...names,
+    followUp: {
+      params: { businessNo: '51', documentTypeList: [2], sourceTypeList: [4] },
+      customOpenBorderInfo: { customerName: 'n', customerPhoneEncrypt: 'p', customerPin: 'chan' },
+    },
+  });
+  expect(shown.slice(1)).toEqual([shown[0], shown[0]]);
 });
 
 it('takes a quantity that is still being typed along to the form', async () => {

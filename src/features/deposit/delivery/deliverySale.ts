@@ -5,8 +5,6 @@ import { dispatch, getStore } from '#/shell/store';
 /** Goods that the customer pays a deposit for now, and that are sold and delivered later. */
 export const deliverySale = {
   cartType: CARTTYPEEnum.deliveryDeposit,
-  /** Of a search for goods. */
-  sourceType: 6,
   /** Of a product's page and its packs. */
   businessTypes: 2,
   /** Of the deposit order, and of the sale that it becomes. */

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { depositSale } from '#/features/permissions/maySell';
 import { type GoodsSale, GoodsSaleProvider } from '#/features/product/goodsSale';
 import { DeliveryCartSheet } from './cart/DeliveryCartSheet';
 import { AUTHORIZED_SCENE, deliverySale } from './deliverySale';
@@ -10,7 +11,7 @@ export const deliveryGoods: GoodsSale = {
   cart: 'DeliveryProductCart',
   settlement: 'DeliveryOrderCheck',
   prefix: 'Delivery',
-  right: { businessType: '', isDeliveryDeposit: true },
+  right: depositSale,
   cartType: deliverySale.cartType,
   terms: { businessTypes: deliverySale.businessTypes, authorizedScene: AUTHORIZED_SCENE },
   checkout: 'DeliveryDedOrderCheckout',

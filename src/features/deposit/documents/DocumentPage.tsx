@@ -130,7 +130,7 @@ function Content({
 const useStyles = makeStyles((c) => ({
   footed: { paddingBottom: 0, backgroundColor: c.page },
   page: { gap: 12, paddingBottom: 24 },
-  wide: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, padding: 24 },
+  wide: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'center', gap: 16, padding: 24 },
   column: { gap: 12 },
   side: { width: 400, gap: 16 },
   main: { flex: 1, minWidth: 0 },

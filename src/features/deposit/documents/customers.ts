@@ -2,7 +2,7 @@ import type { FollowUpProps } from '#/features/followUp/panel/CustomOpenBorder';
 import { SourceTypeEnum } from '#/features/followUp/records';
 import { t } from '#/i18n/i18n';
 import { getPrestoreTextByTenant } from '#/i18n/tenant';
-import type { DepositCustomer } from '../daily/records';
+import type { DepositCustomer, DepositRefund } from '../daily/records';
 import type { PrestoreCustomer } from '../prestore/records';
 
 /** Whose money it is, and how they are followed up. */
@@ -35,6 +35,19 @@ function customerOf(customer: DepositCustomer, { businessNo = '', sourceType, mo
 
 export const customerOfDeposit = (customer: DepositCustomer, businessNo?: string): DocumentCustomer =>
   customerOf(customer, { businessNo, sourceType: SourceTypeEnum.RCDJ, modulesName: t('dailyDepositSimple') });
+
+/** Refunds name the customer partly themselves, partly in the deposit that they give back. */
+export function customerOfRefund({ depositDetail, ...refund }: DepositRefund): DocumentCustomer {
+  const from = <F extends keyof DepositCustomer>(field: F) => refund[field] ?? depositDetail?.[field];
+  const customer = {
+    customerName: from('customerName'),
+    customerPhone: from('customerPhone'),
+    customerNameEncrypt: from('customerNameEncrypt'),
+    customerPhoneEncrypt: from('customerPhoneEncrypt'),
+    customerPin: from('customerPin'),
+  };
+  return customerOfDeposit(customer, refund.depositNum);
+}
 
 export const customerOfPrestore = (prestore: PrestoreCustomer & { depositNum?: string }): DocumentCustomer =>
   customerOf(

@@ -10,7 +10,11 @@ import type {
   RefundReason,
 } from './records';
 
-const numKeys = ['statusCode', 'totalQuantity', 'singleLimit'];
+/** Numbers of documents and grades are texts, however they come. */
+const keys = {
+  numKeys: ['statusCode', 'totalQuantity', 'singleLimit'],
+  bigNumKeys: ['id', 'depositNum', 'depositDetailNum', 'refundNum'],
+};
 const PAGE = 20;
 
 export interface ActivitySearch {
@@ -29,7 +33,7 @@ export const getActivityList = (search: ActivitySearch, page: number) =>
 
 /** With a customer the grades tell whether that customer may order them. */
 export const getActivityDetails = (params: { code: string; customerCode?: string }) =>
-  request<PrestoreActivityDetail>({ functionId: 'app.prestore.activity.detail', method: 'GET', numKeys, params });
+  request<PrestoreActivityDetail>({ functionId: 'app.prestore.activity.detail', method: 'GET', ...keys, params });
 
 export type PrestoreSearch = DocumentSearch & { activityCode: string };
 
@@ -49,15 +53,15 @@ export const getOrderList = (search: PrestoreSearch & { page: number; size: numb
   request<RecordsPage<Prestore>>({
     functionId: 'app.prestore.deposit.page',
     method: 'POST',
-    numKeys,
+    ...keys,
     params: paramsOf(search),
   });
 
 export const getOrderDetails = (params: { depositNum: string }) =>
-  request<Prestore>({ functionId: 'app.prestore.deposit.detail', method: 'GET', numKeys, params });
+  request<Prestore>({ functionId: 'app.prestore.deposit.detail', method: 'GET', ...keys, params });
 
 export const makeOrder = (params: PrestoreToMake) =>
-  request<{ depositNum: string }>({ functionId: 'app.prestore.deposit.create', method: 'POST', params });
+  request<{ depositNum: string }>({ functionId: 'app.prestore.deposit.create', method: 'POST', ...keys, params });
 
 export const cancelOrder = (params: { depositNum: string; cancelUserName: string }) =>
   request({ functionId: 'app.prestore.deposit.cancel', method: 'POST', params });
@@ -66,12 +70,12 @@ export const getOrderListRefund = (search: PrestoreSearch & { page: number; size
   request<RecordsPage<PrestoreRefund>>({
     functionId: 'app.prestore.depositRefund.page',
     method: 'POST',
-    numKeys,
+    ...keys,
     params: paramsOf(search),
   });
 
 export const getRefundDetails = (params: { refundNum: string }) =>
-  request<PrestoreRefund>({ functionId: 'app.prestore.depositRefund.detail', method: 'GET', numKeys, params });
+  request<PrestoreRefund>({ functionId: 'app.prestore.depositRefund.detail', method: 'GET', ...keys, params });
 
 export const getRefundReasons = () =>
   request<readonly RefundReason[]>({ functionId: 'app.prestore.refundReason.list', method: 'GET', params: {} });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
@@ -11,7 +11,7 @@ import { useDetailState } from './useDetailState';
 
 const Duration = ({ from, to }: { from?: string; to?: string }) => {
   const s = useStyles();
-  return <Text style={s.fontSubtitle14}>{`${t('eventDuration')}：${from ?? ''}-${to ?? ''}`}</Text>;
+  return <Text style={s.fontSubtitle14}>{`${labelled(t('eventDuration'))}${from ?? ''}-${to ?? ''}`}</Text>;
 };
 
 const Steps = ({ ladderList }: Pick<Activity, 'ladderList'>) => {
@@ -42,7 +42,7 @@ function RegisteredPrice({ price }: { price: MainActivity['skuLimitPrice'] }) {
   return (
     <>
       <Text style={s.fontTitle14}>
-        {`${t('registeredPriceForPromotion')}：${getCurrencySymbolByTenant()}${numberFixTwo(price)}`}
+        {`${labelled(t('registeredPriceForPromotion'))}${getCurrencySymbolByTenant()}${numberFixTwo(price)}`}
       </Text>
       <View style={s.warning}>
         <Picture source={errorIcon} size={14} color={colors.attentionText} />

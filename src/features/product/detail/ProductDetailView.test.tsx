@@ -10,6 +10,7 @@ import { expect, it, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { press } from '#/../tests/press';
+import { Actions } from '#/shell/Actions';
 import ProductDetailView from './ProductDetailView';
 import type { DetailRequest } from './productDetailService';
 import type { ProductDetailProps } from './useProduct';
@@ -154,4 +155,24 @@ it('loads again for another region, with the delivery on show', async () => {
   act(() => void dispatch({ type: 'Common/setRegionalAddress', address }));
   await vi.waitFor(() => expect(asked().length).toBe(3));
   expect(asked().at(-1)).toMatchObject({ skuId: '1', selectedDeliveryType: 1, provinceId: '9', cityId: '91' });
+});
+
+it('counts and opens the cart of the education discount, which no parked cart takes in', async () => {
+  const { calls, dispatch } = open({ skuId: '1', pageFrom: 'appleEduProductList' });
+  await shown('1');
+  const push = vi.spyOn(Actions, 'push').mockImplementation(() => {});
+  act(() => {
+    dispatch({
+      type: 'Common/updateState',
+      payload: { userInfo: { pin: 'guide', shopId: 1 }, businessType: 'normal' },
+    });
+    void dispatch({ type: 'Common/serveCustomer', pin: 'anna' });
+  });
+  const counted = () => calls.filter(({ functionId }) => functionId === 'app.cart.getQueryCartNum');
+  await vi.waitFor(() => expect(counted().at(-1)?.params).toEqual({ userPin: 'anna', cartType: 4 }));
+  await screen.findByLabelText('结束服务这位顾客？');
+  expect(screen.queryByText('挂单')).toBeNull();
+  await press('购物车');
+  expect(push).toHaveBeenCalledWith({ routeName: 'ProductCart', props: { pageFrom: 'appleEduProductList' } });
+  push.mockRestore();
 });

@@ -19,6 +19,7 @@ import { CustomerStrip } from './CustomerStrip';
 import { DetailFloors } from './DetailFloors';
 import { DetailPanels, type PanelName } from './DetailPanels';
 import { DetailTitle } from './DetailTitle';
+import { ofEducation } from './ofEducation';
 import { openPage } from './openPage';
 import { useDetailState } from './useDetailState';
 import { useFavourite } from './useFavourite';
@@ -37,13 +38,13 @@ function openAndReturn(routeName: string, { detail, initProduct }: Product): voi
 }
 
 /** One product: what it costs, how it gets home, what comes with it, and the way into a sale. */
-export default function ProductDetailView(props: ProductDetailProps) {
+function ProductDetailView(props: ProductDetailProps) {
   const { pageFrom } = props;
   const s = useStyles();
   const alone = useAlone();
   const product = useProduct(props);
   const { detail, sale } = product;
-  const { cart, CartSheet } = sale;
+  const { CartSheet, cartType } = sale;
   const selling = useSelling(product, alone);
   const { collectSuccessPopup, updateProductCollect } = useFavourite(product, pageFrom, alone);
   const openSharePage = useShare();
@@ -53,13 +54,19 @@ export default function ProductDetailView(props: ProductDetailProps) {
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   useEffect(() => setProductDetailPV(), []);
   const isThere = Boolean(product.detail.skuId);
+  // Whoever begins to be served is counted for the kind of sale that was chosen at home.
+  const customer = useSelect(({ Common }) => cartType && Common.serving);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: counts for each customer
   useEffect(() => {
-    if (isThere) afterDrawing(() => void dispatch({ type: `${cart}/getQueryCartNum` as const }));
-  }, [isThere, cart]);
+    // A cart that comes up over the page counts by itself.
+    if (isThere && !CartSheet)
+      afterDrawing(() => void dispatch({ type: 'ProductCart/getQueryCartNum', params: { cartType } }));
+  }, [isThere, CartSheet, cartType, customer]);
 
   const returning = getProductCarToDeatilByTenantConfig();
   const toShoppingCart = () => {
     if (CartSheet) setCartOpen(true);
+    else if (sale.pageFrom) Actions.push({ routeName: 'ProductCart', props: { pageFrom: sale.pageFrom } });
     else if (returning.enableProductCarToDetail) openAndReturn('ProductCart', product);
     else Actions.push({ routeName: 'ProductCart' });
   };
@@ -99,10 +106,12 @@ export default function ProductDetailView(props: ProductDetailProps) {
       {detail.skuId && (
         <DetailPanels product={product} selling={selling} panel={panel} onClose={() => setPanel(undefined)} />
       )}
-      {CartSheet && <CartSheet fromPage="productdetail" visible={isCartOpen} onClose={() => setCartOpen(false)} />}
+      {CartSheet && <CartSheet visible={isCartOpen} onClose={() => setCartOpen(false)} />}
     </View>
   );
 }
+
+export default ofEducation(ProductDetailView);
 
 const useStyles = makeStyles((c) => ({
   page: { backgroundColor: c.page, paddingBottom: 0 },

@@ -60,6 +60,8 @@ it('says what is chosen', () => {
   expect(renderChangeSku({}, 2, null)).toBe('2件');
   expect(renderChangeSku(detail, 1, { 2: [{}], 3: [] })).toBe('红，128G，1件，可选服务');
   expect(renderChangeSku({ ...detail, skuId: '3' }, 1, { 2: [{}], 3: [] })).toBe('蓝，128G，1件');
+  const numbered = { skuId: '3', attrResult: { skuMap: { 蓝: 3 as never } } };
+  expect(renderChangeSku(numbered, 1, null)).toBe('蓝，1件');
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { numberFixTwo } from '#/shell/utils';
+import { isSku } from '../sku/variants';
 import type { ProductDetailState } from './productDetailModel';
 import type { ProductDetail } from './records';
 
@@ -21,7 +22,7 @@ export function oldPriceOf(detail: Detail, price: string): string {
 
 /** What sets this sku apart from the others of its kind. */
 export const renderProductAttr = ({ attrResult, skuId }: Detail): string =>
-  Object.entries(attrResult?.skuMap ?? {}).findLast(([, id]) => id === skuId)?.[0] ?? '';
+  Object.entries(attrResult?.skuMap ?? {}).findLast(([, id]) => isSku(id, skuId))?.[0] ?? '';
 
 /** What is chosen, in one line. */
 export function renderChangeSku(

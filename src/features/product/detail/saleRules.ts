@@ -30,6 +30,7 @@ export const EDUCATION_PAGE = 'AppleEduDiscountsProductDetail';
 /** The education discount has the pages of a normal sale, with a cart of its own. */
 export const educationSale = {
   ...normalSale,
+  pageFrom: 'appleEduProductList',
   right: { from: EDUCATION_PAGE },
   cartType: CARTTYPEEnum.appleEducation,
   terms: { businessTypes: APPLEEDU, authorizedScene: 7 },

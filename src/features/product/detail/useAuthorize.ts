@@ -1,12 +1,11 @@
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { educationSale } from './saleRules';
 import type { Product } from './useProduct';
 
 /** Asks who buys, and goes on once the product shows as that customer gets it. */
 export const useAuthorize =
-  ({ sale, refreshAfter }: Product) =>
+  ({ refreshAfter }: Product) =>
   (authorizedScene: number, then?: () => void): void => {
     const { shopId } = getStore().getState().Common.userInfo;
     openCustomerAuth({
@@ -15,7 +14,7 @@ export const useAuthorize =
         if (then) {
           // Without an answer the goods go to the store's region.
           const address = { type: 'address/getNewAddress', isInitAddress: true, customerPin } as const;
-          void refreshAfter(sale === educationSale ? undefined : dispatch(address), then);
+          void refreshAfter(dispatch(address), then);
         }
         Actions.pop();
       },

@@ -45,8 +45,7 @@ const modeOf = (detail: Parameters<typeof deliveryModesOf>[0]) =>
 /** Loads a page's product whenever it has to, and leaves nothing of it behind. */
 export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   const { pageFrom, skuPrice } = props;
-  const pageSale = useGoodsSale();
-  const sale = pageFrom === 'appleEduProductList' ? educationSale : pageSale;
+  const sale = useGoodsSale();
   const model = sale.detail;
   const held = () => getStore().getState()[model];
   const empty = () => dispatch({ type: `${model}/setProductDetail` as const, productDetail: {} });
@@ -102,7 +101,7 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
   };
 
   /** Loads once for all that changes while the work is done. */
-  const refreshAfter = async (work: Promise<unknown> | undefined, then: () => void): Promise<void> => {
+  const refreshAfter = async (work: Promise<unknown>, then: () => void): Promise<void> => {
     isHeld.current = true;
     await work;
     isHeld.current = false;

@@ -122,7 +122,7 @@ function ProductPicture({ item, number, imgTag, isUnusable, isOffline, ...props 
         </View>
       )}
       {number !== undefined && (
-        <View style={[card.productNumStyle, props.productNumStyle]}>
+        <View style={[card.productNumStyle, s.wholeFoot, props.productNumStyle]}>
           <Text numberOfLines={1} style={s.quantity}>
             ×{number}
           </Text>
@@ -244,6 +244,7 @@ const useStyles = makeStyles((c) => ({
   picture: { width: 64, height: 64 },
   // In the middle, however large the picture is.
   discPlace: { position: 'absolute', width: 56, height: 56 },
+  wholeFoot: { width: '100%' },
   onPicture: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: 'white' },
   quantity: { fontSize: 11, lineHeight: 14, color: 'white' },
   texts: { flex: 1, paddingVertical: 12, paddingRight: 12, gap: 4 },

@@ -34,6 +34,5 @@ const hideCartIntentSalesScenes: readonly string[] = [salesSceneTypes.opportunit
  */
 export const canPark = (
   { businessType, salesScene, isPublicPin }: CommonState,
-  { isDeposit }: Pick<GoodsSale, 'isDeposit'> = normalSale,
-): boolean =>
-  !isPublicPin && (isDeposit || (saleTypeOf(businessType) === 0 && !hideCartIntentSalesScenes.includes(salesScene)));
+  { isDeposit, cartType = saleTypeOf(businessType) }: Pick<GoodsSale, 'isDeposit' | 'cartType'> = normalSale,
+): boolean => !isPublicPin && (isDeposit || (cartType === 0 && !hideCartIntentSalesScenes.includes(salesScene)));

@@ -3,11 +3,17 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
+import { ofEducation } from '../detail/ofEducation';
 import { PackCard } from './PackCard';
 import { usePacks } from './usePacks';
 
+interface Props {
+  authorizedScene?: number;
+  pageFrom?: string;
+}
+
 /** The discount packs of the product on show. */
-export default function ProductsDiscountView({ authorizedScene }: { authorizedScene?: number }) {
+function ProductsDiscountView({ authorizedScene }: Props) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   const { packs, addrPrefix, isOpen, onSelect, addShoppingCart } = usePacks(authorizedScene);
@@ -30,6 +36,8 @@ export default function ProductsDiscountView({ authorizedScene }: { authorizedSc
     </PageContainer>
   );
 }
+
+export default ofEducation(ProductsDiscountView);
 
 const useStyles = makeStyles(() => ({
   cards: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', paddingHorizontal: 6, paddingBottom: 12 },

@@ -97,6 +97,14 @@ describe('the page of packs', () => {
     expect(addition).toMatchObject({ locationId: '33-1-6-0', addressId: '7' });
   });
 
+  it('puts a pack with the education discount into the cart of that sale', async () => {
+    serve('su_wan');
+    render(<ProductsDiscountView authorizedScene={7} pageFrom="appleEduProductList" />);
+    await press(screen.getAllByText('加入购物车')[0] as HTMLElement);
+    await vi.waitFor(() => expect(added()).toEqual([1]));
+    expect(app.calls.find(({ functionId }) => functionId === ADD)?.params).toMatchObject({ cartType: 4 });
+  });
+
   it('takes one pack at a time', async () => {
     serve('su_wan');
     render(<ProductsDiscountView authorizedScene={4} />);

@@ -34,8 +34,9 @@ export function PopMerchantHeader({ isPop = false, shopName = '', style, textSty
 const useStyles = makeStyles((c) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   badge: {
-    width: 18,
+    minWidth: 18,
     height: 18,
+    paddingHorizontal: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 2,

@@ -26,8 +26,9 @@ export function PromotionInfo({ promoInfos, productSuits, authorizedScene }: Pro
   const colors = useColors();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const packs = productSuits?.packList?.length ?? 0;
-  const { prefix } = useGoodsSale();
-  const openPacks = () => Actions.push({ routeName: `${prefix}ProductsDiscount`, props: { authorizedScene } });
+  const { prefix, pageFrom } = useGoodsSale();
+  const openPacks = () =>
+    Actions.push({ routeName: `${prefix}ProductsDiscount`, props: { authorizedScene, ...(pageFrom && { pageFrom }) } });
   return (
     <View style={[s.flex1, { paddingBottom: bottomBarHeight }]}>
       {promoInfos?.some(isReturnActivity) && (

@@ -8,19 +8,21 @@ import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { customerAuth_iconTips as tipIcon } from '#/components/images/icons';
+import { ofEducation } from '#/features/product/detail/ofEducation';
 import { ProductBaseComponent } from '#/features/product/floor/ProductBaseComponent';
 import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import { setDepositCartPV } from '#/shell/tracks/carts';
+import type { CartName } from '../../model/question';
 import type { ManGift } from '../../records';
 import { CheckEdge } from '../CheckEdge';
 import { useGiftChoice } from './useGiftChoice';
 
 /** The gifts that come with a promotion. */
-export default function CartAddGiftView() {
+function CartAddGiftView({ cart }: { cart: CartName; pageFrom?: string }) {
   const s = useStyles();
   const colors = useColors();
-  const choice = useGiftChoice();
+  const choice = useGiftChoice(cart);
   const { promotion, imgPrefix, giftList, checkedList } = choice;
   const { isDeposit } = useGoodsSale();
   useEffect(() => (isDeposit ? setDepositCartPV() : undefined), [isDeposit]);
@@ -80,6 +82,8 @@ export default function CartAddGiftView() {
     </PageContainer>
   );
 }
+
+export default ofEducation(CartAddGiftView);
 
 const useStyles = makeStyles((c) => ({
   page: { backgroundColor: c.page, paddingBottom: 0 },

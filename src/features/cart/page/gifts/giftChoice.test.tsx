@@ -22,7 +22,7 @@ test.each<[string, CartManSuit, string[], object[]]>([
   await dispatch({ type: `${cart}/SortCartInfos`, cartInfos });
   dispatch({ type: `${cart}/setCurrentManSuit`, currentManSuit: { ...promotion, manGifts } });
   const routes = playRouter(below, 'CartAddGift');
-  render(<CartAddGiftView />);
+  render(<CartAddGiftView cart={cart} />);
   expect(screen.queryByText('gift 4')).toBeNull();
   for (const skuId of presses) act(() => screen.getByLabelText(`gift ${skuId}`).click());
   act(() => screen.getByText('确认').click());

@@ -3,7 +3,7 @@ import { toast } from '#/components/common/KivToast';
 import { useGoodsSale } from '#/features/product/goodsSale';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName, notePage } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { CartName } from '../../model/question';
 import { cartItemTypes, type ManGift } from '../../records';
@@ -14,11 +14,8 @@ const CHOSEN = 2;
 const NOT_OFFERED = 3;
 
 /** The gifts of a promotion, and those that the customer takes. */
-export function useGiftChoice() {
-  const sale = useGoodsSale();
-  const [cart] = useState<CartName>(() =>
-    getCurrentRouteName().at(-2) === 'ProductCartForQuick' ? 'ProductCartForQuick' : sale.cart,
-  );
+export function useGiftChoice(cart: CartName) {
+  const { cartType = getCartType() } = useGoodsSale();
   const [promotion] = useState(() => getStore().getState()[cart].currentManSuit);
   const { imgPrefix = '', unusableProducts } = useSelect((state) => state[cart].cartInfos);
   const isUnusable = ({ skuId }: ManGift) => isGone(unusableProducts, skuId, GIFT);
@@ -49,7 +46,7 @@ export function useGiftChoice() {
       const { cartSkuId, promotionId, newManPromotionId } = promotion;
       const itemType = newManPromotionId ? cartItemTypes.fullGift : cartItemTypes.gift;
       const params = {
-        cartType: sale.cartType ?? getCartType(),
+        cartType,
         userPin: getStore().getState().Common.currentCpin,
         cartSkuId,
         promotionId,

@@ -30,7 +30,7 @@ interface Props {
 
 /** Everything that comes up over the page. */
 export function CheckoutPopups({ screen, submit, benefits }: Props) {
-  const { settleType, choices, choose } = useCheckoutPage();
+  const { settleType, sentType, choices, choose } = useCheckoutPage();
   const commonModelStyles = useSelect((state) => state.commonModelStyles);
   const checkout = useCheckout((checkout) => checkout);
   const { popup, hide: onHide } = benefits;
@@ -102,8 +102,8 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           ...at('invoice'),
           checkAddress,
           invoiceInfo: checkout.invoiceInfo,
-          invoiceConfig: withoutUnknown(checkout, offeredInvoices(checkout, settleType, choices.thirdPayConfigs)),
-          hasAddedTax: hasAddedTax.includes(settleType),
+          invoiceConfig: withoutUnknown(checkout, offeredInvoices(checkout, sentType, choices.thirdPayConfigs)),
+          hasAddedTax: hasAddedTax.includes(sentType),
           addedTaxInvoiceInfo: checkout.addedTaxInvoiceInfo,
           isDisabledName: checkout.isDisabledName,
           isDisabledTaxCode: checkout.isDisabledTaxCode,

@@ -13,10 +13,10 @@ export const SPECIAL = '3';
 /** The codes of the invoices on offer. Some kinds of sale have no special ones. */
 export const offeredInvoices = (
   { orderCheck }: CheckoutState,
-  settleType: number,
+  sentType: number,
   thirdPayConfigs: PlaceOrderConfig | undefined,
 ): string[] =>
-  invoiceTypeConfig(orderCheck, thirdPayConfigs).filter((type) => type !== SPECIAL || hasAddedTax.includes(settleType));
+  invoiceTypeConfig(orderCheck, thirdPayConfigs).filter((type) => type !== SPECIAL || hasAddedTax.includes(sentType));
 
 /** A failed look-up has said so, and doesn't mean that the customer can't have special invoices. */
 export const withoutUnknown = ({ addedTaxInvoiceInfo }: CheckoutState, offered: string[]): string[] =>
@@ -25,12 +25,12 @@ export const withoutUnknown = ({ addedTaxInvoiceInfo }: CheckoutState, offered: 
 /** Those that the customer can have. When there are none it says why; a checkout that has closed gives nothing. */
 export async function possibleInvoices(
   model: CheckoutModel,
-  settleType: number,
+  sentType: number,
   thirdPayConfigs: PlaceOrderConfig | undefined,
 ): Promise<string[] | undefined> {
   const checkout = () => checkoutOf(model);
   const { visit } = checkout();
-  const offered = offeredInvoices(checkout(), settleType, thirdPayConfigs);
+  const offered = offeredInvoices(checkout(), sentType, thirdPayConfigs);
   if (offered.includes(SPECIAL)) await dispatch({ type: `${model}/getInvoiceQualification` as const });
   if (checkout().visit !== visit) return undefined;
   const possible = offered.filter((type) => type !== SPECIAL || checkout().addedTaxInvoiceInfo);

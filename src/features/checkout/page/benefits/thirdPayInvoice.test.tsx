@@ -12,6 +12,7 @@ const page = {
   alone: (work: () => unknown) => work(),
   request: () => ({ settleType: 0, userPin: 'anna' }),
   settleType: 0,
+  sentType: 0,
 } as unknown as CheckoutScreen;
 
 it('learns once what an activity demands that the order had before this page', async () => {

@@ -23,7 +23,7 @@ export type PopupKey =
 
 /** The popups in which staff change the order, and what a choice in them does. */
 export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
-  const { alone, request, settleType } = screen;
+  const { alone, request, settleType, sentType } = screen;
   const [popup, setPopup] = useState<PopupKey>();
   const { settlement: model } = useGoodsSale();
   const checkout = () => checkoutOf(model);
@@ -31,8 +31,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   async function openPopup(key: PopupKey): Promise<void> {
     // What was chosen and not confirmed is no part of the sum.
     dispatch({ type: `${model}/restoreChoices` as const });
-    if (key === 'invoice' && !(await possibleInvoices(model, settleType, chosen.choices.thirdPayConfigs))?.length)
-      return;
+    if (key === 'invoice' && !(await possibleInvoices(model, sentType, chosen.choices.thirdPayConfigs))?.length) return;
     setPopup(key);
   }
   function hide(): void {

@@ -59,7 +59,7 @@ export function demandedInvoice(
 
 /** Discounts that ways to pay grant. */
 export function useThirdPay(
-  { alone, request, settleType }: CheckoutScreen,
+  { alone, request, settleType, sentType }: CheckoutScreen,
   { choose }: CheckoutChoices,
   settle: () => SettleRequest,
   hide: () => void,
@@ -83,7 +83,7 @@ export function useThirdPay(
   /** The invoices to choose from. Whether the customer can have a special one is found out now, not at the end. */
   async function invoicesFor(config: PlaceOrderConfig | undefined): Promise<readonly string[] | undefined> {
     const demanded = demandedTypes(config);
-    return demanded[0] === SPECIAL ? possibleInvoices(model, settleType, config) : demanded;
+    return demanded[0] === SPECIAL ? possibleInvoices(model, sentType, config) : demanded;
   }
   async function setDemandedInvoice(config: PlaceOrderConfig | undefined): Promise<void> {
     const possible = await invoicesFor(config);

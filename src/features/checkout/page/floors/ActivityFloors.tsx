@@ -8,7 +8,6 @@ import { floorConfig, hasDailyDeposit, hasReCoupon } from '#/features/cart/settl
 import { discountTypeEnum } from '#/features/order/detail/floors/exclusiveDiscount';
 import { t } from '#/i18n/i18n';
 import { getCurrencyKey } from '#/i18n/tenant';
-import { useSelect } from '#/shell/store';
 import type { RebateActivity } from '../../benefitRecords';
 import type { Settlement } from '../../records';
 import type { PopupKey } from '../benefits/useBenefits';
@@ -50,13 +49,12 @@ interface Props {
 /** What the customer gets back, or has paid ahead. */
 export function ActivityFloors({ openPopup }: Props) {
   const s = useStyles();
-  const { settleType } = useCheckoutPage();
+  const { sentType, isPublicPin } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
-  const isPublicPin = useSelect((state) => state.Common.isPublicPin);
   const [showUnavailableFloor, setShown] = useState(false);
   const withAddress = useWithAddress();
   if (!settlement || !hasOffersByTenant()) return null;
-  const { floorList, unavailableFloorList } = sortFloors(settlement, settleType, isPublicPin);
+  const { floorList, unavailableFloorList } = sortFloors(settlement, sentType, isPublicPin);
   const draw = (floor: Floor) => {
     const Content = floors[floor];
     return <Content key={floor} settlement={settlement} onPress={() => withAddress(() => openPopup(floor))} />;

@@ -30,7 +30,7 @@ interface Props {
 /** What can be taken off the sum. */
 export function DiscountFloors(props: Props) {
   const withAddress = useWithAddress();
-  const { settleType } = useCheckoutPage();
+  const { sentType } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   const { taoGouDiscountVo, totalBundleDiscount, totalCouponPrice } = settlement ?? {};
   const hasBundles = Boolean(taoGouDiscountVo?.actInfoList?.length || taoGouDiscountVo?.unActInfoList?.length);
@@ -44,7 +44,7 @@ export function DiscountFloors(props: Props) {
   );
   return (
     <>
-      {hasCoupon.includes(settleType) && row(t('coupon'), totalCouponPrice, 'coupon')}
+      {hasCoupon.includes(sentType) && row(t('coupon'), totalCouponPrice, 'coupon')}
       {hasBundles && row(t('bundleDiscount'), totalBundleDiscount, 'bundleDeal')}
       <DropPriceFloor {...props} />
       <ExclusiveFloor {...props} />
@@ -55,10 +55,10 @@ export function DiscountFloors(props: Props) {
 
 function DropPriceFloor({ openPopup }: Props) {
   const withAddress = useWithAddress();
-  const { settleType } = useCheckoutPage();
+  const { sentType } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   const dropPrice = useCheckout((checkout) => checkout.shopDirectCouponPrice);
-  if (!hasOffersByTenant() || !hasDropPrice.includes(settleType)) return null;
+  if (!hasOffersByTenant() || !hasDropPrice.includes(sentType)) return null;
   const { vsSuitPromotion, reCouponActivitySelected, danFanReCouponActivitySelected } = settlement ?? {};
   const label = t('storeDiscount');
   if (vsSuitPromotion) return <FloorRow label={label} note={t('storeDisIncomWithSetProd')} />;
@@ -84,13 +84,13 @@ function totalDiscountOf(settlement: Settlement): Settlement['totalStoreExclusiv
 
 function ExclusiveFloor({ openPopup }: Props) {
   const withAddress = useWithAddress();
-  const { settleType } = useCheckoutPage();
+  const { sentType } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   if (!settlement || !shouldShowShopExclusiveFloor(settlement.variousMatesDiscountVo)) return null;
   const label = t(getShopExclusiveFloorLabelKeyByTenant());
   const unavailableReason = settlement.variousMatesDiscountVo?.unavailableReason;
   if (unavailableReason) return <FloorRow label={label} note={unavailableReason} />;
-  const popup = hasShopExclusiveDiscount.includes(settleType) ? 'shopExclusive' : 'variousMatesDiscount';
+  const popup = hasShopExclusiveDiscount.includes(sentType) ? 'shopExclusive' : 'variousMatesDiscount';
   return (
     <FloorRow
       label={label}

@@ -46,7 +46,7 @@ const WITH_AGREEMENT = 1;
 
 /** From the press on the button to a submitted order. */
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
-  const { alone, request, settleType, from, ordering, isThrough, terms } = screen;
+  const { alone, request, settleType, sentType, from, ordering, isThrough, terms } = screen;
   const { settlement: model, right, checkout: page } = useGoodsSale();
   const state = () => ({ ...getStore().getState(), orderCheck: checkoutOf(model) });
   const showMade = terms?.showOrders ?? showOrders;
@@ -184,7 +184,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       return undefined;
     }
     const isOwnSale = !Common.salesScene && !Common.isPublicPin && !choices.isCorporateTransfer;
-    if (!isOwnSale || !canUseVirtualAsset.includes(settleType) || shouldDisableVirtualAsset(orderCheck.orderCheck))
+    if (!isOwnSale || !canUseVirtualAsset.includes(sentType) || shouldDisableVirtualAsset(orderCheck.orderCheck))
       return submitProvisionalOrder(order);
     isThrough.current = true;
     const content = JSON.stringify({

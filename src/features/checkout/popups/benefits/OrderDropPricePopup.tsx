@@ -42,6 +42,7 @@ export function OrderDropPricePopup({ dropPrice, maxPrice, onSubmit, onHide }: P
 
   return (
     <PopupFrame
+      isNarrow
       title={t('storeDiscount')}
       onHide={onHide}
       onConfirm={confirm}

@@ -61,7 +61,14 @@ export function AgreementPopup({ agreement, commonModelStyles, onSubmit, onHide 
 }
 
 const useStyles = makeStyles((c) => ({
-  box: { height: 500, maxHeight: '90%', alignSelf: 'center', borderRadius: 8, backgroundColor: c.card },
+  box: {
+    height: 500,
+    maxWidth: 560,
+    maxHeight: '90%',
+    alignSelf: 'center',
+    borderRadius: 8,
+    backgroundColor: c.card,
+  },
   head: { height: 66, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
   close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

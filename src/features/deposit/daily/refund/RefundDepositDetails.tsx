@@ -4,7 +4,7 @@ import { t } from '#/i18n/i18n';
 import { timeFormat } from '#/shell/time';
 import { setRefundDepositDetails } from '#/shell/tracks/deposits';
 import { useReturn } from '#/shell/useReturn';
-import { customerOfDeposit } from '../../documents/customers';
+import { customerOfRefund } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { iconOfRefund } from '../depositLook';
 import { getRefundDetails } from '../depositService';
@@ -22,7 +22,7 @@ export default function RefundDepositDetails({ refundNum }: { refundNum: string 
     icon: iconOfRefund(detail.statusCode),
     amountName: t('depositRefundAmount'),
     amount: detail.refundAmount ?? deposit?.totalAmount,
-    customer: customerOfDeposit(deposit ?? detail, detail.depositNum),
+    customer: customerOfRefund(detail),
     goods: goodsRows(deposit?.depositProductList),
     facts: [
       [t('depositNumber'), detail.depositNum],

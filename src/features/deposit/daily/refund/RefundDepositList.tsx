@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Actions } from '#/shell/Actions';
 import { setDepositListReverseSearch, setRefundDepositList } from '#/shell/tracks/deposits';
-import { customerOfDeposit } from '../../documents/customers';
+import { customerOfRefund } from '../../documents/customers';
 import { DocumentCard } from '../../documents/DocumentCard';
 import { DocumentList } from '../../documents/DocumentList';
 import { useDocuments } from '../../documents/useDocuments';
@@ -33,7 +33,7 @@ function renderRefund(refund: DepositRefund) {
       title={goods?.[0]?.skuName}
       count={piecesOf(goods)}
       amount={refund.refundAmount ?? depositDetail?.totalAmount}
-      customer={customerOfDeposit(depositDetail ?? refund, refund.depositNum)}
+      customer={customerOfRefund(refund)}
       onOpen={() => Actions.push({ routeName: 'DepositRefundDepositDetails', props: { refundNum } })}
     />
   );

@@ -111,7 +111,7 @@ export default function SubmitDeposit({ draft }: { draft: DepositDraft }) {
           onBlur={() => !nameTextCorrect(withoutMask(customer.name)) && toast(t('noEmojisOrSpecialChars'), 2000)}
         />
         <CustomerPhoneInput {...customer.phone} sceneType={AREA_CODE_SCENE_TYPE.DAILY_DEPOSIT} />
-        {isEmailVisibleByTenant() && <EmailInput {...customer.email} />}
+        {isEmailVisibleByTenant() && <EmailInput {...customer.email} maxLength={50} />}
         <FieldBand title={t('remark')}>
           <RemarkBox
             label={t('remark')}

@@ -9,7 +9,6 @@ import { stepsOf } from '#/features/approvals/flow/history';
 import { ApprovalPage } from '#/features/approvals/frame/ApprovalPage';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { parseRecord } from '#/shell/utils/records';
 import { DepositGoods } from './DepositGoods';
 
 const DEPOSIT = 2;
@@ -20,8 +19,7 @@ export default function ApprovalDelivery({ instanceId, processId, fromPage }: Ap
   const id = instanceId || processId || '';
   const approval = useExamined({
     id,
-    loadDocument(_, { dataMap }) {
-      const { orderCode = '' } = parseRecord<{ orderCode?: string }>(dataMap ?? '') ?? {};
+    loadDocument({ orderCode = '' }) {
       dispatch({ type: 'ExamineAndApproveCommision/setOrderCode', orderCode });
       return [
         dispatch({

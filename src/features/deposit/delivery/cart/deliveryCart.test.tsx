@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ReactNode } from 'react';
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
@@ -10,6 +11,7 @@ import { GoodsSaleProvider } from '#/features/product/goodsSale';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { deliveryGoods } from '../inDeliverySale';
+import { DeliveryCartSheet } from './DeliveryCartSheet';
 import DeliveryProductCartView from './DeliveryProductCartView';
 import { refusalOf } from './depositPrice';
 
@@ -24,6 +26,17 @@ const lineOf = (id: string) => ({
 
 type OnAddress = (address: object, isReturning: boolean) => Promise<void>;
 
+const show = (page: ReactNode) =>
+  render(
+    <GoodsSaleProvider sale={deliveryGoods}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="page">{() => page}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </GoodsSaleProvider>,
+  );
+
 function open(answers: Fresh['answers'] = {}, selectedCount = 1) {
   const data = { id: 'cart', selectedCount, productInfos: [lineOf('1')] };
   const app = freshApp({ answers: { 'app.cart.getCartInfo': { data }, ...answers } });
@@ -31,15 +44,7 @@ function open(answers: Fresh['answers'] = {}, selectedCount = 1) {
   const payload = { userInfo: { pin: 'guide' }, currentCpin: 'anna', customerInfo };
   app.dispatch({ type: 'Common/updateState', payload });
   playRouter('Home', 'DeliveryProductCart');
-  render(
-    <GoodsSaleProvider sale={deliveryGoods}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Cart">{() => <DeliveryProductCartView />}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </GoodsSaleProvider>,
-  );
+  show(<DeliveryProductCartView />);
   const asked = (name: string) =>
     app.calls.filter((call) => call.functionId === `app.cart.${name}`).map(({ params }) => params);
   return { ...app, asked, said: vi.spyOn(KivToast, 'showString') };
@@ -121,14 +126,15 @@ it('has a cart of its own, whoever sells, that the next walk-in customer finds e
   Global.identityInfo.isShopKeeper = true;
   dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'guide' }, salesScene: 'contractSales' } });
   playRouter('Home', 'DeliveryProductList');
-  const emptied = () =>
-    calls.filter((call) => call.functionId === 'app.cart.deleteCart').map(({ params }) => params.cartType);
-  await dispatch({ type: 'Common/serveCustomer', pin: 'walkin', isPublicPin: true });
+  show(<DeliveryCartSheet visible={false} onClose={() => {}} />);
+  const sent = (operation: string) =>
+    calls.filter(({ functionId, params }) => functionId === `app.cart.${operation}` && params.cartType === 1);
+  await act(() => dispatch({ type: 'Common/serveCustomer', pin: 'walkin', isPublicPin: true }));
   await waitFor(() => expect(getState().DeliveryProductCart.queryCartNum).toBe(2));
-  expect(emptied()).toEqual([1]);
-  const counted = calls.find((call) => call.functionId === 'app.cart.getQueryCartNum')?.params;
-  expect(counted).toEqual({ shopGuidePin: 'guide', userPin: 'walkin', cartType: 1 });
-  await dispatch({ type: 'Common/forgetCustomer' });
+  expect(sent('deleteCart')).toHaveLength(1);
+  const counted = { shopGuidePin: 'guide', userPin: 'walkin', cartType: 1 };
+  expect(sent('getQueryCartNum').map(({ params }) => params)).toEqual([counted]);
+  await act(() => dispatch({ type: 'Common/forgetCustomer' }));
   expect(getState().DeliveryProductCart).toMatchObject({ queryCartNum: 0, queryCartId: null });
-  await waitFor(() => expect(emptied().filter((type) => type === 1)).toHaveLength(2));
+  await waitFor(() => expect(sent('deleteCart')).toHaveLength(2));
 });

@@ -6,7 +6,11 @@ const LIST = 'DeliveryDedOrderListView';
 /** The tab of deposits that wait for their approval. */
 const PROVISIONAL = 1;
 
-/** Says that an order waits for its approval (0), or is becoming a sale (4). */
+/** States of an order that was just made. */
+export const WAITS_FOR_APPROVAL = 0;
+export const BECOMES_SALE = 4;
+
+/** Says which of both an order is in. */
 export const showAccepted = (orderState: number): void =>
   Actions.push({ routeName: 'DeliveryOrderResult', props: { orderState } });
 

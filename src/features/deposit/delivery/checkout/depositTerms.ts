@@ -1,10 +1,9 @@
 import type { CheckoutTerms } from '#/features/checkout/page/terms';
 import { deliverySale } from '../deliverySale';
-import { showAccepted, showDeposits } from './afterDeposit';
+import { showAccepted, showDeposits, WAITS_FOR_APPROVAL } from './afterDeposit';
 
 /** There is none before the goods are delivered. */
 const NO_INVOICE = -1;
-const WAITS_FOR_APPROVAL = 0;
 
 export const depositTerms: CheckoutTerms = {
   settleType: deliverySale.settleTypes.deposit,

@@ -5,12 +5,9 @@ import type { CheckoutTerms, PaidDeposit } from '#/features/checkout/page/terms'
 import { MASTER_ORDERS } from '#/features/order/list/lists';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
-import { showAccepted, showDeposits } from '../checkout/afterDeposit';
+import { BECOMES_SALE, showAccepted, showDeposits, WAITS_FOR_APPROVAL } from '../checkout/afterDeposit';
 import { deliverySale } from '../deliverySale';
 import { AmountNotice } from './AmountNotice';
-
-const WAITS_FOR_APPROVAL = 0;
-const BECOMES_SALE = 4;
 
 /** The main list has the sale. */
 function showOrders(): void {

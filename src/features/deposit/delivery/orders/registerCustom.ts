@@ -1,13 +1,13 @@
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
-import { maySell } from '#/features/permissions/maySell';
+import { depositSale, maySell } from '#/features/permissions/maySell';
 import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { authorizeDeliveryCustomer } from '../deliverySale';
 
 /** Begins a new deposit, unless the store has others that should be sales by now. */
 export async function registerCustom(): Promise<void> {
-  if (!maySell({ businessType: '', isDeliveryDeposit: true })) return;
+  if (!maySell(depositSale)) return;
   const isStillOnTop = notePage();
   const { shopId } = getStore().getState().Common.userInfo;
   const answer = await dispatch({ type: 'DeliveryDedOrderManage/checkOrderNotTransferred', payload: { shopId } });

@@ -17,7 +17,7 @@ import { brandNamesOf } from '#/features/product/tenant/brandParam';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { dispatch, getStore, useSelect } from '#/shell/store';
+import { getStore, useSelect } from '#/shell/store';
 import { BasketFoot } from '../../documents/BasketFoot';
 
 const open = (item: ProductItem) => Actions.push({ routeName: 'DeliveryProductDetail', props: pageOf(item) });
@@ -48,7 +48,6 @@ export default function ProductListView() {
     resetSorting();
     rows.asked.current = getStore().getState().DeliveryProductList.searchRequest;
     void rows.queryAnew({ skuSearchParam: rows.word }, true);
-    void dispatch({ type: 'DeliveryProductCart/getQueryCartNum' });
   }
   const openCart = () => setCartOpen(true);
   return (
@@ -74,7 +73,7 @@ export default function ProductListView() {
         <BasketFoot total={cartNum} opensEmpty onShow={openCart} onNext={openCart} />
       </PageContainer>
       <FilterDrawer {...narrowing} />
-      {CartSheet && <CartSheet fromPage="productlist" visible={isCartOpen} onClose={() => setCartOpen(false)} />}
+      {CartSheet && <CartSheet visible={isCartOpen} onClose={() => setCartOpen(false)} />}
     </View>
   );
 }

@@ -19,7 +19,7 @@ export function ItemRow({ item, isLast, children }: Props) {
     <View style={[s.row, !isLast && s.divided]}>
       <PrestorePicture isSmall />
       <View style={s.words}>
-        <Text numberOfLines={1} style={s.fontTitle16}>
+        <Text numberOfLines={2} style={s.fontTitle16}>
           {gradeText(item)}
         </Text>
         <Text numberOfLines={1} style={s.fontSubtitle14}>

@@ -42,5 +42,5 @@ const useStyles = makeStyles((c) => ({
   page: { alignItems: 'center', paddingTop: 160, backgroundColor: c.card },
   text: { marginTop: 12, fontSize: 18, lineHeight: 26, color: c.text },
   buttons: { flexDirection: 'row', gap: 20, marginTop: 127 },
-  button: { width: 114, height: 40, borderRadius: 4 },
+  button: { minWidth: 114, height: 40, paddingHorizontal: 12, borderRadius: 4 },
 }));

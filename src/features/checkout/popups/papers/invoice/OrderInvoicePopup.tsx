@@ -93,7 +93,7 @@ export function OrderInvoicePopup(props: OrderInvoicePopupProps) {
   };
   return (
     <FormContext value={form}>
-      <PopupFrame title={t('invoice')} onHide={onHide} onConfirm={submit} bodyStyle={actions}>
+      <PopupFrame isNarrow title={t('invoice')} onHide={onHide} onConfirm={submit} bodyStyle={actions}>
         <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={s.flex1}>
           <InvoiceSections
             offers={offers}

@@ -24,7 +24,7 @@ export function OrderOnGoodsPopup(props: OrderOnGoodsPopupProps) {
   const { items, imgPrefix = '', isReturnCart, clickName, removeProducts, onBackShoppingCart } = props;
   const s = useStyles();
   const { actions } = usePopupStyles();
-  const { bottomBarHeight, width } = useSelect((state) => state.commonModelStyles);
+  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   return (
     <View style={[s.sheet, { paddingBottom: bottomBarHeight }]}>
       <Text role="heading" style={s.title}>
@@ -40,7 +40,7 @@ export function OrderOnGoodsPopup(props: OrderOnGoodsPopupProps) {
             item={{ name, url: imgUrl && imgPrefix + imgUrl }}
             code={skuId}
             number={num}
-            componentStyle={{ width }}
+            componentStyle={s.row}
             // They have no price here.
             bottomViewStyle={s.none}
           />
@@ -67,17 +67,23 @@ export function OrderOnGoodsPopup(props: OrderOnGoodsPopupProps) {
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: { width: '100%', borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card },
-  title: { height: 55, fontSize: 18, lineHeight: 55, fontWeight: '600', textAlign: 'center', color: c.text },
-  buttons: {
+  sheet: {
     width: '100%',
     maxWidth: 560,
     alignSelf: 'center',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: c.card,
+  },
+  title: { height: 55, fontSize: 18, lineHeight: 55, fontWeight: '600', textAlign: 'center', color: c.text },
+  buttons: {
+    width: '100%',
     flexDirection: 'row',
     gap: 12,
     paddingHorizontal: 12,
     paddingVertical: 12,
   },
+  row: { width: '100%' },
   none: { display: 'none' },
   button: { height: 44, paddingHorizontal: 8 },
 }));

@@ -48,7 +48,14 @@ export function OrderOnGoodsPopup2({ title, clickName, onBackShoppingCart }: Ord
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: { width: '100%', borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card },
+  sheet: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: c.card,
+  },
   heading: { height: 55, fontSize: 18, lineHeight: 55, fontWeight: '600', textAlign: 'center', color: c.text },
   middle: { alignItems: 'center', marginTop: 48, paddingHorizontal: 24 },
   explanation: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: c.text },

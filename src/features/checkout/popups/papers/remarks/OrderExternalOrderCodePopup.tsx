@@ -30,7 +30,7 @@ export function OrderExternalOrderCodePopup(props: OrderExternalOrderCodePopupPr
     onHide?.();
   };
   return (
-    <PopupFrame title={title} onHide={onHide} onConfirm={submit} bodyStyle={actions}>
+    <PopupFrame isNarrow title={title} onHide={onHide} onConfirm={submit} bodyStyle={actions}>
       <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={s.flex1}>
         <View style={s.bgColorWhite}>
           <View style={s.content}>

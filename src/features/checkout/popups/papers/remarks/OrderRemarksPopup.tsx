@@ -35,7 +35,7 @@ export function OrderRemarksPopup({ checkRule, onSubmit, onHide, ...start }: Ord
     onHide?.();
   };
   return (
-    <PopupFrame title={title} onHide={onHide} onConfirm={submit} bodyStyle={actions}>
+    <PopupFrame isNarrow title={title} onHide={onHide} onConfirm={submit} bodyStyle={actions}>
       <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={s.flex1}>
         <View style={s.card}>
           <View style={s.content}>
