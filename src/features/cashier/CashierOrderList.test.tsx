@@ -10,7 +10,7 @@ import { KivToast } from '#/components/common/KivToast';
 import { Actions, setActions } from '#/shell/Actions';
 import type { OrderKind } from './CashierHead';
 import CashierOrderList from './CashierOrderList';
-import { masterToPay, toScanPage } from './cashierOrders';
+import { masterToPay, openOrder, toScanPage } from './cashierOrders';
 
 const LIST = 'app.ordering.order.queryOrderForPage';
 const DETAIL = 'app.ordering.order.queryOrderDetail';
@@ -45,7 +45,7 @@ const NOT_FOUND = '未找到订单，请重新扫码';
 test.each<[string, string | object, string | undefined, OrderKind?]>([
   ['null', 'CashierOrderList', NOT_FOUND],
   ['8', 'CashierOrderList', NOT_FOUND],
-  ['7', { masterOrderId: '7', userPin: 'anna', queryScene: 2, from: 'CashierOrderList' }, undefined],
+  ['7', { masterOrderId: '7', userPin: 'anna', queryScene: 1, from: 'CashierOrderList' }, undefined],
   ['{"orderType":"XSDD","orderNo":"9","pin":"ben"}', { masterOrderId: '9', userPin: 'ben' }, undefined],
   ['{"orderType":"RCDJ","orderNo":"9"}', { depositNum: '9', from: 'CashierOrderList' }, undefined],
   // A number alone is one of the kind on show.
@@ -67,6 +67,16 @@ test.each<[string, string | object, string | undefined, OrderKind?]>([
       }),
     );
   expect(routes).not.toContain('ScanPage');
+});
+
+test.each([
+  [1, 'MasterOrderDetail'],
+  [205, 'ExtendeWarrantyOrderDetail'],
+])('an order of type %i opens on a page that leads back to the cashier', (orderType, routeName) => {
+  playRouter('home', 'CashierOrderList');
+  const push = vi.spyOn(Actions, 'push');
+  openOrder({ ...row('11', 1), orderType });
+  expect(push.mock.lastCall?.[0]).toMatchObject({ routeName, props: { queryScene: 1, from: 'CashierOrderList' } });
 });
 
 const Stack = createNativeStackNavigator();

@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { masterOrderStateEnum } from '#/features/order/enums';
-import { numberOf, toMasterOrderDetail } from '#/features/order/list/masterOperations';
+import { numberOf } from '#/features/order/list/masterOperations';
 import type { MasterOrderRow } from '#/features/order/records';
 import { isWarrantyOrder } from '#/features/order/rules/masterOffers';
 import type { StateLook } from '#/features/order/rules/orderStates';
@@ -33,20 +33,22 @@ export function orderStatusLook(orderState?: number): StateLook | undefined {
   return paidStates.includes(orderState ?? Number.NaN) ? { text: 'paymentReceived', icon: 'done' } : undefined;
 }
 
+const { COMMON, SHOP } = OrderDetailQuerySceneEnum;
+
 /** The detail comes back to this list once the order is paid. */
-const openDetail = (masterOrderId: string, userPin: string, masterOrderInfo?: MasterOrderRow): void =>
-  openPage('MasterOrderDetail', {
+function openDetail(masterOrderId: string, userPin: string, masterOrderInfo?: MasterOrderRow): void {
+  const isWarranty = masterOrderInfo && isWarrantyOrder(masterOrderInfo);
+  openPage(isWarranty ? 'ExtendeWarrantyOrderDetail' : 'MasterOrderDetail', {
     masterOrderId,
     userPin,
     masterOrderInfo,
-    queryScene: OrderDetailQuerySceneEnum.SHOP,
+    // Where nobody knows the customer, the order is looked for in the store.
+    queryScene: userPin ? COMMON : SHOP,
     from: CASHIER_LIST,
   });
-
-export function openOrder(order: MasterOrderRow): void {
-  if (isWarrantyOrder(order)) toMasterOrderDetail(order);
-  else openDetail(numberOf(order), order.userPin, order);
 }
+
+export const openOrder = (order: MasterOrderRow): void => openDetail(numberOf(order), order.userPin, order);
 
 /** Takes the money. The list stays where it is as long as the order still waits for it. */
 export function masterToPay(order: MasterOrderRow, reload: () => void): void {
@@ -60,7 +62,7 @@ export function masterToPay(order: MasterOrderRow, reload: () => void): void {
 
 /** Its code doesn't name the customer. */
 const openHouseOrder = (masterOrderId: string): void =>
-  openPage('HouseOrderDetailView', { masterOrderId, queryScene: OrderDetailQuerySceneEnum.SHOP, from: CASHIER_LIST });
+  openPage('HouseOrderDetailView', { masterOrderId, queryScene: SHOP, from: CASHIER_LIST });
 
 /** The detail comes back here, too. */
 export const openDeposit = (depositNum: string): void =>
@@ -75,7 +77,7 @@ const findOrder = (orderId: string) =>
     params: {
       orderId,
       shopId: getStore().getState().Common.userInfo.shopId,
-      queryScene: OrderDetailQuerySceneEnum.SHOP,
+      queryScene: SHOP,
     },
     callBack({ data }) {
       if (!data?.orderId) sayNotFound();

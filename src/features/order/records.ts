@@ -29,6 +29,8 @@ export interface MasterOrderLine extends OrderLine {
   jgFlag?: number;
   /** 1: comes with its installation. */
   shouldInstall?: number;
+  /** With an entry `preOccupy`, whatever its value, the goods are held for the customer. */
+  tagMap?: Readonly<Record<string, unknown>> | null;
   /** Set for goods that are checked on delivery. */
   wlttpzsp?: string | null;
   /** Serial numbers that are known already: of the goods, and on their packaging. */
@@ -157,10 +159,8 @@ export interface OrderInvoice {
   electronTitleName?: string;
   /** Only companies have one. */
   electronTaxpayerCode?: string | null;
-  phone?: string;
-  email?: string;
-  /** 0: names the products, 1: their categories. */
-  invoiceContent?: number;
+  electronPhone?: string;
+  electronEmail?: string;
 }
 
 /** From the price of the goods to the sum that is paid. */
@@ -218,6 +218,8 @@ export interface MasterOrderDetail extends MasterOrder, OrderSums {
   /** 1: a special invoice. None: the customer wants none. */
   invoiceType?: number | null;
   orderInvoice?: OrderInvoice | null;
+  /** 0: the invoice names the products, 1: their categories. */
+  electronContent?: number | null;
 
   superOrderType?: number;
   /** 1: for a company. */

@@ -5,7 +5,7 @@ import { ApplicationPage } from '../goods/ApplicationPage';
 import { withShop } from '../goods/withShop';
 import { getPoPlanDetail } from './deliveryService';
 import { stateOfPlan } from './planStates';
-import type { PlanLine } from './records';
+import type { PlanLine, PoPlan } from './records';
 
 const goodsRow = ({ skuId, skuName, completeMainPic, skuPlanNum }: PlanLine) => (
   <GoodsLine
@@ -18,11 +18,14 @@ const goodsRow = ({ skuId, skuName, completeMainPic, skuPlanNum }: PlanLine) => 
 );
 
 /** An order to the store's warehouse. */
-export default function InternalDeliveryDetailView({ poPlanNo }: { poPlanNo: string }) {
-  const { detail, isFailed, load } = useDetail(
-    () => withShop(({ id: shopId }) => getPoPlanDetail({ poPlanNo, shopId })),
-    'queryFailed',
-  );
+export default function InternalDeliveryDetailView({ plan }: { plan: PoPlan }) {
+  const { poPlanNo } = plan;
+  const {
+    detail: loaded,
+    isFailed,
+    load,
+  } = useDetail(() => withShop(({ id: shopId }) => getPoPlanDetail({ poPlanNo, shopId })), 'queryFailed');
+  const detail = loaded && { ...plan, ...loaded };
   const application = detail && {
     number: detail.poPlanNo,
     state: stateOfPlan(detail.flwStatus),

@@ -48,15 +48,13 @@ export default function InternalDeliveryView() {
   );
 }
 
-const PlanCard = memo(({ poPlanNo, flwStatus, flwStatusStr, planDate, totalNum, poPlanItemDtoList }: PoPlan) => {
+const PlanCard = memo((plan: PoPlan) => {
   const s = useStyles();
+  const { poPlanNo, flwStatus, flwStatusStr, planDate, totalNum, poPlanItemDtoList } = plan;
   const lines = poPlanItemDtoList ?? [];
   const [only] = lines;
   return (
-    <RowTouchable
-      style={s.card}
-      onPress={() => Actions.push({ routeName: 'InternalDeliveryDetail', props: { poPlanNo } })}
-    >
+    <RowTouchable style={s.card} onPress={() => Actions.push({ routeName: 'InternalDeliveryDetail', props: { plan } })}>
       <Text numberOfLines={1} style={[s.fontTitle16, s.fontMedium]}>
         {t('orderNumberInfo', [poPlanNo])}
       </Text>

@@ -38,7 +38,8 @@ export interface PoPlan {
   poPlanItemDtoList?: readonly PlanLine[] | null;
 }
 
-export interface PoPlanDetail extends PoPlan {
+/** What the list's record tells too needn't stand here. */
+export interface PoPlanDetail extends Partial<PoPlan> {
   shopName?: string;
   firstCategoryName?: string;
   planByName?: string;

@@ -3,6 +3,7 @@ import { KivToast } from '#/components/common/KivToast';
 import type { QuotationDetail } from '#/features/order/quotationRecords';
 import { goodsWithGifts, quotedGoods, quotedOrder } from './quotedOrder';
 import { categoryShare, discountShare } from './shares';
+import { keysOf } from './useExamined';
 import { promotionTypeOf } from './useQuotedApproval';
 
 const goods = (skuId: string | number, itemType = 0) => ({ skuId, itemType });
@@ -69,3 +70,9 @@ test.each([
   ['3, 1', ['1'], ''],
   [1, ['1'], ''],
 ])('of the promotions %j, %j count: %j', (types, wanted, found) => expect(promotionTypeOf(types, wanted)).toBe(found));
+
+test('the number of a quotation keeps its digits, however an approval names it', () => {
+  const dataMap = '{"tmpOrderCode": 2026120000000101234, "promotionType": "1,2"}';
+  expect(keysOf({ dataMap })).toEqual({ tmpOrderCode: '2026120000000101234', promotionType: '1,2' });
+  expect(keysOf({ dataMap: null })).toEqual({});
+});

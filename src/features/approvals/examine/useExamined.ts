@@ -21,11 +21,14 @@ export interface ApprovalProps {
 export interface DocumentKeys {
   ruleCode?: string;
   tmpOrderCode?: string;
+  /** The same of a deposit. */
+  orderCode?: string;
   /** Kinds of promotions, joined by commas. */
   promotionType?: unknown;
 }
 
-export const keysOf = ({ dataMap }: Partial<FlowInstance>): DocumentKeys => parseRecord(dataMap ?? '') ?? {};
+export const keysOf = ({ dataMap }: Partial<FlowInstance>): DocumentKeys =>
+  parseRecord(dataMap ?? '', ['ruleCode', 'tmpOrderCode', 'orderCode']) ?? {};
 
 interface Examined {
   id: string;

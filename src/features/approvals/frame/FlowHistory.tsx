@@ -38,7 +38,7 @@ export function FlowHistory({ steps }: { steps: readonly HistoryStep[] }) {
         </View>
         <View style={s.words}>
           <View style={s.head}>
-            <Text numberOfLines={1} style={[at ? s.title : s.newest, s.fontMedium]}>
+            <Text numberOfLines={2} style={[at ? s.title : s.newest, s.fontMedium]}>
               {title}
             </Text>
             {operateTime ? (

@@ -54,10 +54,11 @@ export default function TransferApplicationView() {
   );
 }
 
-const TransferCard = memo(({ moveNo, createDateStr, applyStatus, applyStatusName }: Transfer) => {
+const TransferCard = memo((transfer: Transfer) => {
   const s = useStyles();
+  const { moveNo, createDateStr, applyStatus, applyStatusName } = transfer;
   return (
-    <RowTouchable style={s.card} onPress={() => Actions.push({ routeName: 'TransferDetail', props: { moveNo } })}>
+    <RowTouchable style={s.card} onPress={() => Actions.push({ routeName: 'TransferDetail', props: { transfer } })}>
       <View style={s.words}>
         <Text numberOfLines={2} style={[s.fontTitle16, s.fontBold]}>
           {moveNo}

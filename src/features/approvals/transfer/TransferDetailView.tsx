@@ -8,7 +8,7 @@ import { ApplicationPage } from '../goods/ApplicationPage';
 import { pictureOf } from '../goods/pictureOf';
 import { withShop } from '../goods/withShop';
 import { stateOfTransfer } from './applyStates';
-import type { TransferLine } from './records';
+import type { Transfer, TransferLine } from './records';
 import { getDetail } from './transferService';
 
 const goodsRow = (line: TransferLine) => (
@@ -28,11 +28,17 @@ const goodsRow = (line: TransferLine) => (
 );
 
 /** An application to move goods. Once it is approved its bar code hands them out. */
-export default function TransferDetailView({ moveNo }: { moveNo: string }) {
-  const { detail, isFailed, load } = useDetail(() => {
+export default function TransferDetailView({ transfer }: { transfer: Transfer }) {
+  const { moveNo } = transfer;
+  const {
+    detail: loaded,
+    isFailed,
+    load,
+  } = useDetail(() => {
     const { tenantId } = getStore().getState().Common.userInfo;
     return withShop(({ id: whId }) => getDetail({ moveNo, tenantId, whId }));
   }, 'queryFailed');
+  const detail = loaded && { ...transfer, ...loaded };
   const application = detail && {
     number: detail.moveNo,
     state: stateOfTransfer(detail.applyStatus),
@@ -45,7 +51,7 @@ export default function TransferDetailView({ moveNo }: { moveNo: string }) {
       [t('pickupCode'), detail.ladingCode],
     ] as const,
     more: <OrderNoBarcodeFloor orderNo={detail.ladingCode} label={t('pickupCode')} />,
-    rows: (detail.detailList ?? []).map(goodsRow),
+    rows: (detail.stkMoveDetailDtsDtoRsList ?? []).map(goodsRow),
   };
   return (
     <ApplicationPage

@@ -91,14 +91,15 @@ export interface TransferLine extends TransferProduct {
   applyQty?: number;
 }
 
-export interface TransferDetail extends Transfer {
+/** What the list's record tells too needn't stand here. */
+export interface TransferDetail extends Partial<Transfer> {
   /** Hands out the goods, as a bar code. */
   ladingCode?: string | null;
   createByName?: string;
   shopName?: string;
   /** What was said when it was decided. */
   approveRemark?: string | null;
-  detailList?: readonly TransferLine[] | null;
+  stkMoveDetailDtsDtoRsList?: readonly TransferLine[] | null;
 }
 
 /** Goods of an application that waits for a yes. */

@@ -49,7 +49,7 @@ export function OrderDetailExpressDatePopup({
     setChoice({ deliveryDate: day.dateStr, deliveryTime });
   };
   return (
-    <PopupFrame title={title} onHide={onHide} onConfirm={() => onSureExpressDate(choice)}>
+    <PopupFrame isNarrow title={title} onHide={onHide} onConfirm={() => onSureExpressDate(choice)}>
       <View style={[s.bgColorWhite, { height: height / 1.6 }]}>
         {!days.length && <Text style={s.none}>{t('noDeliveryDays')}</Text>}
         {days.some((day) => day.timeList?.length) ? (

@@ -31,15 +31,17 @@ export interface Invoice {
   content?: number | null;
 }
 
-export function invoiceOfOrder({ invoiceType, orderInvoice }: Partial<MasterOrderDetail>): Invoice {
-  const { electronTitleName, electronTaxpayerCode, phone, email, invoiceContent } = orderInvoice ?? {};
+export function invoiceOfOrder({ invoiceType, orderInvoice, electronContent }: Partial<MasterOrderDetail>): Invoice {
+  const { electronTitleName, electronTaxpayerCode, electronPhone, electronEmail } = orderInvoice ?? {};
   const isForCompany = Boolean(electronTaxpayerCode);
   return {
     type: invoiceType ?? -1,
     isForCompany,
     [isForCompany ? 'companyName' : 'personalName']: electronTitleName,
     taxpayerCode: electronTaxpayerCode,
-    ...{ phone, email, content: invoiceContent },
+    phone: electronPhone,
+    email: electronEmail,
+    content: electronContent,
   };
 }
 

@@ -33,7 +33,7 @@ beforeEach(() => {
 
 const Stack = createNativeStackNavigator();
 const List = () => null;
-const House = () => <HouseOrderDetailView masterOrderId="0042" from="CashierOrderList" />;
+const House = () => <HouseOrderDetailView masterOrderId="0042" queryScene={2} from="CashierOrderList" />;
 function openHouse(): void {
   setActions(router);
   const routes = [{ name: 'CashierOrderList' }, { name: 'HouseOrderDetailView' }];
@@ -62,7 +62,10 @@ test.each<[string, Partial<MasterOrderDetail>, string | undefined]>([
 test('a payment leads back to the cashier, with the kind of order that was paid', async () => {
   const back = vi.spyOn(Actions, 'popToWithRefresh');
   order = { orderState: 2 };
+  app.dispatch({ type: 'Common/updateState', payload: { userInfo: { shopId: 1001 } } });
   openHouse();
+  // Without the customer, the store has to find it.
+  await vi.waitFor(() => expect(app.calls[0]?.params).toMatchObject({ orderId: '0042', queryScene: 2, shopId: 1001 }));
   await press('去支付');
   await vi.waitFor(() =>
     expect(back).toHaveBeenCalledWith('CashierOrderList', expect.objectContaining({ orderType: 'XSDD' })),

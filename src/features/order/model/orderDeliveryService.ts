@@ -2,12 +2,14 @@ import type { CustomerAddress } from '#/features/customer/address/records';
 import { request } from '#/net/request';
 import type { Amount, MasterOrderDetail } from '../records';
 
+/** Too long for a number, should one come as such. */
+const bigNumKeys = ['orderId', 'orderNum', 'wayBillNum', 'logisticsOrderNo', 'installNumber'];
 const numKeys = ['week', 'reservingDate', 'shipDate', 'deliveredDate', 'applianceType'];
 
 const get =
   <T, P extends object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'GET', bigNumKeys: ['orderId'], numKeys, params });
+    request<T>({ functionId, method: 'GET', bigNumKeys, numKeys, params });
 const post =
   <T, P extends object>(functionId: string) =>
   (params: P) =>

@@ -1,5 +1,6 @@
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isHKTenant } from '#/i18n/tenant';
+import { ReceiptLines } from '../detail/floors/ReceiptLines';
 import type { Invoice } from '../detail/InvoicePanel';
 import { Card, InfoLine } from '../detail/master/parts';
 import type { QuotationDetail } from '../quotationRecords';
@@ -36,9 +37,7 @@ export function ProvisionalOrderInvoiceFloorByTenant({ provisionalOrderDetail = 
     if (!invoicePersonalName && !taxPhone && !taxEmail) return null;
     return (
       <Card>
-        <InfoLine label={t('salesReceiptCustomerName')} value={invoicePersonalName} />
-        <InfoLine label={t('salesReceiptPhone')} value={taxPhone} />
-        <InfoLine label={t('salesReceiptEmail')} value={taxEmail} />
+        <ReceiptLines name={invoicePersonalName} phone={taxPhone} email={taxEmail} />
       </Card>
     );
   }

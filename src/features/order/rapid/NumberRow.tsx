@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 
 interface Props {
   label: string;
@@ -26,7 +26,7 @@ export function NumberRow({ label, value, isChild, copyToClipboard, onPress }: P
   return (
     <View style={[s.row, isChild && s.child]}>
       {isChild && <Picture source={CornerDownRight} size={14} color={text3} />}
-      <Text style={s.fontSubtitle14}>{`${label}：`}</Text>
+      <Text style={s.fontSubtitle14}>{labelled(label)}</Text>
       {onPress ? (
         <KivTouchableOpacity
           role="link"

@@ -58,7 +58,7 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
   }
 
   if (!order) return <NoOrder isLoading={isLoading} onReload={reload} />;
-  const { invoiceType, orderInvoice } = order;
+  const { invoiceType, orderInvoice, electronContent } = order;
   return (
     <View style={s.flex1}>
       <StateFrame
@@ -89,7 +89,7 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
         <GoodsCard orderDetail={order} />
       </StateFrame>
       <InvoicePanel
-        invoice={invoiceOfOrder({ invoiceType, orderInvoice })}
+        invoice={invoiceOfOrder({ invoiceType, orderInvoice, electronContent })}
         visible={showInvoice}
         onClose={() => setShowInvoice(false)}
       />

@@ -1,4 +1,4 @@
-import type { Amount, MasterOrderDetail, OrderInvoice } from '../records';
+import type { Amount, MasterOrderDetail } from '../records';
 
 /** A store as the channel knows it. */
 export interface Merchant {
@@ -55,7 +55,7 @@ export interface ChannelOrder {
 }
 
 /** The store's own order behind one of the channel. */
-export interface InnerOrder extends Omit<MasterOrderDetail, 'shopPin' | 'orderInvoice'> {
+export interface InnerOrder extends Omit<MasterOrderDetail, 'shopPin'> {
   externalOrderId?: string;
   orderLabel?: string;
   totalItemCount?: number;
@@ -65,8 +65,6 @@ export interface InnerOrder extends Omit<MasterOrderDetail, 'shopPin' | 'orderIn
   /** Pin of whoever the sale counts for; none until somebody claims it. */
   shopPin?: string | null;
   invoiceTitle?: string | number | null;
-  electronContent?: number | null;
-  orderInvoice?: (OrderInvoice & { electronPhone?: string; electronEmail?: string }) | null;
 }
 
 export interface PickupCode {

@@ -23,7 +23,7 @@ export default function PrintReceiptView({ callback }: { callback?: () => void }
   const paper = useRef<VexaViewShotHandle>(null);
   const isLeft = useRef(false);
   const [info] = useState(() => getStore().getState().OrderManage.printReceiptInfo ?? {});
-  const { rootOrderId, goodsCode, hasFailed, message, start } = usePrinting(info, paper);
+  const { rootOrderId, goodsCode, hasFailed, message, hideMessage, start } = usePrinting(info, paper);
   useEffect(() => setPrintReceiptPV(), []);
 
   function leave(): true {
@@ -73,7 +73,8 @@ export default function PrintReceiptView({ callback }: { callback?: () => void }
         contentText={message}
         onlyConfirm
         confirmText={t('confirm')}
-        onConfirm={leave}
+        // Nothing else prints a receipt later: once there is paper, it can be tried again here.
+        onConfirm={hasFailed ? hideMessage : leave}
       />
     </PageContainer>
   );

@@ -49,7 +49,7 @@ test('the receipt is printed once its bar codes have had time to stand there', a
 
 test.each<[string, () => void, Partial<{ message: string; hasFailed: boolean }>]>([
   ['without paper', () => (printer = async () => ({ code: 1, msg: '打印机缺纸' })), { message: '打印机缺纸' }],
-  ['without a word', () => (printer = async () => ({ code: 1 })), { message: '打印失败，请重试' }],
+  ['without a word', () => (printer = async () => ({ code: 1 })), { message: '打印失败，请重试', hasFailed: true }],
   ['that breaks', () => (printer = () => Promise.reject(new Error())), { hasFailed: true, message: undefined }],
   ['without bar codes', () => (drawBarCode = () => Promise.reject(new Error())), { hasFailed: true }],
 ])('a printer %s says so', async (_, play, shown) => {

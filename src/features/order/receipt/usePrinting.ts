@@ -41,7 +41,9 @@ export function usePrinting(info: PrintReceiptInfo, paper: RefObject<VexaViewSho
       const image = await within(patience.work, paper.current.capture());
       if (isGone.current) return;
       const { code, msg } = await KivPosUtil.posPrintBase64(image);
-      setMessage(msg || t(Number(code) === 0 ? 'receiptPrinted' : 'printFailedRetry'));
+      const isPrinted = Number(code) === 0;
+      setHasFailed(!isPrinted);
+      setMessage(msg || t(isPrinted ? 'receiptPrinted' : 'printFailedRetry'));
     } catch (error) {
       fail(error);
     }
@@ -69,5 +71,5 @@ export function usePrinting(info: PrintReceiptInfo, paper: RefObject<VexaViewSho
     };
   }, []);
 
-  return { rootOrderId, goodsCode, hasFailed, message, start };
+  return { rootOrderId, goodsCode, hasFailed, message, hideMessage: () => setMessage(undefined), start };
 }

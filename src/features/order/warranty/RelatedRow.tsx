@@ -5,7 +5,7 @@ import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { no_product_img } from '#/components/images/icons';
 import { more_black } from '#/components/images/productDetail';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { RelatedOrderInfo } from '../records';
 import { numberOfRelated, pictureOfRelated } from './relation';
@@ -38,7 +38,7 @@ export function RelatedRow({ relatedInfo, imagePrefix, isWarranty, hasArrow, onP
           <Text style={s.fontSubtitle14}>{`x${relatedSkuNum || skuNum || 1}`}</Text>
         </View>
         <Text numberOfLines={1} style={s.fontSubtitle12}>
-          {`${t('orderNumberSimple')}：${numberOfRelated(relatedInfo)}`}
+          {labelled(t('orderNumberSimple')) + numberOfRelated(relatedInfo)}
         </Text>
       </View>
       {hasArrow && <Picture source={more_black} size={16} color={colors.text3} />}

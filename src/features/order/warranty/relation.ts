@@ -2,7 +2,8 @@ import { isRecord, parseRecord } from '#/shell/utils/records';
 import type { RelatedOrderInfo } from '../records';
 
 interface Details {
-  type?: number;
+  /** Inside a JSON text it may be a text itself. */
+  type?: number | string;
   /** Local date and time. */
   bindTime?: string;
 }
@@ -16,7 +17,7 @@ export function extInfoOf({ extInfo }: Pick<RelatedOrderInfo, 'extInfo'>): Detai
 const HELD_OUTSIDE = 1;
 /** An order of another channel: it has a number of its own, and can't be opened here. */
 export const isHeldOutside = (related: Pick<RelatedOrderInfo, 'extInfo'>): boolean =>
-  extInfoOf(related).type === HELD_OUTSIDE;
+  Number(extInfoOf(related).type) === HELD_OUTSIDE;
 
 export const numberOfRelated = (related: RelatedOrderInfo): string =>
   (isHeldOutside(related) ? related.outOrderCode : related.relatedOrderCode) ?? '';

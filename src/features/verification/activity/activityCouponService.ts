@@ -36,6 +36,11 @@ export async function getActivityCouponVerifyList(
   page: number,
 ): Promise<ServiceResult<RecordsPage<ActivityCouponRecord>>> {
   const params = { ...query, page: page + 1, pageSize: 10 };
-  const answer = await request<GatewayPage>({ functionId: 'app.activityCoupon.getVerifyList', method: 'POST', params });
+  const answer = await request<GatewayPage>({
+    functionId: 'app.activityCoupon.getVerifyList',
+    method: 'POST',
+    bigNumKeys: ['couponKey', 'couponIds'],
+    params,
+  });
   return { ...answer, data: { content: answer.data?.data, last: !answer.data?.hasNext } };
 }

@@ -31,13 +31,13 @@ export default showActivityCouponResultDialog;
 
 function Result({ success, message, onClose }: Outcome & { onClose: () => void }) {
   const s = useStyles();
-  const { doneText, actionText } = useColors();
+  const { done, action } = useColors();
   return (
     <View style={s.box}>
       <Text role="heading" style={[s.fontTitle18, s.fontMedium]}>
         {t('couponIssuePrompt')}
       </Text>
-      <Picture source={success ? CircleCheck : CircleX} size={72} color={success ? doneText : actionText} />
+      <Picture source={success ? CircleCheck : CircleX} size={72} color={success ? done : action} />
       <Text style={[s.fontTitle16, s.textCenter]}>
         {success ? t('couponIssueSuccess') : message || t('couponIssueFail')}
       </Text>

@@ -10,12 +10,12 @@ import { backToHub } from './backToHub';
 
 export default function CheckInSuccessView() {
   const s = useStyles();
-  const { doneText } = useColors();
+  const { done } = useColors();
   useBack(backToHub);
   return (
     <PageContainer hideLeftIcon navigationBarStyle={s.bar} needScroll style={s.bgColorWhite}>
       <View style={s.page}>
-        <Picture source={CircleCheck} size={144} color={doneText} />
+        <Picture source={CircleCheck} size={144} color={done} />
         <Text role="heading" style={[s.fontTitle18, s.fontMedium, s.text]}>
           {t('checkInSuccess')}
         </Text>

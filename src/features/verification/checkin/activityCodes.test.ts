@@ -5,6 +5,11 @@ const NONE = [null, null, false, 'unknown'];
 
 it.each<[string, boolean, unknown[]]>([
   ['{"id":12,"receiptId":"34"}', false, ['34', '12', false, 'both']],
+  [
+    '{"id": 12345678901234567, "receiptId": 9999123412341235}',
+    false,
+    ['9999123412341235', '12345678901234567', false, 'both'],
+  ],
   ['{"id":12,"receiptId":null}', false, [null, '12', false, 'voucherCode']],
   ['{"receiptId":"34"}', false, ['34', null, false, 'giftCode']],
   ['[1]', false, NONE],

@@ -7,11 +7,19 @@ export interface CheckInRequest {
   activityCode?: string;
 }
 
+/** Numbers that can be too long for one, and a code that is compared as text. */
+const bigNumKeys = ['voucherCode', 'fullVoucherCode', 'activityCode', 'receiveFormNum', 'voucherStatus'];
+
 export const queryCheckInDetail = (params: VoucherKey) =>
-  request<CheckInDetail>({ functionId: 'app.appointment.checkIn.detail', method: 'GET', params });
+  request<CheckInDetail>({ functionId: 'app.appointment.checkIn.detail', method: 'GET', bigNumKeys, params });
 
 export const saveCheckIn = (params: CheckInRequest) =>
   request({ functionId: 'app.appointment.checkIn.save', method: 'POST', params });
 
 export const queryCheckInHistory = (_: object, page: number) =>
-  request<RecordsPage<CheckInRow>>({ functionId: 'app.appointment.checkIn.page', method: 'GET', params: { page } });
+  request<RecordsPage<CheckInRow>>({
+    functionId: 'app.appointment.checkIn.page',
+    method: 'GET',
+    bigNumKeys,
+    params: { page },
+  });

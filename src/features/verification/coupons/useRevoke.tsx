@@ -6,7 +6,7 @@ import { useAlone } from '#/shell/useAlone';
 import type { VerificationKey } from './records';
 
 /** Takes a verification back, once asked and once only. `onEnd` looks at what has become of it. */
-export function useRevoke<R extends VerificationKey>(onEnd: (record: R) => void) {
+export function useRevoke<R extends VerificationKey>(onEnd: (record: R, isRevoked: boolean) => void) {
   const [record, setRecord] = useState<R>();
   const alone = useAlone();
   const close = () => setRecord(undefined);
@@ -16,9 +16,9 @@ export function useRevoke<R extends VerificationKey>(onEnd: (record: R) => void)
     if (!record) return;
     const { channelId, verificationId } = record;
     await alone(async () => {
-      await dispatch({ type: 'VerifyCoupon/revokeCoupon', params: { channelId, verificationId } });
+      const isRevoked = await dispatch({ type: 'VerifyCoupon/revokeCoupon', params: { channelId, verificationId } });
       // Also after a failure: a colleague may have been faster, or only the answer got lost.
-      onEnd(record);
+      onEnd(record, isRevoked === true);
     });
   }
   return {

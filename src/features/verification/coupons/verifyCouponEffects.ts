@@ -12,6 +12,7 @@ import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
+import { isTakenBack } from './detail/given';
 import { verifyStatusEnum } from './enums';
 import type { PlatformInfo } from './platforms';
 import type {
@@ -112,18 +113,19 @@ export async function verifyCoupon({ params }: { params: VerifyRequest }, { isSt
   return answer.success;
 }
 
-/** Ends with the call, whatever came of it. */
-export async function revokeCoupon({ params }: { params: VerificationKey }): Promise<void> {
+/** Gives whether the verification is taken back. */
+export async function revokeCoupon({ params }: { params: VerificationKey }): Promise<boolean> {
   const answer = await KivLoading.during(() =>
     writeOnce({
       place: `verification ${params.verificationId}`,
       write: () => service.revokeCoupon(params),
       look: () => service.getVerificationDetail(params),
-      isDone: ({ data }) => data?.verifyStatus === verifyStatusEnum.REVOKED,
+      isDone: ({ data }) => data?.verifyStatus === verifyStatusEnum.REVOKED || isTakenBack(data ?? {}),
     }),
   );
   if (answer.success) toast(t('revokeSuccess'), TIME);
   else sayFailure(answer, 'serverError', TIME);
+  return answer.success;
 }
 
 const optionsOf = (names: Readonly<Record<string, string>> | null | undefined): FilterOption[] => [

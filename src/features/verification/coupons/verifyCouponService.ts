@@ -19,17 +19,24 @@ import type {
   VerifyResult,
 } from './records';
 
+/** Numbers that can be too long for one, those of the platforms above all, and codes that are compared as texts. */
+const bigNumKeys = [
+  ...['verificationId', 'channelOrderId', 'couponId', 'channelSkuId', 'vexaCouponCode', 'invoiceReqNo'],
+  ...['equityKey', 'equityCode', 'sendActivityCode'],
+  ...['channelId', 'verifyStatus', 'couponStatusCode', 'equityStatusCode', 'operateStatus'],
+];
+
 const post =
   <T, P extends object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'POST', params });
+    request<T>({ functionId, method: 'POST', bigNumKeys, params });
 
 /** How many records come with a page; pages count from 0. */
 const size = 10;
 const postPage =
   <R, Q extends object>(functionId: string) =>
   (query: Q, page: number) =>
-    request<RecordsPage<R>>({ functionId, method: 'POST', params: { ...query, page, size } });
+    request<RecordsPage<R>>({ functionId, method: 'POST', bigNumKeys, params: { ...query, page, size } });
 
 type OfCustomer = { customerPin: string | null };
 

@@ -10,13 +10,13 @@ import { useBack } from './useBack';
 
 export default function VerifySuccessView() {
   const s = useStyles();
-  const { doneText } = useColors();
+  const { done } = useColors();
   useBack(toNextReceipt);
   return (
     <PageContainer hideLeftIcon navigationBarStyle={s.bar} needScroll style={s.bgColorWhite}>
       <StatusBar translucent barStyle="dark-content" backgroundColor="transparent" />
       <View style={s.page}>
-        <Picture source={CircleCheck} size={143} color={doneText} />
+        <Picture source={CircleCheck} size={143} color={done} />
         <Text role="heading" style={[s.fontTitle16, s.fontBold, s.text]}>
           {t('giftVerificationSuccess')}
         </Text>

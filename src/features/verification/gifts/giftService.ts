@@ -8,10 +8,13 @@ import type {
   ReceiptForm,
 } from './giftRecords';
 
+/** Numbers that can be too long for one, and a code that is compared as text. */
+const bigNumKeys = ['receiveFormNum', 'verificationId', 'giftCode', 'giftType'];
+
 const get =
   <T, P extends object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'GET', params });
+    request<T>({ functionId, method: 'GET', bigNumKeys, params });
 
 export const queryReceiveFormInfo = get<ReceiptForm, { receiveFormNum: string }>('app.store.gift.receiveForm.info');
 export const queryGiftInfo = get<unknown, { cardNum: string; giftCode: string }>('app.store.gift.info');
@@ -27,5 +30,6 @@ export const queryGiftVerificationPage = (query: GiftRecordsQuery, page: number)
   request<RecordsPage<GiftVerificationRow>>({
     functionId: 'app.store.gift.verification.page',
     method: 'GET',
+    bigNumKeys,
     params: { ...query, page: page + 1 },
   });

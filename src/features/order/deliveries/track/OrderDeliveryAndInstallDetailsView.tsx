@@ -158,7 +158,7 @@ function Stages({ stages }: { stages?: readonly Stage[] }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: { backgroundColor: c.card },
+  bar: { alignItems: 'flex-start', backgroundColor: c.card },
   back: { height: 44 },
   floating: { position: 'absolute', left: 0, height: 50, justifyContent: 'center' },
   tabs: { height: 50, paddingLeft: 52, backgroundColor: c.card },

@@ -57,6 +57,6 @@ export function AlreadySoldNotPickedInfoByTenant({ orderDetail }: { orderDetail?
 }
 
 const useStyles = makeStyles((c) => ({
-  card: { gap: 8, padding: 12, backgroundColor: c.card },
+  card: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: c.card },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
 }));

@@ -6,6 +6,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { Global } from '#/shell/Global';
 import type { MasterOrderDetail } from '../../records';
+import { OrderInfoCard } from '../master/OrderInfoCard';
 import { AlreadySoldNotPickedInfoByTenant } from './AlreadySoldNotPickedInfo';
 import { DeliveryAndInstallContent } from './DeliveryAndInstallContent';
 import { filterShopExclusiveActInfoList, shouldShowShopExclusiveFloor } from './exclusiveDiscount';
@@ -109,4 +110,14 @@ test.each([
   Object.assign(Global, { isPosDevice });
   Global.identityInfo.currTenant = 'T4';
   expect(wordsOf(<RecycleServiceRow recycleFlag={recycleFlag} />) !== '').toBe(isShown);
+});
+
+test.each([
+  ['F0', '发票普通发票'],
+  ['T4', '收据姓名何嘉欣收据电话61****01'],
+])('what tenant %s hands out with an order: %s', (tenant, words) => {
+  Global.identityInfo.currTenant = tenant;
+  const orderInvoice = { electronTitleName: '何嘉欣', electronPhone: '61****01' };
+  const order = { orderId: '31', orderState: 18, pin: 'c', invoiceType: 0, orderInvoice };
+  expect(wordsOf(<OrderInfoCard order={order} onInvoice={() => {}} />)).toBe(`订单编号31复制${words}`);
 });

@@ -8,6 +8,8 @@ import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
 import { flattenOrderMerchantSkuRows, normalizeOrderMerchantGroups } from '#/features/cart/merchant/orderGroups';
 import { getPremiseKivFactoryDirectAgingTip } from '#/features/cart/settle/agingTip';
+import { PreOccupyTag } from '#/features/product/parts/PreOccupyTag';
+import { isPreOccupyEnabledByTenant } from '#/features/product/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { SPM_B, SPM_C } from '#/shell/spm';
@@ -24,10 +26,12 @@ interface Props {
   order: MasterOrderDetail;
   /** Without it no numbers are taken. */
   onNumbers?: (line: MasterOrderLine) => void;
+  /** Explains what it means that goods are held. Without it nothing is said of that. */
+  onPreOccupied?: () => void;
 }
 
 /** What was sold, by merchant where others sell beside the store. */
-export function GoodsCard({ order, onNumbers }: Props) {
+export function GoodsCard({ order, ...operations }: Props) {
   const s = useStyles();
   const lines = order.customerOrderSubs ?? [];
   const groups = isTovrinAppPopSalesEnabled() ? normalizeOrderMerchantGroups(order, lines) : null;
@@ -41,7 +45,7 @@ export function GoodsCard({ order, onNumbers }: Props) {
               <Text style={[s.fontTitle14, s.fontMedium]}>{group.shopName}</Text>
             </View>
           ) : null}
-          <Line order={order} line={item as MasterOrderLine} onNumbers={onNumbers} />
+          <Line order={order} line={item as MasterOrderLine} {...operations} />
         </View>
       ))}
       {order.premiseInfos?.map((promise) => {
@@ -68,7 +72,7 @@ function promiseText(promise: DeliveryPromise): string {
   return tip ? t('quorlaFactoryDirectDeliveryTime') + tip : '';
 }
 
-function Line({ order, line, onNumbers }: Props & { line: MasterOrderLine }) {
+function Line({ order, line, onNumbers, onPreOccupied }: Props & { line: MasterOrderLine }) {
   const s = useStyles();
   const { skuId, vexaPrice, imgUrl } = line;
   const open = () =>
@@ -92,6 +96,9 @@ function Line({ order, line, onNumbers }: Props & { line: MasterOrderLine }) {
           </View>
         </View>
       </RowTouchable>
+      {onPreOccupied && line.tagMap?.preOccupy !== undefined && isPreOccupyEnabledByTenant() && (
+        <PreOccupyTag containerStyle={s.mt8} onQuestionPress={onPreOccupied} />
+      )}
       {onNumbers && isNumbered(order, line) && (
         <KivTouchableOpacity timeOut={500} hitSlop={6} style={s.numbers} onPress={() => onNumbers(line)}>
           <Text style={s.fontTitle14}>{t(line.sns?.[0] ? 'viewSNNum' : 'enterSNNum')}</Text>

@@ -174,3 +174,12 @@ test('a serial number joins what colleagues have entered since', async () => {
     ],
   });
 });
+
+test('what is held for the customer says so, and what that means', async () => {
+  orders['11'] = { ...orders['11'], customerOrderSubs: [{ skuId: '1', tagMap: { preOccupy: null } }, { skuId: '2' }] };
+  await open({ masterOrderId: '11' });
+  await press(await screen.findByText('预占'));
+  expect(screen.getByText('什么是预占商品？')).toBeTruthy();
+  await press(screen.getByLabelText('关闭'));
+  expect(screen.queryByText('什么是预占商品？')).toBeNull();
+});

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
+import { PreOccupyExplainPanel } from '#/features/product/parts/PreOccupyExplainPanel';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { setMasterOrderDetailPV } from '#/shell/tracks/orders';
@@ -41,9 +43,11 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
   const loaded = useMasterOrder(props);
   const operations = useMasterOperations(props, loaded);
   const [showInvoice, setShowInvoice] = useState(false);
+  const [showPreOccupyExplain, setShowPreOccupyExplain] = useState(false);
   const [currSkuUuid, setCurrSkuUuid] = useState<string | null>();
   const [isScanning, setScanning] = useState(false);
   const pin = useSelect((state) => state.Common.userInfo.pin);
+  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   useEffect(() => setMasterOrderDetailPV(), []);
 
   const { order, queryMasterOrderDetail } = loaded;
@@ -55,6 +59,7 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
     );
   }
   const title = masterStateTitle(order.orderState);
+  const closeExplanation = () => setShowPreOccupyExplain(false);
   const canRepeat = Boolean(order.oneMoreOrderFlag) && !props.isStoreOrder;
   return (
     <FollowUpPlace>
@@ -78,6 +83,7 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
           onDelivery={operations.toDeliveryAndInstallDetails}
           onInvoice={() => setShowInvoice(true)}
           onNumbers={setCurrSkuUuid}
+          onPreOccupied={() => setShowPreOccupyExplain(true)}
           onPhoto={() => void queryMasterOrderDetail()}
           onServices={loaded.expire}
         />
@@ -92,6 +98,14 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
         queryMasterOrderDetail={queryMasterOrderDetail}
       />
       <InvoicePanel invoice={invoiceOfOrder(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
+      <KivActionPanel
+        visible={showPreOccupyExplain}
+        title={t('preOccupyProduct')}
+        commonModelStyles={commonModelStyles}
+        detail={<PreOccupyExplainPanel commonModelStyles={commonModelStyles} onClose={closeExplanation} />}
+        onClose={closeExplanation}
+        onPressMaskClose
+      />
       <ReorderGuide showReorderButton={canRepeat} storageKey={REORDER_GUIDE_STORAGE_KEY.MASTER_ORDER} />
     </FollowUpPlace>
   );
@@ -113,6 +127,7 @@ interface FloorsProps {
   onDelivery: (part: TrackedPart) => void;
   onInvoice: () => void;
   onNumbers: (skuUuid?: string | null) => void;
+  onPreOccupied: () => void;
   /** The order has got a photo. */
   onPhoto: () => void;
   /** It may get a service. */
@@ -120,7 +135,7 @@ interface FloorsProps {
 }
 
 /** One below the other; where there is room, what was sold stands beside how it was sold. */
-function Floors({ order, queryScene, onDelivery, onInvoice, onNumbers, onPhoto, onServices }: FloorsProps) {
+function Floors({ order, queryScene, onDelivery, onInvoice, onPhoto, onServices, ...goods }: FloorsProps) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   return (
@@ -130,7 +145,11 @@ function Floors({ order, queryScene, onDelivery, onInvoice, onNumbers, onPhoto, 
       <View style={[s.cards, isWide && s.wide]}>
         <View style={[s.column, isWide && s.flex1]}>
           <AlreadySoldNotPickedInfoByTenant orderDetail={order} />
-          <GoodsCard order={order} onNumbers={({ skuUuid }) => onNumbers(skuUuid)} />
+          <GoodsCard
+            order={order}
+            onNumbers={({ skuUuid }) => goods.onNumbers(skuUuid)}
+            onPreOccupied={goods.onPreOccupied}
+          />
           <SumCard order={order} />
           <ServiceOffers order={order} queryScene={queryScene} onLeave={onServices} />
           <BoundWarranties order={order} />

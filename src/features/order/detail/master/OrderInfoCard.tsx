@@ -1,6 +1,8 @@
 import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { type MessageKey, t } from '#/i18n/i18n';
+import { isHKTenant } from '#/i18n/tenant';
 import type { MasterOrderDetail } from '../../records';
+import { ReceiptLines } from '../floors/ReceiptLines';
 import { invoiceOfOrder, invoiceText } from '../InvoicePanel';
 import { Card, InfoLine } from './parts';
 
@@ -29,6 +31,7 @@ export function OrderInfoCard({ order, onInvoice }: Props) {
   const number = order.orderIdStr || String(order.orderId);
   const payType = renderOrderPayType(order.orderPayType);
   const copy = () => copyToClipboard(number);
+  const invoice = invoiceOfOrder(order);
   return (
     <Card>
       <InfoLine label={t('orderNumberSimple')} value={number} action={t('copy')} onPress={copy} />
@@ -36,7 +39,11 @@ export function OrderInfoCard({ order, onInvoice }: Props) {
       <InfoLine label={t('paymentTime')} value={order.orderPayTime} />
       <InfoLine label={t('paymentMethodOfOrder')} value={payType && t(payType)} />
       <InfoLine label={t('soldBy')} value={[order.shopGuideName, order.shopName].filter(Boolean).join(' · ')} />
-      <InfoLine label={t('invoice')} value={invoiceText(invoiceOfOrder(order))} onPress={onInvoice} />
+      {isHKTenant() ? (
+        <ReceiptLines name={invoice.personalName ?? invoice.companyName} phone={invoice.phone} email={invoice.email} />
+      ) : (
+        <InfoLine label={t('invoice')} value={invoiceText(invoice)} onPress={onInvoice} />
+      )}
       <InfoLine label={t('remark')} value={order.remark} />
     </Card>
   );

@@ -48,6 +48,7 @@ export function useMasterOrder(
   if (isOwn(held) && held !== kept) setKept(held);
 
   async function queryMasterOrderDetail(): Promise<MasterOrderDetail | undefined> {
+    const { shopId } = getStore().getState().Common.userInfo;
     isStale.current = false;
     setLoadRefresh(true);
     let loaded: MasterOrderDetail | undefined;
@@ -61,6 +62,7 @@ export function useMasterOrder(
           // Deposits take no services.
           ...(place !== 'deliveryDeposit' && { queryServiceProductsRelation: 1 }),
           queryScene: queryScene ?? OrderDetailQuerySceneEnum.COMMON,
+          ...(queryScene === OrderDetailQuerySceneEnum.SHOP && { shopId }),
         },
         callBack({ data }) {
           loaded = data;

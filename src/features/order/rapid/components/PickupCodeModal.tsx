@@ -4,7 +4,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
 import type { PickupEntry } from '../records';
 
@@ -75,7 +75,7 @@ export function PickupCodeModal(props: Props) {
         </Text>
         <View style={s.order}>
           <Text numberOfLines={1} style={[s.fontSubtitle14, s.shrink]}>
-            {`${t('rapidInnerOrderNo')}：${active.orderId}`}
+            {labelled(t('rapidInnerOrderNo')) + active.orderId}
           </Text>
           <KivTouchableOpacity hitSlop={12} onPress={() => onCopy(active.orderId)}>
             <Text style={s.fontRed14}>{t('copy')}</Text>

@@ -23,7 +23,7 @@ export function FootBar({ title, disabled, onPress, children }: Props) {
           kind="main"
           title={title}
           disabled={disabled}
-          style={!children && s.flex1}
+          style={!children && s.alone}
           contentContainerStyle={s.button}
           onPress={onPress}
         />
@@ -45,5 +45,6 @@ const useStyles = makeStyles((c) => ({
     gap: 12,
     paddingHorizontal: 12,
   },
+  alone: { flex: 1, maxWidth: 536, marginHorizontal: 'auto' },
   button: { height: 48, minWidth: 120 },
 }));

@@ -5,7 +5,7 @@ import { toast } from '#/components/common/KivToast';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
@@ -127,7 +127,9 @@ function ChosenLines({ lines, bindMethod }: { lines: readonly SelectedLine[]; bi
                 </Text>
                 <Text style={s.fontSubtitle14}>{`x${line.itemCount ?? line.quantity ?? 1}`}</Text>
               </View>
-              <Text numberOfLines={1} style={s.fontSubtitle12}>{`${t('orderNumberSimple')}：${line.orderNo}`}</Text>
+              <Text numberOfLines={1} style={s.fontSubtitle12}>
+                {labelled(t('orderNumberSimple')) + line.orderNo}
+              </Text>
             </View>
           </View>
         );

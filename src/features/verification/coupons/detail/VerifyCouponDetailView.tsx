@@ -36,7 +36,9 @@ export default function VerifyCouponDetailView({ verificationItem, onChange }: P
     load: getDetail,
   } = useDetail(() => getVerificationDetail({ channelId, verificationId }), 'serverError', 5000);
   const [showSendEmail, setShowSendEmail] = useState(false);
-  const { toCancel, dialog } = useRevoke<VerificationDetail>(() => {
+  const [item, setItem] = useState(verificationItem);
+  const { toCancel, dialog } = useRevoke<VerificationDetail>((_, isRevoked) => {
+    if (isRevoked) setItem({ ...item, verifyStatus: verifyStatusEnum.REVOKED, verifyStatusName: t('canceledSimple') });
     void getDetail();
     onChange?.();
   });
@@ -48,7 +50,7 @@ export default function VerifyCouponDetailView({ verificationItem, onChange }: P
     );
   }
   // Its kind, and whether it may be revoked, stand in the list's record.
-  const detail = { ...verificationItem, ...loaded };
+  const detail = { ...item, ...loaded };
   const { invoiceInfoDTO: invoice } = detail;
   const revokeAble = detail.revokeAble && detail.verifyStatus !== verifyStatusEnum.REVOKED && !isTakenBack(loaded);
   const canSend = invoice?.operateStatus === invoiceStatusCodeEnum.succeeded;

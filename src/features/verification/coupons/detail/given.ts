@@ -28,5 +28,5 @@ const equityStates: Readonly<Record<string, State>> = {
 export const equityState = (code: unknown): State => equityStates[String(code)] ?? { text: 'couponUnused' };
 
 /** Whether the customer has lost it again. */
-export const isTakenBack = ({ vexaCouponInfo, equityInfo }: VerificationDetail): boolean =>
+export const isTakenBack = ({ vexaCouponInfo, equityInfo }: Partial<VerificationDetail>): boolean =>
   vexaCouponInfo?.couponStatusCode === COUPON.DELETED || equityInfo?.equityStatusCode === EQUITY.CANCELED;

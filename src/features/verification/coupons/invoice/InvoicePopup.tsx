@@ -38,7 +38,7 @@ export function InvoicePopup(props: InvoicePopupProps) {
   };
   return (
     <FormContext value={form}>
-      <PopupFrame title={t('invoice')} onHide={onHide} onConfirm={submit} bodyStyle={s.body}>
+      <PopupFrame isNarrow title={t('invoice')} onHide={onHide} onConfirm={submit} bodyStyle={s.body}>
         <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={s.flex1}>
           <View style={s.form}>
             <Fields {...props} />

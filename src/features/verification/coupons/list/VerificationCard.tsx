@@ -4,7 +4,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import { numberFixTwoWithZero } from '#/shell/utils';
 import { activityTypeCodeEnum } from '../enums';
 import { platformInfo } from '../platforms';
@@ -38,7 +38,8 @@ export function VerificationCard({ record, onPress, onRevoke }: Props) {
           {record.couponInfo?.couponName}
         </Text>
         <Text numberOfLines={1} style={s.fontSubtitle14}>
-          {t(isCoupon ? 'vexaCouponCode' : 'VexaEquityCode')}：{record.vexaCouponCode}
+          {labelled(t(isCoupon ? 'vexaCouponCode' : 'VexaEquityCode'))}
+          {record.vexaCouponCode}
         </Text>
       </KivTouchableOpacity>
       <View style={s.foot}>

@@ -13,11 +13,11 @@ const toRecords = () => Actions.replace({ routeName: 'VerifyCouponList' });
 /** A coupon is verified: what the customer got for it. */
 export default function VerifyCouponSubmitResultView({ verifyCouponInfo }: { verifyCouponInfo: VerifyResult }) {
   const s = useStyles();
-  const { doneText } = useColors();
+  const { done } = useColors();
   return (
     <PageContainer title={t('couponVerification')} needScroll style={s.bgColorGray}>
       <View style={s.card}>
-        <Picture source={CircleCheck} size={56} color={doneText} />
+        <Picture source={CircleCheck} size={56} color={done} />
         <Text role="heading" style={[s.fontTitle22, s.fontMedium]}>
           {t('couponVerified')}
         </Text>
