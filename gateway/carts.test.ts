@@ -186,8 +186,10 @@ it('delivers only to where the vans go, and only to the customer', async () => {
   expect(moved).toMatchObject({ addressId: '70002', locationName: '浙江省-杭州市-西湖区-古荡街道' });
 });
 
-it('parks a cart, finds it again with its goods, and deletes it', async () => {
-  await add(kettle);
+it('parks a cart, finds it again with the goods that it costs, and deletes it', async () => {
+  await add(washer);
+  // What is ordered at once is the only thing chosen.
+  await ask('getPlanceCartItem', { shopId: 1001, locationId: hangzhou, skuItem: itemOf(kettle) });
   const { id: cartId } = await change('getCartInfo');
   const parkedCart = {
     customerName: '裴行',

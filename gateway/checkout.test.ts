@@ -6,6 +6,9 @@ import { cartOf } from './data/carts';
 import { addressesOf } from './data/customerAddresses';
 import { goodsBySku } from './data/goods';
 import { sellOut, takenFrom } from './data/goodsInStore';
+import { submitQuotation } from './data/orderQuotations';
+import { payOrder, refundOrder } from './data/orders';
+import { purseOf } from './data/settlePurse';
 import { functions } from './functions/index';
 import { openStore } from './store';
 import type { Answer } from './types';
@@ -143,13 +146,22 @@ it('lets one ordinary coupon count beside those that are prepaid', async () => {
 });
 
 it('brings coupons back instead of a lower price', async () => {
-  const { ask, settle, dropPrice } = checkout('jian_ning');
+  const { ask, settle, dropPrice, order } = checkout('jian_ning');
   const { reAvailableCouponActivityVOs, totalPayPrice } = await settle();
   await dropPrice('50');
   const rebate = chosen(reAvailableCouponActivityVOs?.[0]);
   const saved = (await ask('saveReCoupon', { reAvailableCouponActivityVOs: [rebate] })).data as Settlement;
   expect(saved).toMatchObject({ reCouponActivitySelected: true, shopDirectCouponPrice: 0, totalPayPrice });
   expect(await dropPrice('50')).toMatchObject({ success: false });
+
+  const { orderCode } = (await order(saved)).data as CreatedOrder;
+  const made = submitQuotation(orderCode);
+  const orderId = 'quotation' in made ? made.quotation.orderId : undefined;
+  const before = purseOf('jian_ning');
+  payOrder(orderId, 1);
+  expect(purseOf('jian_ning')).toHaveLength(before.length + 1);
+  refundOrder(orderId);
+  expect(purseOf('jian_ning')).toEqual(before);
 });
 
 it('says which goods and services a new address does without', async () => {

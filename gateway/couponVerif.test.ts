@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { CouponLookup, VerificationRecord } from '#/features/verification/coupons/records';
+import { giveBack, purseOf, spend } from './data/settlePurse';
 import { functions } from './functions/index';
 import { openStore } from './store';
 import type { Answer } from './types';
@@ -18,7 +19,7 @@ const lookUp = async (customerPin: string) =>
 const verify = ({ verifyToken, enableCouponList: coupons }: CouponLookup, customerPin: string) =>
   ask('verifyCoupon', { channelId, customerPin, verifyToken, coupons, invoiceInfoDTO: null });
 
-it('verifies coupons once, for the customer who showed them, until they are taken back', async () => {
+it('verifies coupons once, for the customer who can then spend them, until they are taken back', async () => {
   const found = await lookUp('su_wan');
   expect(found.enableCouponList).toHaveLength(2);
   expect((await verify(found, 'lu_chen')).success).toBe(false);
@@ -27,6 +28,16 @@ it('verifies coupons once, for the customer who showed them, until they are take
   expect((await lookUp('su_wan')).enableCouponList).toEqual([]);
 
   const { data } = await ask<{ content: VerificationRecord[] }>('getVerifyCouponList', { page: 0, size: 2 });
+  const ids = data.content.map(({ verificationId }) => verificationId);
+  const owned = () => purseOf('su_wan').filter(({ id }) => ids.includes(id));
+  expect(owned()).toMatchObject([{ worth: 50 }, { worth: 50 }]);
+  const spending = { coupons: ids, deposits: [], tradeIns: 0 };
+  spend('su_wan', spending);
+  expect(owned()).toEqual([]);
+  expect((await ask('revokeCoupon', { channelId, verificationId: ids[0] })).message).toBe('顾客已使用，不能撤销');
+  giveBack('su_wan', spending);
+  expect(owned()).toHaveLength(2);
   for (const { verificationId } of data.content) await ask('revokeCoupon', { channelId, verificationId });
   expect((await lookUp('su_wan')).enableCouponList).toHaveLength(2);
+  expect(owned()).toEqual([]);
 });

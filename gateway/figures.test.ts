@@ -2,7 +2,10 @@ import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
 import type { MonthRecord, RankedStaff } from '#/features/results/performance/performanceService';
 import type { OrderLine, SalesDay } from '#/features/results/performance/salesService';
-import { allOrders, payOrder } from './data/orders';
+import { convertDeposit, saleOf } from './data/deliveryDeposits';
+import { goodsBySku } from './data/goods';
+import type { Order } from './data/orderRecords';
+import { allDepositOrders, allOrders, payOrder, refundOrder } from './data/orders';
 import { functions } from './functions/index';
 import { openStore } from './store';
 import type { Answer } from './types';
@@ -35,6 +38,34 @@ it('counts a sale on its day and in its month, of which the day is a part', asyn
     today: before.today + toPay,
     orderCnt: before.orderCnt + 1,
   });
+});
+
+it('counts what a customer has paid ahead once it has become a sale', async () => {
+  const [deposit] = allDepositOrders().filter((order) => order.shopId === 1001 && !saleOf(order));
+  if (!deposit) throw new Error('none');
+  const { month } = await figuresOf('zhou_yuan');
+  convertDeposit(deposit, { ...deposit, settleType: 2, off: { deposit: deposit.toPay - 100 }, toPay: 100 });
+  expect((await figuresOf('zhou_yuan')).month).toBe(month);
+  payOrder(saleOf(deposit)?.orderId, 1);
+  expect((await figuresOf('zhou_yuan')).month).toBe(month + deposit.toPay);
+});
+
+it('pays staff for what they have sold, and takes it back with the order', async () => {
+  const earned = async () => {
+    type Earned = { itemList: { commissionAmount: number }[] };
+    const { data } = await ask<Earned>('app.commission.month', {}, 'lin_xia');
+    return data.itemList[0]?.commissionAmount ?? 0;
+  };
+  const isOwn = ({ lines }: Order) => lines.every(({ skuId }) => goodsBySku(skuId)?.isOfMerchant === false);
+  const order = allOrders().find(
+    (one) => one.state === 1 && one.staffPin === 'lin_xia' && !one.isTransfer && isOwn(one),
+  );
+  if (!order) throw new Error('none to pay');
+  const before = await earned();
+  payOrder(order.id, 3);
+  expect((await earned()) - before).toBeCloseTo(order.toPay * 0.015);
+  expect(refundOrder(order.id)).toBeUndefined();
+  expect(await earned()).toBe(before);
 });
 
 const choose = (params: object) => ask('app.authPermissions.saveSelectedShop', params, 'shen_ruolan');

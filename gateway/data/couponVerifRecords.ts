@@ -5,7 +5,9 @@ import { stores } from './company';
 import { type PlatformCoupon, platformCodes } from './couponVerifCodes';
 import { mainlandBuyers as buyers } from './customers';
 import { dice } from './goods';
-import { TIME } from './orderBook';
+import type { OwnedCoupon } from './settlePurse';
+
+const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 export interface Verification extends PlatformCoupon {
   verificationId: string;
@@ -63,11 +65,31 @@ export function keepVerifications(added: ReadonlyArray<Omit<Verification, 'verif
   });
 }
 
-/** The customer uses what they got. */
-export const spendVerification = (verificationId: string): void =>
+/** How long what was given can be used, in days. */
+export const VALID = 90;
+export const ageOf = ({ time }: Verification): number => dayjs().diff(dayjs(time), 'day');
+
+/** Their kinds of goods begin so. */
+const APPLIANCES = ['11', '12', '13', '14'];
+
+/** The maker's coupons that a customer got for them, and can take to the checkout. */
+export const vouchersOf = (pin: string): OwnedCoupon[] =>
+  records.value
+    .filter((one) => one.customerPin === pin && one.gives === 'vexaCoupon' && ageOf(one) < VALID)
+    .filter(({ isRevoked, isUsed }) => !isRevoked && !isUsed)
+    .map(({ verificationId: id, name: title, amount: worth }) => ({
+      id,
+      title,
+      worth,
+      quota: worth,
+      kinds: APPLIANCES,
+    }));
+
+/** The customer uses what they got, or gets it back. */
+export const spendVerification = (verificationId: string, isUsed = true): void =>
   records.change((all) => {
     const record = all.find((one) => one.verificationId === verificationId);
-    if (record) Object.assign(record, { isUsed: true, usedTime: dayjs().format(TIME) });
+    if (record) Object.assign(record, { isUsed, usedTime: isUsed ? dayjs().format(TIME) : undefined });
   });
 
 export const revokeVerification = (verificationId: string): void =>

@@ -33,9 +33,6 @@ const isConvertible = (order: Order) => order.state === STATE.COMPLETED && !sale
 export const convertibleWith = (orderId: unknown): readonly Order[] =>
   allDepositOrders().filter((order) => order.rootId === orderById(orderId)?.rootId && isConvertible(order));
 
-/** What the customer has paid for it, also with money of theirs that the store had already. */
-export const paidFor = ({ toPay, off }: Order): number => toPay + (off.deposit ?? 0);
-
 const trial = 'ZX';
 /** The code under which a deposit order is settled again, as a sale. */
 export const trialCodeOf = ({ id }: Order): string => `${trial}${id}`;

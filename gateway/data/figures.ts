@@ -3,8 +3,8 @@ import type { DataDashboard } from '#/features/home/homeService';
 import { unpayCompletedStates } from '#/features/order/enums';
 import { divisions, storeById } from './company';
 import { allDeposits, type Deposit } from './deposits';
-import { dice } from './goods';
-import type { Order } from './orderRecords';
+import { dice, goodsBySku } from './goods';
+import { type Order, paidFor } from './orderRecords';
 import { allOrders } from './orders';
 import { type Booking, booked, bookings, monthOf, sumsOf } from './performance';
 import { allPrestores, sumOf as sumOfPrestore } from './prestores';
@@ -26,29 +26,39 @@ function share({ shopId = 0, bStoreId }: Worker, of: number): number {
 
 export const isSold = ({ state }: Order): boolean => !unpayCompletedStates.includes(state);
 export const sumOf = (orders: readonly Order[]): number =>
-  Math.round(orders.reduce((sum, { toPay }) => sum + toPay, 0) * 100) / 100;
+  Math.round(orders.reduce((sum, order) => sum + paidFor(order), 0) * 100) / 100;
 
 const isOfStore = (order: Order, { shopId, bStoreId = '' }: Worker) =>
   order.shopId === shopId && (order.bStoreId ?? '') === bStoreId;
 
 const bookingsOfStore = (worker: Worker): Booking[] => booked(allOrders().filter((order) => isOfStore(order, worker)));
 
+/** A guide sees their own month, everybody else that of the store. */
+const bookingsFor = (worker: Worker): Booking[] =>
+  worker.role === 'guide' ? bookings(worker) : bookingsOfStore(worker);
+
+/** In percent of what the company's own goods were sold for. */
+export const COMMISSION = 1.5;
+/** Orders of a month from which each brings so much more, in yuan. */
+const volume = { from: 20, bonus: 10 };
+
+/** What is taken back brings nothing. */
 export function commissionOf(worker: Worker, asAffiliate: number) {
-  const sum = (of: number) => share(worker, of);
-  return {
-    commissionAmount: sum(2860.5) + asAffiliate,
-    itemList: [
-      { rewardTypeCode: 'QZ001', commissionAmount: sum(1980) },
-      { rewardTypeCode: 'QZ002', commissionAmount: sum(420) + asAffiliate },
-      { rewardTypeCode: 'QZ003', commissionAmount: sum(260.5) },
-      { rewardTypeCode: 'QZ004', commissionAmount: sum(200) },
-    ],
-  };
+  const month = bookingsFor(worker).filter(({ at }) => at.startsWith(dayjs().format('YYYY-MM')));
+  const own = month.filter(({ line }) => goodsBySku(line.skuId)?.isOfMerchant === false);
+  const orders = new Set(month.filter(({ order }) => isSold(order)).map(({ order }) => order.id)).size;
+  const itemList = [
+    { rewardTypeCode: 'QZ001', commissionAmount: Math.round(sumsOf(own).performance * COMMISSION) / 100 },
+    { rewardTypeCode: 'QZ002', commissionAmount: share(worker, 420) + asAffiliate },
+    { rewardTypeCode: 'QZ003', commissionAmount: share(worker, 260.5) },
+    { rewardTypeCode: 'QZ004', commissionAmount: Math.max(0, orders - volume.from) * volume.bonus },
+  ];
+  const all = itemList.reduce((sum, { commissionAmount }) => sum + commissionAmount, 0);
+  return { commissionAmount: Math.round(all * 100) / 100, itemList };
 }
 
-/** A guide sees their own month, everybody else that of the store. */
 export function performanceOf(worker: Worker, positionCode?: string) {
-  const all = worker.role === 'guide' ? bookings(worker) : bookingsOfStore(worker);
+  const all = bookingsFor(worker);
   const month = dayjs().format('YYYY-MM');
   const [gmv, pos] = [monthOf(all, 'gmv', month), monthOf(all, 'pos', month)];
   const [gmvReal, posReal] = [gmv.saleAmount, pos.saleAmount];

@@ -110,6 +110,13 @@ export const servicesOf = (goods: Goods): WarrantyCategory[] =>
       : [],
   );
 
+/** Services that go with no goods are work in the home. */
+export function pictureOfService(skuId: string): string {
+  const kind = serviceKinds[Math.trunc((Number(skuId) % 100) / 10)];
+  const goesWithGoods = Math.trunc(Number(skuId) / FIRST_SERVICE) === 1;
+  return `${(goesWithGoods && kind?.icon) || 'service-install'}.svg`;
+}
+
 /** The services of several goods, by the sku that they go with. */
 export const deviceInfoOf = (list: readonly Goods[]): ProductDeviceInfo =>
   Object.fromEntries(list.map((goods) => [goods.skuId, [{ bindResponse: { brs: servicesOf(goods) } }]]));

@@ -28,11 +28,6 @@ const people: Readonly<Record<string, readonly [sex: string, age: string, estate
   chan_wing_sze: ['0', '2'],
 };
 
-export function sexAndAge(customerPin: string): Pick<FollowUpRecord, 'sex' | 'age'> {
-  const [sex, age] = people[customerPin] ?? [];
-  return { sex, age };
-}
-
 export function personOf(customerPin: string) {
   const [sex, age, housingEstateTypeName, housingEstateName] = people[customerPin] ?? [];
   return { sex, age, housingEstateTypeName, housingEstateName };

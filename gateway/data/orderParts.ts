@@ -6,7 +6,7 @@ const sumOf = (lines: Sale['lines']) => lines.reduce((sum, { price, num }) => su
 export function bySeller<T extends Sale>(sale: T): T[] {
   const sellers = [...new Set(sale.lines.map(({ merchant }) => merchant?.shopId ?? ''))].sort();
   if (sellers.length < 2) return [sale];
-  const { held, off, freight, thirdPayDiscount } = sale;
+  const { held, off, freight, thirdPayDiscount, returns } = sale;
   const parts = sellers.map((seller): T => {
     const lines = sale.lines.filter(({ merchant }) => (merchant?.shopId ?? '') === seller);
     const total = sumOf(lines);
@@ -19,6 +19,7 @@ export function bySeller<T extends Sale>(sale: T): T[] {
       freight: 0,
       toPay: total,
       thirdPayDiscount: undefined,
+      returns: undefined,
       held: held && { goods, coupons: [], deposits: [], tradeIns: 0 },
     };
   });
@@ -33,6 +34,7 @@ export function bySeller<T extends Sale>(sale: T): T[] {
           off,
           freight,
           thirdPayDiscount,
+          returns,
           toPay,
           held: held && { ...held, goods: part.held?.goods ?? [] },
         },

@@ -83,6 +83,8 @@ export interface Sale {
   off: Reductions;
   freight: number;
   toPay: number;
+  /** Coupons for the next time, which the customer gets once this is paid. */
+  returns?: ReadonlyArray<{ worth: number; quota: number }>;
   /** What the chosen way to pay will take off `toPay`. */
   thirdPayDiscount?: number;
   limit?: (typeof PAY_LIMIT)[keyof typeof PAY_LIMIT];
@@ -134,6 +136,9 @@ export const isDeposit = ({ settleType }: Pick<Sale, 'settleType'>): boolean =>
 /** The sale that such a deposit becomes. */
 export const isOfDeposit = ({ settleType }: Pick<Sale, 'settleType'>): boolean =>
   settleType === orderTypeEnum.deliveryDepositTransfer;
+
+/** What the customer pays for it, also with money of theirs that the store has already. */
+export const paidFor = ({ toPay, off }: Sale): number => toPay + (off.deposit ?? 0);
 
 export const isOfCompany = ({ settleType }: Sale): boolean =>
   settleType === orderTypeEnum.Corporate || settleType === orderTypeEnum.CreditSaleCorporate;

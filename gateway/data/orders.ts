@@ -2,13 +2,16 @@ import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { newestFirst, orders, released, TIME } from './orderBook';
 import { isDeposit, type Order, PAY_LIMIT, type Sale } from './orderRecords';
+import { giveReturns, takeReturns } from './settlePurse';
 
-const cancelled = (order: Order): Order =>
-  orders.keep({
+function cancelled(order: Order): Order {
+  if (order.payTime) takeReturns(order.userPin, order.id);
+  return orders.keep({
     ...released(order),
     state: STATE.CANCELLED,
     ...(order.payTime && { cancelTime: dayjs().format(TIME) }),
   });
+}
 
 /** Nobody has paid for it within a day. */
 const isLate = ({ state, createTime, isTransfer }: Order): boolean =>
@@ -86,8 +89,9 @@ function stateOfPaid(order: Order): number {
 /** Codes of the ways to pay that only services offer by themselves. */
 export const PAID_BY = { code: 1, transfer: 8 } as const;
 
-const paid = (order: Order, payWay?: number, taken = 0): Order =>
-  orders.keep({
+function paid(order: Order, payWay?: number, taken = 0): Order {
+  giveReturns(order.userPin, order.id, order.returns);
+  return orders.keep({
     ...order,
     state: stateOfPaid(order),
     payWay,
@@ -96,6 +100,7 @@ const paid = (order: Order, payWay?: number, taken = 0): Order =>
     off: { ...order.off, promotion: (fen(order.off.promotion ?? 0) + taken) / 100 },
     thirdPayDiscount: undefined,
   });
+}
 
 /**
  * Says why it can't be paid, or nothing when it now is. An order with nothing to pay has no way to do it.

@@ -111,7 +111,7 @@ export function linesFor(wish: Wish, at: number, tenant: string, place: Place): 
         {
           num: 1,
           isPickedUp,
-          picture: '',
+          picture: 'gift.svg',
           uuid: `${at}9`,
           skuId: `${410_000_000 + at}`,
           name: '保温杯',

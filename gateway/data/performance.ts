@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { dice } from './goods';
 import { orders, TIME } from './orderBook';
-import { isDeposit, isOfCompany, type Order, type SoldLine } from './orderRecords';
+import { isDeposit, isOfCompany, type Order, paidFor, type SoldLine } from './orderRecords';
 import { allOrders } from './orders';
 
 /** What somebody has sold, or has taken back. */
@@ -19,12 +19,13 @@ const inFen = (yuan: number) => Math.round(yuan * 100);
 const sumOf = (amounts: readonly number[]): number => amounts.reduce((sum, one) => sum + inFen(one), 0) / 100;
 
 /** The lines with their part of what was paid, to the last fen. */
-function partsOf({ lines, toPay }: Order): Array<{ line: SoldLine; amount: number }> {
-  const sold = lines.filter(({ price }) => price > 0);
+function partsOf(order: Order): Array<{ line: SoldLine; amount: number }> {
+  const sold = order.lines.filter(({ price }) => price > 0);
   const total = sumOf(sold.map(({ price, num }) => price * num));
-  let left = inFen(toPay);
+  const paid = inFen(paidFor(order));
+  let left = paid;
   return sold.map((line, at) => {
-    const part = at === sold.length - 1 ? left : Math.round((inFen(toPay) * line.price * line.num) / total);
+    const part = at === sold.length - 1 ? left : Math.round((paid * line.price * line.num) / total);
     left -= part;
     return { line, amount: part / 100 };
   });

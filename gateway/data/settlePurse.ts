@@ -1,6 +1,8 @@
 import { stored } from '../store';
+import { spendVerification, vouchersOf } from './couponVerifRecords';
 import { customerOf, isWalkIn } from './customers';
 import { spendableOf, spendDeposit } from './deposits';
+import type { Sale } from './orderRecords';
 import { prestoreCouponsOf, spendPrestore } from './prestores';
 
 /** A coupon that a customer has. */
@@ -45,15 +47,49 @@ interface Used {
 
 const used = stored<Used>('usedBenefits', () => ({ coupons: [], tradeIns: {} }));
 
+/** By customer: what they got since the demo began. */
+const given = stored<Record<string, OwnedCoupon[]>>('givenCoupons', () => ({}));
+
+const give = (pin: string, ...coupons: OwnedCoupon[]): void =>
+  given.change((all) => {
+    all[pin] = [...(all[pin] ?? []), ...coupons];
+  });
+
+/** Whoever has heard of nothing yet gets it for being interested. */
+export const forInterest = { worth: 100, quota: 2000 };
+
+export const giveForInterest = (pin: string, businessNo: string): void =>
+  give(pin, { ...forInterest, id: `HF${businessNo}`, title: '回访礼券满 2000 减 100' });
+
+/** An order that is paid brings them. */
+export const giveReturns = (pin: string, orderId: string, returns: Sale['returns'] = []): void =>
+  give(
+    pin,
+    ...returns.map(({ worth, quota }, at) => ({
+      ...{ id: `FQ${orderId}-${at}`, worth, quota },
+      title: `返券满 ${quota} 减 ${worth}`,
+    })),
+  );
+
+/** The customer has their money back. */
+export const takeReturns = (pin: string, orderId: string): void =>
+  given.change((all) => {
+    all[pin] = (all[pin] ?? []).filter(({ id }) => !id.startsWith(`FQ${orderId}-`));
+  });
+
 /** Everyone with an account gets one to begin with. */
 const welcome = (pin: string): OwnedCoupon => ({ id: `91${pin}`, title: '会员见面礼', worth: 20, quota: 500 });
 
 export const purseOf = (pin: string): OwnedCoupon[] =>
   isWalkIn(pin) || !customerOf(pin)
     ? []
-    : [...(coupons[pin] ?? []), ...prestoreCouponsOf(pin), welcome(pin)].filter(
-        ({ id }) => !used.value.coupons.includes(id),
-      );
+    : [
+        ...(coupons[pin] ?? []),
+        ...(given.value[pin] ?? []),
+        ...prestoreCouponsOf(pin),
+        ...vouchersOf(pin),
+        welcome(pin),
+      ].filter(({ id }) => !used.value.coupons.includes(id));
 
 /** Money that a customer has paid ahead and can spend, in one store. */
 export const depositsOf = (pin: string) =>
@@ -71,7 +107,10 @@ export interface Spending {
 /** An order takes them for good. */
 export function spend(pin: string, { coupons, deposits, tradeIns }: Spending): void {
   for (const { depositNum, amount } of deposits) spendDeposit(depositNum, amount);
-  for (const id of coupons) spendPrestore(id, true);
+  for (const id of coupons) {
+    spendPrestore(id, true);
+    spendVerification(id);
+  }
   used.change((all) => {
     all.coupons.push(...coupons);
     all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) + tradeIns;
@@ -81,7 +120,10 @@ export function spend(pin: string, { coupons, deposits, tradeIns }: Spending): v
 /** An order comes to nothing. */
 export function giveBack(pin: string, { coupons, deposits, tradeIns }: Spending): void {
   for (const { depositNum, amount } of deposits) spendDeposit(depositNum, -amount);
-  for (const id of coupons) spendPrestore(id, false);
+  for (const id of coupons) {
+    spendPrestore(id, false);
+    spendVerification(id, false);
+  }
   used.change((all) => {
     all.coupons = all.coupons.filter((id) => !coupons.includes(id));
     all.tradeIns[pin] = (all.tradeIns[pin] ?? 0) - tradeIns;

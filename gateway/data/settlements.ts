@@ -56,6 +56,10 @@ const keyOf = ({ userPin, settleType }: Visit) => `${userPin} ${Number(settleTyp
 
 export const settlementBy = (visit: Visit): KeptSettlement | undefined => settlements.value[keyOf(visit)];
 
+/** Questions for days name the sale as the page does: a franchise store settles it as one of its own. */
+export const settlementAskedAbout = (visit: Visit): KeptSettlement | undefined =>
+  settlementBy(visit) ?? Object.values(settlements.value).findLast(({ userPin }) => userPin === visit.userPin);
+
 type Begun = Pick<KeptSettlement, 'tenant' | 'shopId' | 'locationId' | 'trialOrderCode'> & Visit;
 
 export function beginSettlement(begun: Begun) {

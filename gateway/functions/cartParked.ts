@@ -15,8 +15,7 @@ const DAYS = 7;
 
 type Goods = NonNullable<ParkedCartEntry['skuList']>[number];
 
-const goodsOf = ({ product, suit, vsSuit, manSuit }: CartLine): Goods[] => {
-  if (manSuit) return (manSuit.productInfoVOList ?? []).flatMap(goodsOf);
+const goodsOf = ({ product, suit, vsSuit }: CartLine): Goods[] => {
   if (product)
     return [{ ...product, price: product.showPrice }].map(({ skuId, name, imgUrl, num, price }) => ({
       skuId,
@@ -30,12 +29,21 @@ const goodsOf = ({ product, suit, vsSuit, manSuit }: CartLine): Goods[] => {
   return set ? [{ skuId: set.suitId, name: set.name, imgUrl, num: set.num, price: set.landedprice }] : [];
 };
 
+const isTicked = ({ product, suit, vsSuit }: CartLine) => Boolean((product ?? suit ?? vsSuit)?.checkType);
+
+/** What its price is for; all goods where the customer has chosen none of them yet. */
+function goodsIn(all: readonly CartLine[]): Goods[] {
+  const lines = all.flatMap((line) => line.manSuit?.productInfoVOList ?? [line]);
+  const ticked = lines.filter(isTicked);
+  return (ticked.length ? ticked : lines).flatMap(goodsOf);
+}
+
 /** It holds the customer's cart as it is now. */
 function entryOf({ shopId: _, ...one }: KeptParked, cart: KeptCart | undefined): ParkedCartEntry {
   const info = cart && cartInfoOf(cart);
   return {
     ...one,
-    skuList: (info?.productInfos ?? []).flatMap(goodsOf),
+    skuList: goodsIn(info?.productInfos ?? []),
     imgPrefix: PICTURES,
     totalPrice: info?.totalPrice,
     expireTime: dayjs(one.createTime).add(DAYS, 'day').format(TIME),

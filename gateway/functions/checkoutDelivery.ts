@@ -5,7 +5,7 @@ import { goodsBySku } from '../data/goods';
 import { DELIVERY } from '../data/goodsInStore';
 import { calendarsFor, type Deadline, isOffered, marked, soonest } from '../data/settleDays';
 import { isInstalled } from '../data/settleGoods';
-import { settlementBy } from '../data/settlements';
+import { settlementAskedAbout } from '../data/settlements';
 import type { Answer, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 import { answerFor, isClosed, settlementFor, tried } from './checkout';
@@ -22,7 +22,7 @@ const cityOf = (locationId = '') => Number(locationId.split('-')[1]);
 /** Goods that are picked up have no days; the soonest counts until another is chosen. */
 function daysFor({ settleVO, mainActivityVo, storeId = '' }: Question): DeliveryAnswer {
   const { userPin = '', settleType = 0, locationId } = settleVO;
-  const kept = settlementBy({ userPin, settleType: Number(settleType) });
+  const kept = settlementAskedAbout({ userPin, settleType: Number(settleType) });
   const lists = allDeliveryKinds.flatMap((kind) => {
     const { goods, calendars, pieceType } = deliveryKinds[kind];
     if (!settleVO[goods]) return [];

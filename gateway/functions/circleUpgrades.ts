@@ -19,9 +19,9 @@ import { workplaceOf } from '../data/workplaces';
 import { qrPicture } from '../qrPicture';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { inBothWays } from '../words/hongKong';
+import { pageOf } from './orderSearch';
 import { staffRecordOf } from './session';
 
-const SIZE = 10;
 const FLOW = 'friendsUpgradeFlow';
 const unknown: Answer = { success: false, message: '没有找到该升级申请' };
 
@@ -101,8 +101,8 @@ export const circleUpgradesFunctions: GatewayFunctions = {
     const found = ofCaller(call)
       .map(rowOf)
       .filter((row) => (row.applyStatus !== STATUS.fillInfo) === recommenderHandled && row.phone?.includes(phone));
-    const data = found.slice((pageIndex - 1) * SIZE, pageIndex * SIZE);
-    return { data: { pageIndex, totalPages: Math.ceil(found.length / SIZE), data } };
+    const { rows, totalPage } = pageOf(found, pageIndex, 10);
+    return { data: { pageIndex, totalPages: totalPage, data: rows } };
   },
   'app.qlf.upgradeApplyInfo'({ processCd, qyId }: UpgradeKey & { processCd?: string }, call) {
     const upgrade = processCd ? behind(processCd, call) : ofCaller(call).find((one) => one.qyId === String(qyId));
@@ -125,9 +125,8 @@ export const circleUpgradesFunctions: GatewayFunctions = {
   'app.qlf.queryAllIndustryInfo': () => ({ data: industries }),
   'app.qlf.enterprise.page'({ shopId, enterpriseName = '', page, size }: Record<string, string>) {
     const found = companiesOf(Number(shopId)).filter((one) => inBothWays(one.enterpriseName).includes(enterpriseName));
-    const end = Number(page) * Number(size);
-    const content = found.slice(end - Number(size), end);
-    return { data: { content, totalPages: Math.ceil(found.length / Number(size)), last: end >= found.length } };
+    const { rows, totalPage } = pageOf(found, page, size);
+    return { data: { content: rows, totalPages: totalPage, last: Number(page) >= totalPage } };
   },
 
   'app.userInfo.queryUserDetail'({ vexaErp }: { vexaErp: string }, { tenant }) {

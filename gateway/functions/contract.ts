@@ -14,7 +14,9 @@ import { seal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { inBothWays } from '../words/hongKong';
 import { refused } from './cartAdd';
+import { pageOf } from './orderSearch';
 import { storeOf } from './productStore';
+import { cents } from './settleSums';
 
 const statusNames: Readonly<Record<number, string>> = {
   [STATUS.PENDING_APPROVAL]: '待审批',
@@ -24,7 +26,6 @@ const statusNames: Readonly<Record<number, string>> = {
   [STATUS.CANCELED]: '已取消',
 };
 
-const cents = (sum: number) => Math.round(sum * 100) / 100;
 const sumOf = (lines: readonly ContractLine[]) =>
   cents(lines.reduce((sum, { price, intentPrice, num }) => sum + (intentPrice ?? price) * num, 0));
 
@@ -148,13 +149,12 @@ function check({ code, checkScene }: OrderCheck): Answer {
 /** Contracts about a customer's home: its goods, and the services that install them. */
 export const contractFunctions: GatewayFunctions = {
   'app.sch.contract.page'(search: ContractSearch, call) {
-    const { page = 1, searchKeyWord = '', status, queryScene = SCENE.CREATOR } = search;
-    const size = Number(search.size ?? search.pageSize ?? 10);
-    const rows = allContracts()
+    const { page, searchKeyWord = '', status, queryScene = SCENE.CREATOR } = search;
+    const found = allContracts()
       .filter((one) => isShown(one, Number(queryScene), call) && isFound(one, searchKeyWord.trim()))
       .filter((one) => !status || standingOf(one).status === Number(status));
-    const content = rows.slice((page - 1) * size, page * size).map(rowOf);
-    return { data: { content, totalPages: Math.ceil(rows.length / size) } };
+    const { rows, totalPage } = pageOf(found, page, search.size ?? search.pageSize);
+    return { data: { content: rows.map(rowOf), totalPages: totalPage } };
   },
   'app.sch.contract.detail'({ contractCode }: { contractCode: string }) {
     const contract = contractByCode(contractCode);

@@ -15,9 +15,11 @@ import type {
 import { parseRecord } from '#/shell/utils/records';
 import { type PlatformCoupon, platformCodeOf } from '../data/couponVerifCodes';
 import {
+  ageOf,
   isVerified,
   keepVerifications,
   revokeVerification,
+  VALID,
   type Verification,
   verificationsOf,
 } from '../data/couponVerifRecords';
@@ -28,11 +30,9 @@ import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 
 const DAY = 'YYYY.MM.DD';
-/** How long what was given can be used, and how long it can be taken back. */
-const VALID = 90;
+/** How long what was given can be taken back, in days. */
 const REVOCABLE = 30;
 
-const ageOf = ({ time }: Verification) => dayjs().diff(dayjs(time), 'day');
 const shopOf = (call: Call) => workplaceOf(call.pin, call.tenant).shopId;
 const phoneOf = (pin: string) => maskedPhone(customerOf(pin)?.phone ?? '');
 /** Number of what a coupon gave. */

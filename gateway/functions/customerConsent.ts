@@ -68,19 +68,22 @@ function intentionsOf(shopId: unknown): IntentionsListInfo {
   return groups;
 }
 
+/** The page that opens on the phone which scans the code. */
+function linkOf({ tempBillCode, contractCode, activityCode }: CodeScene, qrCodeUuid: string): string {
+  const link = (page: string, subject: Record<string, string>) =>
+    `https://m.selvo.example/${page}?${new URLSearchParams(subject)}`;
+  if (tempBillCode) return link('order', { code: tempBillCode });
+  if (contractCode) return link('contract', { code: contractCode });
+  if (activityCode) return link('prepay', { activity: activityCode });
+  return link('authorize', { code: qrCodeUuid });
+}
+
 /** How a customer agrees to be served: with their phone's camera, or with a code sent to it. */
 export const customerConsentFunctions: GatewayFunctions = {
   'app.qrcode.getWxMiniprogramQRCode'({ content, qrCodeType, qrcodeType }: CodeRequest, call) {
     const scene = typeof content === 'string' ? parseRecord<CodeScene>(content) : content;
     const { qrCodeUuid } = makeConsentCode(Number(scene?.shopId ?? storeOf(call)?.id), call.pin ?? '');
-    // With the code of an order, the customer completes that order.
-    const text = scene?.tempBillCode
-      ? `https://m.selvo.example/order?code=${encodeURIComponent(scene.tempBillCode)}`
-      : scene?.contractCode
-        ? `https://m.selvo.example/contract?code=${encodeURIComponent(scene.contractCode)}`
-        : scene?.activityCode
-          ? `https://m.selvo.example/prepay?activity=${encodeURIComponent(scene.activityCode)}`
-          : `https://m.selvo.example/authorize?code=${qrCodeUuid}`;
+    const text = linkOf(scene ?? {}, qrCodeUuid);
     const isDrawnThere = (qrCodeType ?? qrcodeType) === qrCodeTypeEnum.QRCODE;
     return { data: { qrCodeUuid, ...(isDrawnThere ? { qrCodeContent: text } : { base64Image: qrPicture(text) }) } };
   },

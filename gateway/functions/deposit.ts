@@ -58,13 +58,14 @@ function shown(deposit: Deposit): ShownDeposit {
 }
 
 function shownRefund(deposit: Deposit): DepositRefund[] {
-  const { refund, depositNum, customerPin, amount } = deposit;
+  const { refund, depositNum, amount } = deposit;
   const statusCode = refundStateOf(deposit);
   if (!refund || !statusCode) return [];
   const { refundNum, askedAt: createTime, reason: refundReason } = refund;
   const statusName = refundStateNames[statusCode];
   const refundAmount = amount.toFixed(2);
-  const of = { depositNum, customerPin, depositDetail: shown(deposit) };
+  const { customerPin, customerNameEncrypt, customerPhoneEncrypt, ...depositDetail } = shown(deposit);
+  const of = { depositNum, customerPin, customerNameEncrypt, customerPhoneEncrypt, depositDetail };
   return [{ id: refundNum, refundNum, ...of, statusCode, statusName, refundAmount, refundReason, createTime }];
 }
 

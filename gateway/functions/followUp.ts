@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto';
+import { INTERESTED } from '#/features/followUp/customer/intentions';
 import type { DocumentVisits, VisitRecord } from '#/features/followUp/panel/followUpService';
 import type { PrivateNumber, PrivateNumberQuery } from '#/features/followUp/records';
 import type { TrackingVisit } from '#/features/followUp/visit/visitService';
 import { calledThroughPage, followUpsOf, noteFollowUp } from '../data/followUps';
+import { giveForInterest } from '../data/settlePurse';
 import { staffByPin } from '../data/staff';
 import { unseal } from '../sealed';
 import type { GatewayFunctions } from '../types';
@@ -47,6 +49,8 @@ export const followUpFunctions: GatewayFunctions = {
         ? [visit.trackDetailId, { followTime: visit.followTime, phone: visit.customerPhone ?? '' }]
         : [visit.businessNo];
     if (!about || !(intentionTag >= 1 && intentionTag <= 5)) return { success: false, message: '请核对回访记录' };
+    const { customerPin = '', customerIntentionTag } = shownCustomer(about) ?? {};
+    if (intentionTag === INTERESTED && customerPin && !customerIntentionTag) giveForInterest(customerPin, about);
     noteFollowUp(about, { staffPin: pin, intentionTag, content: visit.content, ...agreed });
     return {};
   },

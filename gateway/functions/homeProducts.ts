@@ -1,5 +1,6 @@
 import type { StarTopic, StrategyAnswer, StrategyProduct } from '#/features/home/newHome/products/productService';
 import type { RecommendItem } from '#/features/product/recommend/strategyProducts';
+import { COMMISSION } from '../data/figures';
 import { categories, dice, type Goods } from '../data/goods';
 import { obstacleOf, offerTextsOf, type Place, placeOf, priceAt, someGoods } from '../data/goodsInStore';
 import type { Answer, GatewayFunctions } from '../types';
@@ -7,7 +8,7 @@ import { findByWord } from './productSearch';
 import { storeOf } from './productStore';
 
 const commissionOf = (goods: Goods, place: Place) =>
-  goods.isOfMerchant ? 0 : Math.round(priceAt(goods, place) * 1.5) / 100;
+  goods.isOfMerchant ? 0 : Math.round(priceAt(goods, place) * COMMISSION) / 100;
 
 const toProduct = (goods: Goods, place: Place): StrategyProduct => ({
   skuId: goods.skuId,

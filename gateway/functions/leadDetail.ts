@@ -4,6 +4,7 @@ import { followUpsOf } from '../data/followUps';
 import { callsBefore } from '../data/leadCalls';
 import { portraitOf } from '../data/leadPortraits';
 import { allLeads } from '../data/leads';
+import { forInterest } from '../data/settlePurse';
 import type { GatewayFunctions } from '../types';
 import { shownLead } from './shownLead';
 
@@ -13,8 +14,7 @@ interface DetailQuery {
   queryCondition?: number | string;
 }
 
-/** Whoever has heard of nothing yet gets it for being interested. */
-const coupon = { couponAmount: '100', couponSteps: '2000' };
+const coupon = { couponAmount: String(forInterest.worth), couponSteps: String(forInterest.quota) };
 
 const intentionAsked: Readonly<Partial<Record<number, number>>> = { 1: 1, 3: 5 };
 

@@ -1,5 +1,5 @@
 import type { BaseData } from '#/features/followUp/leads/leadSearch';
-import { SourceTypeEnum } from '#/features/followUp/records';
+import { type Lead, SourceTypeEnum, TrackingPackageStatusEnum } from '#/features/followUp/records';
 import { allLeads, DOCUMENT } from '../data/leads';
 import { workplaceOf } from '../data/workplaces';
 import type { GatewayFunctions } from '../types';
@@ -91,7 +91,10 @@ export const leadFunctions: GatewayFunctions = {
               (!end || (trackReturnTime !== '' && trackReturnTime.slice(0, 10) <= end)),
           ),
       );
-    const { rows, totalPage } = pageOf(found, query.pageNum, query.pageSize);
+    // Whoever has to be called soonest comes first; of those who were called, the newest.
+    const isOpen = !statusList.includes(TrackingPackageStatusEnum.complete);
+    const byUrgency = (one: Lead, other: Lead) => String(one.expireTime).localeCompare(String(other.expireTime));
+    const { rows, totalPage } = pageOf(isOpen ? found.toSorted(byUrgency) : found, query.pageNum, query.pageSize);
     return { data: { list: rows, totalPage } };
   },
 };

@@ -104,7 +104,9 @@ function arrangedOf({ arrangement }: Order): MasterOrderDetail['prototypeDistrib
   };
 }
 
-function invoiceOf({ invoice = {}, userPin }: Order): Pick<MasterOrderDetail, 'invoiceType' | 'orderInvoice'> {
+type Invoiced = Pick<MasterOrderDetail, 'invoiceType' | 'orderInvoice' | 'electronContent'>;
+
+function invoiceOf({ invoice = {}, userPin }: Order): Invoiced {
   const { invoiceType = null, invoicePersonalName, invoiceCompanyName, invoiceTaxpayerCode } = invoice;
   const { phone = '', email = '' } = customerOf(userPin) ?? {};
   return invoiceType === null || invoiceType < 0
@@ -114,10 +116,10 @@ function invoiceOf({ invoice = {}, userPin }: Order): Pick<MasterOrderDetail, 'i
         orderInvoice: {
           electronTitleName: invoiceCompanyName || invoicePersonalName,
           electronTaxpayerCode: invoiceTaxpayerCode || null,
-          phone: maskedPhone(invoice.taxPhone || phone),
-          email: invoice.taxEmail || email,
-          invoiceContent: invoice.invoiceContent,
+          electronPhone: maskedPhone(invoice.taxPhone || phone),
+          electronEmail: invoice.taxEmail || email,
         },
+        electronContent: invoice.invoiceContent,
       };
 }
 

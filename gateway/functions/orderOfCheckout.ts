@@ -74,6 +74,16 @@ function holdingOf(settlement: Settlement, shopId: number): Holding {
   };
 }
 
+function returnsOf(settlement: Settlement): Quotation['returns'] {
+  const { reAvailableCouponActivityVOs: packages, danFanReAvailableCouponActivityVOs: singles } = settlement;
+  const batches = [...(packages ?? []), ...(singles ?? [])].flatMap(({ selected, batchInfoList }) =>
+    selected ? (batchInfoList ?? []) : [],
+  );
+  return batches.flatMap(({ discount, quota, num = 1 }) =>
+    Array.from({ length: num }, () => ({ worth: Number(discount), quota: Number(quota) })),
+  );
+}
+
 function limitOf(settlement: Settlement): Quotation['limit'] {
   if (isSubsidised(settlement)) return PAY_LIMIT.subsidy;
   const hasNumbers = Object.values(settlement.skuBasicSpecialMap ?? {}).some(({ serialized }) => serialized === '1');
@@ -137,6 +147,7 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
     freight: sum(settlement.totalFreight),
     toPay: sum(settlement.totalPayPrice, -subsidy),
     thirdPayDiscount: sum(settlement.thirdPayDiscount),
+    returns: returnsOf(settlement),
     limit: limitOf(settlement),
     ...(hasAddress && { address: addressOf(visit.userPin, addressId) }),
     day: first?.shipmentDate,

@@ -26,7 +26,7 @@ import { deliveryKindOf, isInstalled } from '../data/settleGoods';
 import { staffByPin } from '../data/staff';
 import type { Call } from '../types';
 import { fullAddressOf } from './orderDetail';
-import { orderSums, orderTypeOf, popTypeOf } from './orderRows';
+import { orderSums, orderTypeOf, pictureOf, popTypeOf } from './orderRows';
 
 const itemTypes: Readonly<Record<SoldLine['kind'], number>> = { goods: 0, accessory: 1, gift: 2, service: 5 };
 
@@ -45,7 +45,7 @@ function quotedLine(line: SoldLine): QuotationLine {
     skuUuid: line.uuid,
     skuName: line.name,
     imgPrefix: PICTURES,
-    imgUrl: line.picture,
+    imgUrl: pictureOf(line),
     price: line.price,
     num: line.num,
     itemType: itemTypes[line.kind],

@@ -7,6 +7,7 @@ import { customerOf, isWalkIn, maskedPhone } from '../data/customers';
 import { saleOf } from '../data/deliveryDeposits';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
+import { pictureOfService } from '../data/goodsServices';
 import { isFactoryDirect } from '../data/orderDeliveries';
 import {
   isDeposit,
@@ -31,6 +32,9 @@ const accessOf = ({ isPickedUp }: SoldLine, goods?: Goods) =>
 /** Each piece has a serial number. */
 export const carriesNumber = ({ kindId }: Goods): boolean => /^1[56]/.test(kindId);
 
+export const pictureOf = ({ kind, picture, skuId }: SoldLine) =>
+  picture || (kind === 'service' ? pictureOfService(skuId) : '');
+
 function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrderLine {
   const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
   const takesNumbers = goods !== undefined && (carriesNumber(goods) || limit === PAY_LIMIT.numbers);
@@ -39,7 +43,7 @@ function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrd
     skuUuid: line.uuid,
     skuName: line.name,
     // Orders of services bring the whole address.
-    imgUrl: kind === 'service' && line.picture ? PICTURES + line.picture : line.picture,
+    imgUrl: (kind === 'service' ? PICTURES : '') + pictureOf(line),
     vexaPrice: line.price,
     realPrice: line.price,
     itemCount: line.num,
@@ -128,7 +132,7 @@ export function masterOrder(order: Order) {
     paymentList: paymentsOf(order),
     orderCreateTime: createTime,
     shopPin: order.staffPin,
-    imagePrefix: PICTURES,
+    imagePrefix: kind === 'service' ? '' : PICTURES,
     customerOrderSubs: lines.map((line) => masterLine(line, order)),
     relatedCancelFlag: isPending && relatedTo(order).length > 0,
     payable: isPending && !isTransfer && !reason,

@@ -8,7 +8,7 @@ import type {
 import type { OrderLine, SalesDay, SalesMonth } from '#/features/results/performance/salesService';
 import { storeById } from '../data/company';
 import { goodsBySku, PICTURES } from '../data/goods';
-import { type Order, SHIPPED } from '../data/orderRecords';
+import { type Order, paidFor, SHIPPED } from '../data/orderRecords';
 import {
   type Booking,
   bookings,
@@ -45,7 +45,7 @@ function orderRow(order: Order): PerformanceOrder {
     orderNum: order.id,
     orderStatus: states[order.state] ?? '已支付',
     orderTime: order.createTime,
-    orderAmount: order.toPay,
+    orderAmount: paidFor(order),
     skuImages: line?.picture && PICTURES + line.picture,
     skuId: line?.skuId,
     skuName: line?.name,

@@ -70,7 +70,7 @@ function linesOf(piece: Piece, isPickedUp: boolean): SoldLine[] {
       skuId: id,
       name,
       num,
-      picture: '',
+      picture: 'gift.svg',
       price: 0,
       kind: 'gift',
       isPickedUp,

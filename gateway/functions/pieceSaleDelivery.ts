@@ -59,7 +59,13 @@ export function deliveryOf(piece: Piece, pin: string, cityId: number): Delivery 
     num: 1,
     kind,
   };
-  const gifts = giftsOf(piece).map((one) => ({ ...one, type: 2, imgUrl: '', showPrice: 0, kind: 'S' as const }));
+  const gifts = giftsOf(piece).map((one) => ({
+    ...one,
+    type: 2,
+    imgUrl: 'gift.svg',
+    showPrice: 0,
+    kind: 'S' as const,
+  }));
   const skus = [main, ...gifts].map((sku) => {
     const wish = ways[sku.id];
     const selectedShipmentType = offered.find((way) => way === wish) ?? DELIVERY.home;

@@ -31,7 +31,7 @@ const forHolders =
 
 /** Books what a form brings. Sent again, it counts once, and with something else it is refused. */
 function book(directionCode: 1 | 2, booking: Booking, remark: string, call: Call): Answer {
-  const { bookingNo, vexaErp: pin, detailCode, evidenceAttachments } = booking;
+  const { bookingNo, vexaErp: pin = '', detailCode, evidenceAttachments } = booking;
   const shopId = shopOf(call);
   const known = pointsEntries().find((entry) => entry.bookingNo === bookingNo);
   if (known) {

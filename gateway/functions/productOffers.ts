@@ -1,4 +1,5 @@
 import type { DetailRequest, WarrantyRequest } from '#/features/product/detail/productDetailService';
+import { COMMISSION } from '../data/figures';
 import { type Goods, goodsBySku } from '../data/goods';
 import { placeOf } from '../data/goodsInStore';
 import { promotionsOf, suitsOf } from '../data/goodsOffers';
@@ -31,7 +32,7 @@ export const productOffersFunctions: GatewayFunctions = {
   },
   'app.commission.rule.queryDetail'({ goodsCode }: { goodsCode: string }) {
     const goods = goodsBySku(goodsCode);
-    const rule = goods && !goods.isOfMerchant && { ruleName: '门店销售佣金', rate: goods.isOwnBrand ? 2 : 1 };
+    const rule = goods && !goods.isOfMerchant && { ruleName: '门店销售佣金', rate: COMMISSION };
     return { data: rule || null };
   },
 };

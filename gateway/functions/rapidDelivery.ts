@@ -115,7 +115,7 @@ function listOrders({ page, size, orderStatus, channelMerchantId, orderNo }: Cha
 
 /** What the store's own order says beside the rest when it came through the channel. */
 export function innerOrder(order: Order): Partial<InnerOrder> {
-  const { channelNo, lines, staffPin, state, remark, invoice = {} } = order;
+  const { channelNo, lines, staffPin, state, remark } = order;
   if (!channelNo) return {};
   return {
     externalOrderId: channelNo,
@@ -126,7 +126,6 @@ export function innerOrder(order: Order): Partial<InnerOrder> {
     goodsCode: pickupCodeOf(order),
     shopPin: staffPin || null,
     invoiceTitle: 0,
-    electronContent: invoice.invoiceContent,
   };
 }
 

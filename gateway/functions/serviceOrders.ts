@@ -3,7 +3,6 @@ import { ServiceGoodsOrderStatusEnum as PAY, servicePayWayEnum } from '#/feature
 import type {
   PayWay,
   ServiceOrderDetail,
-  ServiceOrderInvoice,
   ServicePayInfo,
   ServicePayState,
   ServiceSettlement,
@@ -75,18 +74,10 @@ function order(request: ServiceSettlement, call: Call): Answer {
 }
 
 /** Orders of services number their invoices in another way than orders of goods. */
-function invoiceOf(orderInvoice: ReturnType<typeof masterDetail>['orderInvoice'], type?: number | null) {
-  if (!orderInvoice) return null;
-  const { invoiceContent, ...rest } = orderInvoice;
-  return {
-    ...rest,
-    invoiceType: type === 1 ? FOR_TAX : 3,
-    electronContent: invoiceContent,
-  } satisfies ServiceOrderInvoice;
-}
+const invoiceTypeOf = (type?: number | null) => (type === 1 ? FOR_TAX : 3);
 
 function detailOf(sold: Order): ServiceOrderDetail {
-  const { orderInvoice, invoiceType, customerOrderSubs: _, ...rest } = masterDetail(sold);
+  const { orderInvoice, invoiceType, electronContent, customerOrderSubs: _, ...rest } = masterDetail(sold);
   return {
     ...rest,
     orderId: sold.id,
@@ -97,7 +88,7 @@ function detailOf(sold: Order): ServiceOrderDetail {
       ...{ skuId, skuUuid: uuid, skuName: name, vexaPrice: price, skuQuantity: num },
       imgUrl: picture && PICTURES + picture,
     })),
-    orderInvoice: invoiceOf(orderInvoice, invoiceType),
+    orderInvoice: orderInvoice && { ...orderInvoice, invoiceType: invoiceTypeOf(invoiceType), electronContent },
   };
 }
 
@@ -143,7 +134,8 @@ function payInfo(sold: Order, { payCode }: PayQuery): Answer {
   return { data };
 }
 
-const done = (refusal?: string): Answer => (refusal ? refused(refusal) : { data: true });
+/** The answer to what was refused for a reason, or is done. */
+export const done = (refusal?: string): Answer => (refusal ? refused(refusal) : { data: true });
 
 /** Services of a contract: ordered, shown and paid. */
 export const serviceOrderFunctions: GatewayFunctions = {

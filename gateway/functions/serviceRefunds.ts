@@ -21,6 +21,7 @@ import type { Answer, Call, GatewayFunctions } from '../types';
 import { stepNames } from './approval';
 import { refused } from './cartAdd';
 import { pageOf } from './orderSearch';
+import { done } from './serviceOrders';
 
 const stateNames: Readonly<Record<number, string>> = {
   [REFUND.PENDING_REFUND]: '待退款',
@@ -53,8 +54,6 @@ function detailOf(refund: ServiceRefund, shopId: number): ServiceRefundDetail {
     processInfos: [{ processId: flowId({ shopId, document: id }) }],
   };
 }
-
-const done = (refusal?: string): Answer => (refusal ? refused(refusal) : { data: true });
 
 function apply(asked: (RefundApplication & { requestId?: string }) | RefundRetry, { pin = '', tenant }: Call): Answer {
   if ('retryTradeCode' in asked) return done(retryRefund(asked.retryTradeCode));

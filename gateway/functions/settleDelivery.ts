@@ -46,7 +46,7 @@ function placedGoods(kept: KeptSettlement, { ordered, gifts, place }: SettledCar
       sku: ways(sku, (availableDeliveryTypes ?? []).filter(isThere), deliveryType),
     };
   });
-  const presents = gifts.map(({ skuId, name, imgUrl, num, goods }): Placed => {
+  const presents = gifts.map(({ skuId, name, imgUrl = 'gift.svg', num, goods }): Placed => {
     const sku = { skuId, skuUuid: skuId, skuType: 1, name, imgUrl, showPrice: 0, num };
     const storeId = goods ? sellerOf({ goods }, kept) : OWN;
     // Nobody comes to the store for a gift when the goods are brought home.

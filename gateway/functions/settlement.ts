@@ -3,10 +3,11 @@ import { hasDropPrice, isDeliveryDeposit } from '#/features/cart/settle/orderTyp
 import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/records';
 import { addressOf } from '../data/customerAddresses';
 import { maskedPhone } from '../data/customers';
-import { depositByTrialCode, paidFor } from '../data/deliveryDeposits';
+import { depositByTrialCode } from '../data/deliveryDeposits';
 import { barCodeOf } from '../data/goods';
 import { DELIVERY } from '../data/goodsInStore';
 import { promisesOf } from '../data/goodsServices';
+import { paidFor } from '../data/orderRecords';
 import { deliveryKindOf, isInstalled, isRebuilt, needsSignature } from '../data/settleGoods';
 import { type KeptSettlement, keepSettlement } from '../data/settlements';
 import type { SettledCart } from './settleCart';

@@ -1,15 +1,13 @@
 import dayjs from 'dayjs';
+import { INTERESTED, TO_FOLLOW_UP } from '#/features/followUp/customer/intentions';
 import { type Lead as ShownLead, TrackingPackageStatusEnum } from '#/features/followUp/records';
 import { customerOf, levelOf, maskedName, maskedPhone } from '../data/customers';
 import { followUpsOf } from '../data/followUps';
 import { dice } from '../data/goods';
-import { personOf, sexAndAge } from '../data/leadPortraits';
+import { personOf } from '../data/leadPortraits';
 import { allLeads, DOCUMENT, type Lead } from '../data/leads';
 import { allOrders, isCancelled } from '../data/orders';
 import { seal } from '../sealed';
-
-const INTERESTED = 1;
-const TO_FOLLOW_UP = 5;
 
 /** So many days a lead waits, or until the time that was agreed with its customer. */
 const DAYS = 7;
@@ -48,7 +46,6 @@ export function shownLead(lead: Lead) {
     const phone = phoneOf(record);
     return {
       ...{ id: businessNo, businessNo: documentOf(lead, record), customerPin },
-      ...sexAndAge(customerPin),
       ...personOf(customerPin),
       customerName: maskedName(customer?.name ?? ''),
       customerPhoneMask: maskedPhone(phone),

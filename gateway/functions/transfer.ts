@@ -88,7 +88,10 @@ export const transferFunctions: GatewayFunctions = {
       // Nobody hands out what isn't approved.
       ladingCode: state === 'approved' ? transfer.number.replace('DH', 'TH') : null,
       approveRemark: remark,
-      detailList: transfer.lines.map(({ partitionName, ...line }) => ({ ...line, targetPartitionName: partitionName })),
+      stkMoveDetailDtsDtoRsList: transfer.lines.map(({ partitionName, ...line }) => ({
+        ...line,
+        targetPartitionName: partitionName,
+      })),
     };
     return { data };
   },

@@ -1,9 +1,15 @@
 import { receptionOf, showroomVisits } from '../data/showroomVisits';
 import { staff } from '../data/staff';
 import { isTicket } from '../keys';
+import { inEnglish } from '../words/english';
+import { hongKong } from '../words/hongKong';
 import { backButton, escapeHtml, say, type WebPage } from './page';
 
 const head = `<header>${backButton("askApplication('close')")}<h1>${say('前置品类', '預裝家電', 'Built-in appliances')}</h1></header>`;
+
+/** What the gateway words itself, or a name. */
+const sayData = (text: string) =>
+  say(escapeHtml(text), escapeHtml(hongKong(text)), escapeHtml(inEnglish(text) ?? text));
 
 /** Customers who come for large installations. The first page finds the login behind its "#", where servers don't see it. */
 export const frontCategoryPages = {
@@ -17,11 +23,11 @@ export const frontCategoryPages = {
     const shopId = visitor.posts[0]?.shopId ?? 0;
     const rows = showroomVisits.map(({ code: visit, time, customer, wish, home }) => {
       const reception = receptionOf(shopId, visit);
-      return `<h2>${time} ${escapeHtml(customer)} · ${escapeHtml(wish)}</h2>
-        <p class="note">${escapeHtml(home)}</p>
-        ${reception ? `<p class="note">${say('已接待', '已接待', 'Received')} · ${escapeHtml(reception.by)}</p>` : ''}`;
+      return `<h2>${time} ${sayData(customer)} · ${sayData(wish)}</h2>
+        <p class="note">${sayData(home)}</p>
+        ${reception ? `<p class="note">${say('已接待', '已接待', 'Received')} · ${sayData(reception.by)}</p>` : ''}`;
     });
-    return `${head}<p class="visitor">${escapeHtml(visitor.name)}</p>${rows.join('')}
+    return `${head}<p class="visitor">${sayData(visitor.name)}</p>${rows.join('')}
       <button class="end" data-ask="openAlbum">${say('添加户型图', '加入平面圖', 'Add floor plans')}</button>
       <p id="answer" class="note" role="status" hidden></p>
       <script src="/selvo/storeGuide.js"></script>`;

@@ -2,7 +2,7 @@ import { within } from '#/shell/clock';
 import { getHost } from '#/shell/config';
 import { formText, type HttpRequest, type HttpResponse, send } from '#/shell/http';
 import { readBlob } from '#/shell/readBlob';
-import { isRecord } from '#/shell/utils/records';
+import { isRecord, quoteNumbers } from '#/shell/utils/records';
 import type { GatewayBody } from './answer';
 import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
 import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
@@ -94,11 +94,7 @@ const formMethods = new Set(['get', 'post', 'put', 'patch', 'delete', 'head', 'd
 
 /** Any other answer than a record, or none at all, is no answer of the gateway. */
 function parseBody(text: string, { bigNumKeys = [], numKeys = [] }: TarnRequest): GatewayBody {
-  let json = text;
-  for (const key of bigNumKeys) {
-    const name = key.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
-    json = json.replace(new RegExp(`("${name}":)(\\d+)(?![\\d.eE])`, 'g'), '$1"$2"');
-  }
+  const json = quoteNumbers(text, bigNumKeys);
   const body: unknown = json.trim() ? JSON.parse(json) : {};
   if (!isRecord(body)) throw new SyntaxError(`No record: ${text.slice(0, 80)}`);
   return readValue(body, '', numKeys) as GatewayBody;

@@ -1,4 +1,5 @@
 import { showLoginExpiredDialog } from '#/components/common/loginExpiredDialog';
+import { messageOf } from './answer';
 import { currentTicket } from './disposal';
 
 /** Of the tenant, whose end is that of the login, too. */
@@ -16,4 +17,15 @@ export function expiryTeller(): (message?: string) => void {
   return (message) => {
     if (ticket && ticket === currentTicket()) showLoginExpiredDialog(message);
   };
+}
+
+/** The same for a call whose answer was to be a stream, and is a record: `answer` may say that the login is over. */
+export function tellExpiryIn(
+  answer: Readonly<Record<string, unknown>>,
+  xhr: XMLHttpRequest,
+  tellExpired: ReturnType<typeof expiryTeller>,
+): void {
+  const loginStatus = xhr.getResponseHeader(LOGIN_STATUS_HEADER) || '0';
+  if (loginStatus !== '0' || String(answer.code) === '401') tellExpired();
+  else if (answer.resCode === TENANRIDEXP) tellExpired(messageOf(answer));
 }

@@ -1,9 +1,10 @@
-import { parseSseDataLines, pieceReader } from './sse';
+import { expiryTeller, tellExpiryIn } from './expiry';
+import { parseSseDataLines, pieceReader, tryParseJsonBody } from './sse';
 
 export interface EventListener {
   /** The text of one event. */
   onMessage: (text: string) => void;
-  /** The connection or the server failed; the connection closes by itself. */
+  /** The connection or the server failed, or the server has refused; the connection closes by itself. */
   onError: () => void;
   /** Once for each connection, whoever closes it. */
   onClose: () => void;
@@ -16,6 +17,7 @@ export interface Connection {
 
 /** Reads a stream of events from an address: one request, and none again when it ends. */
 export function openEvents(url: string, { onMessage, onError, onClose }: EventListener): Connection {
+  const tellExpired = expiryTeller();
   const xhr = new XMLHttpRequest();
   const reader = pieceReader();
   let buffer = '';
@@ -44,7 +46,9 @@ export function openEvents(url: string, { onMessage, onError, onClose }: EventLi
   };
   xhr.onload = () => {
     if (!isOpen) return;
-    if (!isAnswered()) return fail();
+    const refusal = tryParseJsonBody(xhr.responseText);
+    if (refusal) tellExpiryIn(refusal, xhr, tellExpired);
+    if (refusal || !isAnswered()) return fail();
     // The last line may end without a break.
     take('\n');
     close();

@@ -83,10 +83,18 @@ it('leaves no ticket of a failed answer in the log', async () => {
 
 it('keeps every digit of long ids', async () => {
   start();
-  const text = '{"success":true,"data":{"id":12345678901234567890,"uid":7,"rows":[{"id":1.5,"mainId":2}]}}';
+  const long = 12345678901234567890n;
+  const rows = '[{"id":1.5,"mainId":2},{"ids":[null,7,8],"uid":[1,2.3456789012345678]}]';
+  const text = `{"success":true,"data":{"id":${long},"uid":7,"rows":${rows},"said":"\\"a\\":${long},","others":[1, ${long}]}}`;
   functions['test.ids'] = () => new Response(text);
-  const { data } = await requestTarn({ functionId: 'test.ids', bigNumKeys: ['id', 'mainId'] });
-  expect(data).toEqual({ id: '12345678901234567890', uid: 7, rows: [{ id: 1.5, mainId: '2' }] });
+  const { data } = await requestTarn({ functionId: 'test.ids', bigNumKeys: ['id', 'mainId', 'ids'] });
+  expect(data).toEqual({
+    ...{ id: `${long}`, uid: 7, said: `"a":${long},`, others: [1, `${long}`] },
+    rows: [
+      { id: 1.5, mainId: '2' },
+      { ids: ['7', '8'], uid: [1, 2.3456789012345678] },
+    ],
+  });
 });
 
 it('reads an answer once for all: lists without holes, numbers as numbers', async () => {

@@ -3,8 +3,7 @@ import { within } from '#/shell/clock';
 import { getHost, isPrdEnv, TARN_SSE_PRD_HOST } from '#/shell/config';
 import { formText, setHeaders } from '#/shell/http';
 import { AppLog, KivLog } from '#/shell/log';
-import { messageOf } from './answer';
-import { expiryTeller, LOGIN_STATUS_HEADER, TENANRIDEXP } from './expiry';
+import { expiryTeller, tellExpiryIn } from './expiry';
 import { ContentTypeEnum, streamCookies, swimLaneHeader, versionHeaders } from './headers';
 import { logText } from './logText';
 import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
@@ -186,9 +185,7 @@ function followCall(
     if (!isJson()) deliver('\n');
     if (ended) return;
     if (json) {
-      const loginStatus = xhr.getResponseHeader(LOGIN_STATUS_HEADER) || '0';
-      if (loginStatus !== '0' || String(json.code) === '401') tellExpired();
-      else if (json.resCode === TENANRIDEXP) tellExpired(messageOf(json));
+      tellExpiryIn(json, xhr, tellExpired);
       const message = json.message ? String(json.message) : '';
       fail('JSON_FAILURE', { message, resCodeToMessage: message || t('requestError') });
     } else if (/^\s*timeout\s*$/i.test(text) && !events.length) {

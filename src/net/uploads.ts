@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { within } from '#/shell/clock';
 import { getFuncHostsUrlByHost, getHost } from '#/shell/config';
 import { send } from '#/shell/http';
+import { quoteNumbers } from '#/shell/utils/records';
 import { type GatewayBody, handleRequestCode } from './answer';
 import { ContentTypeEnum, callCookies } from './headers';
 import { failure } from './requestTarn';
@@ -29,6 +30,8 @@ export interface OcrUpload {
   method?: string;
   hostType: 'fileUploadHostUrl';
   url: string;
+  /** Keys of the answer whose numbers may be too long for a number. */
+  bigNumKeys?: readonly string[];
   /** Form text. */
   data: string;
 }
@@ -73,7 +76,7 @@ async function sendTo(args: OtherBackEnd): Promise<object> {
       return { success: true, ...answer };
     }
     case 'kivfileUpload':
-      return post(uploadHost(), args.url, args.data, ContentTypeEnum.formUrlencoded);
+      return post(uploadHost(), args.url, args.data, ContentTypeEnum.formUrlencoded, args.bigNumKeys);
     case 'kivGW':
       return post(getHost(), args.url, JSON.stringify(args.data ?? {}), ContentTypeEnum.json);
     default:
@@ -85,11 +88,17 @@ async function sendTo(args: OtherBackEnd): Promise<object> {
 const uploadHost = () => getFuncHostsUrlByHost('fileUploadHostUrl') ?? getHost();
 
 /** The platform names the type of a form with a file, whose parts it divides. */
-async function post(host: string, path: string, body: XMLHttpRequestBodyInit, type?: string): Promise<object> {
+async function post(
+  host: string,
+  path: string,
+  body: XMLHttpRequestBodyInit,
+  type?: string,
+  bigNumKeys: readonly string[] = [],
+): Promise<object> {
   const Cookie = await within(SIGNING_TIME, callCookies(host));
   const headers = { Cookie, ...(type && { 'Content-Type': type }) };
   const answer = await send({ method: 'POST', url: host + path, headers, body, timeout: UPLOAD_TIMEOUT });
-  return handleRequestCode({ data: JSON.parse(answer.data as string) as GatewayBody });
+  return handleRequestCode({ data: JSON.parse(quoteNumbers(answer.data as string, bigNumKeys)) as GatewayBody });
 }
 
 async function fileForm({ params = {}, name, path, fileName, mimeType }: FileUpload): Promise<FormData> {

@@ -111,6 +111,7 @@ export function Contact<T>(props: ContactProps<T>) {
           ItemSeparatorComponent={line}
           renderSectionFooter={line}
           stickySectionHeadersEnabled
+          showsVerticalScrollIndicator={!renderLetters}
           windowSize={WINDOWS}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"

@@ -10,6 +10,8 @@ interface Props {
   title: string;
   onHide?: () => void;
   onConfirm?: () => void;
+  /** No wider than a form. */
+  isNarrow?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Style of what lies below the header: its height, as a rule. */
   bodyStyle?: StyleProp<ViewStyle>;
@@ -17,11 +19,11 @@ interface Props {
 }
 
 /** A panel in which something is chosen: cancel, title and confirm, and below them its body, clear of the system's bottom bar. */
-export function PopupFrame({ title, onHide, onConfirm, style, bodyStyle, children }: Props) {
+export function PopupFrame({ title, onHide, onConfirm, isNarrow, style, bodyStyle, children }: Props) {
   const s = useStyles();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   return (
-    <View style={[s.sheet, { paddingBottom: bottomBarHeight }, style]}>
+    <View style={[s.sheet, isNarrow && s.narrow, { paddingBottom: bottomBarHeight }, style]}>
       <View style={s.header}>
         <VexaTouchable style={s.cancel} onPress={() => onHide?.()}>
           <Text style={s.fontTitle18}>{t('cancel')}</Text>
@@ -50,6 +52,7 @@ const useStyles = makeStyles((c) => ({
     borderTopRightRadius: 8,
     backgroundColor: c.card,
   },
+  narrow: { maxWidth: 560, alignSelf: 'center' },
   header: { height: 50, flexDirection: 'row', alignItems: 'center' },
   // As wide as each other, so that the title stands in the middle.
   cancel: { minWidth: 88, height: 50, paddingLeft: 12, justifyContent: 'center' },

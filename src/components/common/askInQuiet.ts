@@ -50,8 +50,8 @@ async function whenQuiet(): Promise<void> {
 
 /**
  * A question whose answer may end or restart the application. It comes once nobody serves a customer and nothing else is
- * up, steps back while another page or work above the pages is open, and is there again when something has swept it away. Only what this gives
- * ends it: call it with the answer.
+ * up, steps back while another page or work above the pages is open, and is there again when something has swept it
+ * away. Only what this gives ends it: call it with the answer.
  */
 export function askInQuiet(question: ReactElement): () => void {
   let key = '';

@@ -6,7 +6,7 @@ const routes = {
   CircleFriendUpDetail: screen(() => import('./upgrades/ApproveDetail')),
   SelectEnterprise: screen(() => import('./upgrades/SelectEnterprise')),
   CircleFriendApprove: screen(() => import('./upgrades/ApprovalCircleFriend')),
-  CircleFriendManageInvitedCode: screen(() => import('./upgrades/InvitedCodePage')),
+  CircleFriendManageInvitedCode: screen(() => import('./upgrades/Invitation')),
   CircleContactDetailView: screen(() => import('./contacts/detail/CircleContactDetailView')),
 };
 

@@ -21,11 +21,6 @@ export const REFUND_STATUS_ENUM = {
   REVERSE_ORDER_FAILED: 7,
 } as const;
 
-/** Who looks at an order: the `queryScene` of its detail. */
-export const OrderDetailQuerySceneEnum = { COMMON: 1, SHOP: 2, BRANCH: 3, OTHER: 4 } as const;
-
-export const OrderListSuperOrderTypeSceneEnum = { COMMON: 1, DELIVERYDEPOSIT: 2 } as const;
-
 /** How the payment of services stands: `payStatus`. */
 export const ServiceGoodsOrderStatusEnum = {
   PENDING: 0,
@@ -41,8 +36,6 @@ export const continuePullOrderStatusList: readonly number[] = [
   ServiceGoodsOrderStatusEnum.PENDING,
   ServiceGoodsOrderStatusEnum.PROCESSING,
 ];
-
-export const pollStateNum = { continue: 0, success: 1, close: 2 } as const;
 
 /** By a code that the customer scans, by a transfer to the supplier's bank account, or at the store's cashier. */
 export const servicePayWayEnum = { QRCodePay: '100', BankTransferPay: '101', CashierPay: '0' } as const;
@@ -74,19 +67,10 @@ export const operationTypeEnum = {
 /** What a line of a contract is about: its `productTypeCode`. */
 export const PRODUCT_TYPE_CODE_ENUM = { PRODUCT: 1, SERVICE: 2 } as const;
 
-/** How a quotation is delivered: its `rapidFlag`. */
-export const RAPID_FLAG_ENUM = { NORMAL: 1, RAPID: 2 } as const;
-
 /** Names of the invoices that services come with. */
 export const serviceInvoiceTypeEnum = (): Readonly<Record<number, string>> => ({
   2: t('VATInvoice'),
   3: t('electronicOrdinaryInvoice'),
-});
-
-/** What an electronic invoice lists. */
-export const serviceElectronContentEnum = (): Readonly<Record<number, string>> => ({
-  0: t('productDetails'),
-  1: t('productCategory'),
 });
 
 /** How the money of a refund goes back, by the way it was paid. */

@@ -59,7 +59,8 @@ export const customerAuth = defineModel({
     setQrCodeUUid: (state: State, { qrCodeUUid }: Pick<State, 'qrCodeUUid'>): State => ({ ...state, qrCodeUUid }),
     setRefreshing: (state: State, { refreshing }: Pick<State, 'refreshing'>): State => ({ ...state, refreshing }),
     updateState: mergeState<State>,
-    setStateInit: (): State => initial,
+    /** The page with the code closes; the list may still lie above it. */
+    setStateInit: (state: State): State => ({ ...state, qrcode: '', qrCodeUUid: '', needReload: false }),
     /** The list closes; the code below it stays, and so does the offer to load it again. */
     setCustomerListInit: ({ qrcode, qrCodeUUid, needReload }: State): State => ({
       ...initial,

@@ -6,6 +6,9 @@ export const LEAD_NUMBERS = [
   ...['analyzeFlag', 'analyzeStatus'],
 ] as const;
 
+/** What names a lead, its customers and what they are about, however long it is. */
+export const LEAD_IDS = ['trackCode', 'id', 'businessNo', 'skuId'] as const;
+
 /** A lead has a status in words, each of its customers one in numbers. */
 export const readLead = (lead: Lead): Lead => ({
   ...lead,

@@ -69,6 +69,12 @@ test('a mini-app opens in its container, but not on a terminal', async () => {
   expect(toasts).toEqual(['请在手机 App 中查看详情']);
 });
 
+test("a shopkeeper's mini-apps are counted by name", async () => {
+  Global.identityInfo.isShopKeeper = true;
+  await press({ moduleSource: 1, miniAppCode: 'uuid', moduleName: '门店活动' });
+  expect(KivMa.recordWithModel).toHaveBeenCalledWith('click', expect.objectContaining({ clp: '门店活动' }));
+});
+
 test.each<[Partial<MenuItem>, string]>([
   [{ hasAuth: false, routeName: 'HomeView' }, '暂无此功能权限，请联系店长'],
   [{}, '即将上线，敬请期待'],

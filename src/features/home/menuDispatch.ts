@@ -112,9 +112,11 @@ export async function homeMenuItemClick(menu: MenuItem, { dispatch, Common }: Ti
   if (!(await mayOpen(menu, dispatch))) return;
   const params = menu.fixObj?.routerParams ?? {};
   if (menu.moduleSource === ModuleSourceEnum.ostra) {
-    const { miniAppCode } = menu;
+    const { miniAppCode, moduleName } = menu;
     if (!miniAppCode) return notAvailable();
-    const jump = { fromPage: ma_from_page_enum.HomeView, uuid: miniAppCode, isMenuClick: true };
+    // What shopkeepers open is counted by name.
+    const menuName = Global.identityInfo.isShopKeeper ? moduleName : undefined;
+    const jump = { fromPage: ma_from_page_enum.HomeView, uuid: miniAppCode, isMenuClick: true, menuName };
     return jumpToMiniAppFunc(jump, null, false);
   }
   await openAppPage(menu, params, dispatch, {

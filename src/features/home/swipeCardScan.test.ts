@@ -7,7 +7,7 @@ import { scanSwipeCard } from './swipeCardScan';
 
 type Sent = { type: string; [field: string]: unknown };
 
-const card = { shopGuidePin: 'lin', tenantId: 'T', payType: 1, orderNo: '7' };
+const card = { shopGuidePin: 'lin', tenantId: 100, payType: 1, orderNo: '7' };
 const did: string[] = [];
 const note = (what: string) => () => void did.push(what);
 
@@ -26,7 +26,7 @@ async function scan(answer: unknown, press: 'confirm' | 'cancel' = 'cancel'): Pr
       },
     },
   });
-  Global.identityInfo.tenantRelations = { techTenantId: 'T' };
+  Global.identityInfo.tenantRelations = { techTenantId: '100' };
   app.dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'lin' } } });
   const dispatch = async (action: Sent) => {
     if (action.type === 'Common/toScanPage') await (action.scanCallback as (result: object) => void)({ data: 'short' });

@@ -45,13 +45,14 @@ async function handleScan({ data }: { data: string }): Promise<void> {
   try {
     const card = await readCard(data);
     const { pin } = getStore().getState().Common.userInfo;
+    // A code may hold it as a number.
+    const isOwnTenant = String(card?.tenantId) === String(Global.identityInfo.tenantRelations.techTenantId);
     if (!card) KivNativeUtil.restartScan();
     else if (card.shopGuidePin !== pin) {
       const changeAccount = () => Actions.push({ routeName: 'PersonalCenter' });
       refuse(t('differentLoginAccounts'), changeAccount, t('switchAccount'));
-    } else if (card.tenantId !== Global.identityInfo.tenantRelations.techTenantId) {
-      refuse(t('differentTenantId'), () => {});
-    } else payOrRefund(card);
+    } else if (isOwnTenant) payOrRefund(card);
+    else refuse(t('differentTenantId'), () => {});
   } catch {
     KivNativeUtil.closeScanPage();
     toast(t('scanExceptionRescan'));

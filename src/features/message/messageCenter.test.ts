@@ -27,8 +27,8 @@ function open(answers: Fresh['answers']) {
   return {
     ...app,
     state,
-    ids: () => state().messageListByGroup.map(({ id }) => id),
-    idsOfGroup: () => state().messageList.map(({ id }) => id),
+    ids: () => state().messageListByGroup.map(({ id }) => Number(id)),
+    idsOfGroup: () => state().messageList.map(({ id }) => Number(id)),
     loadTabs: () => app.dispatch({ type: 'messageCenter/fetchGroupSummary', payload: { pushTarget: 0 } }),
     choose: (code: string) => app.dispatch({ type: 'messageCenter/switchFirstLevel', payload: tab(code) }),
     load: (firstLevelCode: string, page: number) =>

@@ -3,6 +3,8 @@ import type { ServiceResult } from '#/net/result';
 import type { GroupSummary, Message, MessageGroup, SearchRequest, SingleGroupPage } from './records';
 
 const json = { header: { 'Content-Type': 'application/json' } };
+/** Some are too long for a number. */
+const bigNumKeys = ['id', 'instanceId'];
 
 /** Since when messages are shown, in the server's words. */
 export const getDisplayDays = () =>
@@ -25,10 +27,15 @@ export interface SingleGroupQuery extends SearchRequest {
   groupCode?: string;
 }
 export const querySingleGroupMessagePage = (params: SingleGroupQuery) =>
-  request<SingleGroupPage>({ functionId: 'app.messageNotice.message.oneGroup.page', method: 'GET', params });
+  request<SingleGroupPage>({
+    functionId: 'app.messageNotice.message.oneGroup.page',
+    method: 'GET',
+    bigNumKeys,
+    params,
+  });
 
 export const queryMessageDetailById = (params: { id: number | string }) =>
-  request<Message>({ functionId: 'app.messageNotice.message.detail', method: 'GET', params });
+  request<Message>({ functionId: 'app.messageNotice.message.detail', method: 'GET', bigNumKeys, params });
 
 /** Whether messages of any group are unread. */
 export const hasUnreadMessage = () =>
@@ -52,4 +59,4 @@ export interface GroupListAnswer extends ServiceResult {
   totalCount?: number;
 }
 export const getMessageListByGroupSetting = (params: GroupListQuery): Promise<GroupListAnswer> =>
-  request({ functionId: 'app.message.list', method: 'POST', params, ...json });
+  request({ functionId: 'app.message.list', method: 'POST', bigNumKeys, params, ...json });

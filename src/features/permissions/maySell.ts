@@ -3,6 +3,9 @@ import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { isSaleGranted, type SettlementRequest } from './permissions';
 
+/** A deposit on a later delivery is no sale of the kind that was chosen at home. */
+export const depositSale = { businessType: '', isDeliveryDeposit: true } as const;
+
 /**
  * Whether the staff member may sell, and has a store to sell for; says why not. Every way into a sale asks this before
  * anything else, whichever page it stands on. Without `sale` it is about the kind of sale that has begun.

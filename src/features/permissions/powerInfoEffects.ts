@@ -50,7 +50,7 @@ function edited(saved: readonly MenuItem[], { type, item }: FavouriteEdit): read
 let asked = 0;
 /** The newest question whose answer came, or was overtaken by an edit. */
 let settled = 0;
-const listOwner = () => `${Global.pin}/${getRequestProductAppCode()}`;
+const listOwner = () => [Global.pin, Global.identityInfo.currTenant, getRequestProductAppCode()].join('/');
 
 /** False for an answer that came too late: newer favourites are there, or somebody else works here. */
 async function queryFavourites({ put, select }: Effects): Promise<boolean> {

@@ -7,6 +7,7 @@ import { KivDialog } from '#/components/common/KivDialog';
 import { KivToast } from '#/components/common/KivToast';
 import { ALLOWED_MENU_ROUTERS, PERMISSION_BUTTONS } from '#/features/permissions/permissions';
 import { dispatch } from '#/shell/store';
+import EmployeePointsAppealResult from './appeal/EmployeePointsAppealResult';
 import { MANAGER_ROLE_CODES } from './constants';
 import EmployeePointsGrant from './form/EmployeePointsGrant';
 import EmployeePointsHome from './home/EmployeePointsHome';
@@ -97,6 +98,28 @@ it("shows no period's total under another", async () => {
     null,
     expect.anything(),
   ]);
+});
+
+it('shows every record, also those without a number', async () => {
+  const flowList = ['09:00', '10:00', '11:00'].map((createTime) => ({
+    createTime,
+    detailName: '服务之星',
+    points: '5',
+  }));
+  open({ 'app.points.account': { data: { flowList, positivePointsTotal: '15' } } });
+  render(<PersonalPointsList />);
+  expect(await screen.findAllByText('+5')).toHaveLength(3);
+  expect(screen.getByText('+15')).toBeTruthy();
+});
+
+it.each(['fileUrl', 'ossUrl'])('shows the pictures of an appeal that come as %s', (field) => {
+  freshApp();
+  const { container } = render(
+    <EmployeePointsAppealResult
+      item={{ isAppealed: 2, appealAttachments: [{ [field]: 'https://a.test/proof.jpg' }] }}
+    />,
+  );
+  expect(container.innerHTML).toContain('https://a.test/proof.jpg');
 });
 
 describe('a grant', () => {
@@ -197,12 +220,17 @@ describe('a grant', () => {
 });
 
 it('leads to the form only while there are cards, and shows nothing to those without the right', async () => {
-  const answers = { 'app.points.flow.list': { data: { remainingGrant: 0 } }, 'app.points.rule.list': {} };
+  let answer = () => {};
+  const late = new Promise<object>((resolve) => {
+    answer = () => resolve({ data: { remainingGrant: 0 } });
+  });
+  const answers = { 'app.points.flow.list': () => late, 'app.points.rule.list': {} };
   open(answers, ['PointsIssue']);
   const stack = playRouter('home');
   const { unmount } = render(<EmployeePointsIssueRecord />);
-  await screen.findByText('暂无积分记录');
   await press(button('发放积分'));
+  answer();
+  await screen.findByText('暂无积分记录');
   expect([stack, said]).toEqual([['home'], ['积分卡已全部发放']]);
   unmount();
   const { calls } = open(answers);

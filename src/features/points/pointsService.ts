@@ -18,13 +18,23 @@ import type {
 
 const numKeys = [
   ...['points', 'status', 'isAppealed', 'remainingGrant', 'positivePointsTotal', 'negativePointsTotal'],
-  ...['year', 'month', 'totalPoints', 'isConfirmed', 'canConfirm', 'directionCode', 'itemId', 'pid'],
+  ...['year', 'month', 'totalPoints', 'isConfirmed', 'canConfirm', 'directionCode'],
 ];
+
+/** Some are too long for a number. */
+const bigNumKeys = ['flowId', 'summaryCode', 'ruleCode', 'detailCode', 'itemId', 'pid'];
 
 const post =
   <T, P extends object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'POST', header: { 'Content-Type': ContentTypeEnum.json }, numKeys, params });
+    request<T>({
+      functionId,
+      method: 'POST',
+      header: { 'Content-Type': ContentTypeEnum.json },
+      numKeys,
+      bigNumKeys,
+      params,
+    });
 
 interface Flow {
   flowList?: readonly PointsRecord[] | null;

@@ -4,11 +4,13 @@ import type { Direction } from './constants';
 export interface Attachment {
   fileId?: string;
   fileUrl?: string;
+  /** Those of an appeal may have it in place of `fileUrl`. */
+  ossUrl?: string;
 }
 
-/** Points that a colleague was given or has lost. Every field but the first may be missing. */
+/** Points that a colleague was given or has lost. Every field may be missing. */
 export interface PointsRecord {
-  flowId: string;
+  flowId?: string;
   /** The card that was granted, or what the points were taken for. */
   detailName?: string;
   createTime?: string;
@@ -34,7 +36,11 @@ export interface PointsRecord {
 }
 
 /** Stands in where there is none. */
-export const noRecord: PointsRecord = { flowId: '' };
+export const noRecord: PointsRecord = {};
+
+/** Tells records apart, those without a number by what they say. */
+export const recordKey = ({ flowId, createTime, userName, detailName }: PointsRecord): string =>
+  flowId ?? [createTime, userName, detailName].join(' ');
 
 /** What a month's basic operations have come to. */
 export interface OperationSummary {
@@ -55,9 +61,9 @@ export interface PointsRule {
 
 /** An entry of a rule: a card, a problem that costs points, or a heading above some of them. */
 export interface ProblemEntry {
-  itemId: number;
-  /** The heading that it stands under; 0 for none. */
-  pid: number;
+  itemId: string;
+  /** The heading that it stands under; "0" for none. */
+  pid: string;
   level?: number;
   problemItemName?: string;
   /** Only what has one can be chosen. */
@@ -70,16 +76,19 @@ export interface ProblemEntry {
 /** A colleague of the store. */
 export interface Colleague {
   name?: string;
-  /** The account, which tells two of one name apart. */
-  vexaErp: string;
+  /** The account, which tells two of one name apart; some have none. */
+  vexaErp?: string;
   pin?: string;
 }
+export const accountOf = ({ vexaErp, pin }: Colleague): string => vexaErp || pin || '';
 
 /** What both forms of a manager send. */
 export interface Booking {
   /** One for each form: whatever is sent twice under it counts once. */
   bookingNo: string;
-  vexaErp: string;
+  /** Of the colleague. */
+  vexaErp?: string;
+  pin?: string;
   ruleCode: string;
   detailCode: string;
   /** Addresses in storage. */

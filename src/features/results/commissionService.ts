@@ -123,6 +123,7 @@ const readCard = <T>(url: string, card: object) =>
     method: 'post',
     hostType: 'fileUploadHostUrl',
     url,
+    bigNumKeys: ['idNum', 'imageId', 'cardNo'],
     data: formText({ body: JSON.stringify({ ...card, version }) }),
   });
 

@@ -1,15 +1,13 @@
 import { type ComponentType, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { Dimensions, Platform, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Dimensions, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useCommonStyles } from '#/components/common/styles';
 import type { CodeReport, CodeType, DetectedCode } from '#/host/KivCamera';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
-import { isIOS } from '#/shell/platform';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
-import { compareVersion } from '#/shell/utils/texts';
 import { CameraArea } from './CameraArea';
-import { arrayUnique, CODE_TYPE_ENUM, getCurrentRouteName, type ScannerResult } from './codes';
+import { arrayUnique, getCurrentRouteName, readableTypes, type ScannerResult } from './codes';
 import type { MaskHandle, MaskOptions, MaskProps } from './maskProps';
 import { type Choice, PickMask } from './PickMask';
 import { placementOf } from './pickPlaces';
@@ -48,12 +46,6 @@ export const withoutCode = (result: { isManualInput?: boolean; codeType?: string
   JSON.stringify({ isManualInput: result.isManualInput, codeType: result.codeType, length: code.length });
 
 const writeToConsole = (result: ScannerResult) => console.log('扫码结果', withoutCode(result, result.codeValue));
-
-function readableTypes(limitCodeTypes?: readonly CodeType[]): CodeType[] {
-  const types = limitCodeTypes ?? Object.values(CODE_TYPE_ENUM);
-  const isOldIOS = isIOS && compareVersion(String(Platform.Version), '15.4') < 0;
-  return types.filter((type) => !(isOldIOS && type === CODE_TYPE_ENUM.CODABAR));
-}
 
 /** Reads every kind of code; of several in view the user picks one. */
 export function CodeScanner({

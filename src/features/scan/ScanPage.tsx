@@ -10,7 +10,7 @@ import { Global } from '#/shell/Global';
 import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import { CameraArea } from './CameraArea';
-import { CODE_TYPE_ENUM, classOfTyped, getCurrentRouteName, transformToV1CodeResult } from './codes';
+import { classOfTyped, getCurrentRouteName, readableTypes, transformToV1CodeResult } from './codes';
 import { ManualInput } from './ManualInput';
 import type { MaskOptions } from './maskProps';
 import { ScanControls, Tip } from './ScanControls';
@@ -38,9 +38,9 @@ const plain = (name: string) => name.toLowerCase().replace(/[^a-z\d]/g, '');
 
 function typesNamed(names: string | readonly string[]) {
   const wanted = [names].flat().map(plain);
-  const all = Object.values(CODE_TYPE_ENUM);
-  const types = all.filter((type) => wanted.includes(plain(type)));
-  return types.length ? types : all;
+  const types = readableTypes();
+  const named = types.filter((type) => wanted.includes(plain(type)));
+  return named.length ? named : types;
 }
 
 /** Reads one code at a time, and tells price tags and goods apart. */

@@ -1,4 +1,5 @@
 import { expect, it, test } from 'vitest';
+import { onSystem } from '#/../tests/onSystem';
 import { arrayUnique, classOfTyped, transformToV1CodeResult } from './codes';
 
 const TAG = 'https://m.selvo.example/tag';
@@ -34,4 +35,18 @@ test('of equal values the first counts', () => {
     { value: 'A', at: 3 },
   ];
   expect(arrayUnique(codes, 'value').map(({ at }) => at)).toEqual([1, 2]);
+});
+
+it.each([
+  ['ios', '15.3', false],
+  ['ios', '15.4', true],
+  ['android', 33, true],
+] as const)('asks a camera of %s %s for "codabar": %s', async (os, Version, isKnown) => {
+  const { readableTypes, Platform } = await onSystem(os, async () => ({
+    ...(await import('./codes')),
+    ...(await import('react-native')),
+  }));
+  Object.defineProperty(Platform, 'Version', { value: Version, configurable: true });
+  expect(readableTypes().includes('codabar')).toBe(isKnown);
+  expect(readableTypes(['qr'])).toEqual(['qr']);
 });

@@ -1,6 +1,9 @@
+import { Platform } from 'react-native';
 import type { CodeType } from '#/host/KivCamera';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { isIOS } from '#/shell/platform';
+import { compareVersion } from '#/shell/utils/texts';
 
 /** The kinds of codes that scanners read, in the order in which they are asked for. */
 export const CODE_TYPE_ENUM = {
@@ -18,6 +21,12 @@ export const CODE_TYPE_ENUM = {
   AZTEC: 'aztec',
   DATA_MATRIX: 'data-matrix',
 } as const satisfies Record<string, CodeType>;
+
+/** Of these kinds, or of all, those that the camera knows: an older iOS refuses the whole list over one of them. */
+export function readableTypes(types: readonly CodeType[] = Object.values(CODE_TYPE_ENUM)): CodeType[] {
+  const isOldIOS = isIOS && compareVersion(String(Platform.Version), '15.4') < 0;
+  return types.filter((type) => !(isOldIOS && type === CODE_TYPE_ENUM.CODABAR));
+}
 
 /** What a text is to those who look up products: told by the text alone. */
 export const SCAN_CODE_TYPE_V1_ENUM = { priceTag: 'priceTag', 69: '69', SA: 'SA', other: 'other' } as const;

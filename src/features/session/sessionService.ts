@@ -6,7 +6,7 @@ import type { CustomerInfo, ShopInfo, UserInfo } from './records';
 
 /** Whether the account may sign in on this device; `data` is a `LoginStatusEnum` value. */
 export const checkLoginStatus = (params: { clientType: string | null; deviceId: string }) =>
-  request<number>({ functionId: 'app.account.checkLoginStatus', method: 'POST', params });
+  request<number>({ functionId: 'app.account.checkLoginStatus', method: 'POST', numKeys: ['data'], params });
 
 export interface GatewayLogin {
   token: string;
@@ -30,7 +30,12 @@ export interface StaffRecord extends UserInfo {
   designerFlag?: boolean;
 }
 
-export const login = (params: OfTenant) => request<StaffRecord>({ functionId: 'app.account.checkLoginPower', params });
+export const login = (params: OfTenant) =>
+  request<StaffRecord>({
+    functionId: 'app.account.checkLoginPower',
+    numKeys: ['shopId', 'franchiseStoreRole'],
+    params,
+  });
 
 export interface Editions {
   productApps?: readonly ProductApp[];
@@ -41,6 +46,7 @@ export const getUserPower = (params: OfTenant & { clientType: string | null }) =
   request<Editions>({
     functionId: 'app.base.user.app.permissions',
     method: 'GET',
+    numKeys: ['accountType', 'moduleSource'],
     params,
   });
 
@@ -52,7 +58,7 @@ export const getBasicInfoByPinWithMask = (params: { pin: string; loadType: numbe
   request<CustomerInfo>({ functionId: 'app.userInfo.getBasicInfoByPinWithMask', method: 'GET', params });
 
 export const getStoreDetail = (params: { storeId?: number | null }) =>
-  request<ShopInfo>({ functionId: 'app.store.getDetail', method: 'GET', params });
+  request<ShopInfo>({ functionId: 'app.store.getDetail', method: 'GET', numKeys: ['id'], params });
 
 interface Department {
   /** "SHOP" for the department of the store itself. */

@@ -77,6 +77,6 @@ export const VIZOrderSubmit = ({ obj }: { obj: service.VIZOrderRecord }, tools: 
       place: `VIZ order ${orderNo}`,
       write: () => service.VIZOrderSubmit(obj),
       look: () => service.getVIZOrderList(search),
-      isDone: ({ data }) => data?.content?.some((order) => !isIncomplete(order)),
+      isDone: ({ data }) => data?.content?.some((order) => order.orderNo === orderNo && !isIncomplete(order)),
     });
   }, tools);

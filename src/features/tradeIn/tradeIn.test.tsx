@@ -108,6 +108,23 @@ it('offers the sizes of the chosen class alone, and only those that can be paid 
   expect([getState().oldToNew.chosenSizeItem.code, routes.at(-1)]).toEqual(['有价', 'RenewOrderSubmit']);
 });
 
+it('says that a class has no sizes, also when their list comes as nothing', async () => {
+  const { dispatch } = start({ [SIZES]: { data: null } });
+  dispatch({ type: 'oldToNew/setClassInfo', classInfo: [{ code: 'a', name: '冰箱' }], classLoading: 0 });
+  render(<ChooseOldProductView />);
+  await screen.findByText('暂无规格');
+});
+
+test('an order from elsewhere is not complete because another one is', async () => {
+  const { dispatch } = start({
+    'app.tradeIn.vizOrder.page': { data: { content: [{ orderNo: 'V12', customerFlag: 0 }] } },
+    'app.tradeIn.vizOrder.submit'() {
+      throw new Error('no connection');
+    },
+  });
+  expect(await dispatch({ type: 'oldToNew/VIZOrderSubmit', obj: { orderNo: 'V1', customerName: '顾客' } })).toBe(false);
+});
+
 test('an order whose answer is lost is filed once', async () => {
   const filed: string[] = ['of before'];
   let isDown = false;

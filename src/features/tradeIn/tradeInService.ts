@@ -1,5 +1,6 @@
 import type { RecordsPage } from '#/components/common/recordPages';
 import { request } from '#/net/request';
+import type { ServiceResult } from '#/net/result';
 import type { Amount } from '#/shell/utils/amounts';
 import type {
   ActivityProduct,
@@ -16,17 +17,27 @@ import type {
 
 type RegionCode = RenewGpsData['cityRegionCode'];
 
-/** What can be handed in in a city; -1 asks for the highest level. */
-export const getClassInfo = (params: { parentCode: number; regionCodeApp: RegionCode }) =>
-  request<readonly OldClass[]>({ functionId: 'app.tradeIn.class.list', method: 'GET', params });
+/** They go back as they came, and can be too long for a number. */
+const bigNumKeys = ['id', 'orderNo', 'createBy'];
 
-export const getSizeInfo = (params: { classCode: string; regionCode: RegionCode }) =>
-  request<readonly OldSize[]>({
-    functionId: 'app.tradeIn.size.list',
+/** A list without entries may come as null. */
+async function getList<T>(functionId: string, params: object): Promise<ServiceResult<readonly T[]>> {
+  const answer = await request<readonly T[]>({
+    functionId,
     method: 'GET',
     numKeys: ['paymentType'],
+    bigNumKeys,
     params,
   });
+  return answer.success ? { ...answer, data: answer.data ?? [] } : answer;
+}
+
+/** What can be handed in in a city; -1 asks for the highest level. */
+export const getClassInfo = (params: { parentCode: number; regionCodeApp: RegionCode }) =>
+  getList<OldClass>('app.tradeIn.class.list', params);
+
+export const getSizeInfo = (params: { classCode: string; regionCode: RegionCode }) =>
+  getList<OldSize>('app.tradeIn.size.list', params);
 
 export interface VisitQuery {
   merchantCode?: string;
@@ -39,10 +50,10 @@ export const getAppointmentOrderCalendar = (params: VisitQuery) =>
 
 /** Subsidies in a district: 0 for old products that are collected, 1 for VIZ orders. */
 export const getActivity = (params: { type: 0 | 1; regionCode: RegionCode }) =>
-  request<readonly SubsidyActivity[]>({ functionId: 'app.tradeIn.activity.list', method: 'GET', params });
+  getList<SubsidyActivity>('app.tradeIn.activity.list', params);
 
 export const getRecycleActivities = (params: { storeCode?: number }) =>
-  request<readonly RecycleActivity[]>({ functionId: 'app.tradeIn.recycleActivity.list', method: 'GET', params });
+  getList<RecycleActivity>('app.tradeIn.recycleActivity.list', params);
 
 export const getActivityProductQuery = (params: { page: number; size: number; promoId: string; searchKey: string }) =>
   request<RecordsPage<ActivityProduct>>({ functionId: 'app.tradeIn.activity.products', method: 'GET', params });
@@ -59,6 +70,7 @@ export const getRenewOrderList = (
     functionId: 'app.tradeIn.order.page',
     method: 'GET',
     numKeys: ['orderStatus'],
+    bigNumKeys,
     params,
   });
 
@@ -67,6 +79,7 @@ export const getVIZOrderList = (params: OrderPageQuery & { orderStatus: readonly
     functionId: 'app.tradeIn.vizOrder.page',
     method: 'GET',
     numKeys: ['customerFlag'],
+    bigNumKeys,
     params,
   });
 
@@ -75,6 +88,7 @@ export const getRenewOrderDetail = (params: { orderNo: string }) =>
     functionId: 'app.tradeIn.order.detail',
     method: 'GET',
     numKeys: ['orderStatus', 'equityStatus', 'status'],
+    bigNumKeys,
     params,
   });
 

@@ -19,10 +19,30 @@ export function extend<T extends object>(target: object, source: T): T | undefin
   return target as T;
 }
 
+/** The texts of a JSON text, and what may be a number too long to be exact. */
+const TEXT_OR_LONG = /"[^"\\]*(?:\\.[^"\\]*)*"|[\d.eE+-]{16,}/g;
+const isLong = (found: string) => /^\d+$/.test(found) && !Number.isSafeInteger(Number(found));
+
+/**
+ * A JSON text in which whole numbers are texts: those of these keys, also in lists, and all that a script would round.
+ */
+export function quoteNumbers(json: string, keys: readonly string[]): string {
+  const quoted = keys.reduce((text, key) => {
+    const name = key.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+    const values = new RegExp(`("${name}"\\s*:\\s*)(\\d+(?![\\d.eE])|\\[(?:null|[\\d\\s,])+\\])`, 'g');
+    return text.replace(values, (_, start, value) => start + value.replace(/\d+/g, '"$&"'));
+  }, json);
+  if (!/[:[,]\s*\d{16}/.test(quoted)) return quoted;
+  return quoted.replace(TEXT_OR_LONG, (found) => (isLong(found) ? `"${found}"` : found));
+}
+
 /** The record that a JSON text holds; undefined for any other text, also a damaged one. */
-export function parseRecord<T extends object = Record<string, unknown>>(text: string | null): T | undefined {
+export function parseRecord<T extends object = Record<string, unknown>>(
+  text: string | null,
+  bigNumKeys: readonly string[] = [],
+): T | undefined {
   try {
-    const value: unknown = JSON.parse(text ?? '');
+    const value: unknown = JSON.parse(quoteNumbers(text ?? '', bigNumKeys));
     return isRecord(value) ? (value as T) : undefined;
   } catch {
     return undefined;

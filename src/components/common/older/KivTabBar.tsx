@@ -77,11 +77,8 @@ export function KivTabBar(props: KivTabBarProps) {
   return (
     <View style={[{ width, height }, props.rootStyle]}>
       <View style={[room, props.contentStyle]}>
-        {Children.toArray(props.children).map((pane, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a pane is its place
-          <View key={place} style={[room, place !== selected && s.hidden]}>
-            {shown.includes(place) && pane}
-          </View>
+        {Children.map(props.children, (pane, place) => (
+          <View style={[room, place !== selected && s.hidden]}>{shown.includes(place) && pane}</View>
         ))}
       </View>
       {backgroundImage ? (

@@ -59,24 +59,20 @@ test('slides take turns for ever, also when moved by hand', () => {
 
 test('a pane comes with its button, keeps its state, and stays until its owner selects another', () => {
   const onPress = vi.fn();
-  const bar = (buttons: TabButton[]) => (
-    <KivTabBar tabButtons={buttons} width={300} height={200}>
+  const bar = (first: TabButton, last: TabButton) => (
+    <KivTabBar tabButtons={[first, { title: '消息' }, last]} width={300} height={200}>
       <input aria-label="搜索" />
+      {null}
       <Text>订单</Text>
     </KivTabBar>
   );
-  const { rerender } = render(bar([{ title: '首页', onPress }, { title: '我的' }]));
+  const { rerender } = render(bar({ title: '首页', onPress }, { title: '我的' }));
   expect([screen.queryByLabelText('搜索'), screen.queryByText('订单')]).toEqual([null, null]);
-  rerender(bar([{ title: '首页', isSelected: true, onPress }, { title: '我的' }]));
+  rerender(bar({ title: '首页', isSelected: true, onPress }, { title: '我的' }));
   fireEvent.change(screen.getByLabelText('搜索'), { target: { value: '冰箱' } });
   fireEvent.click(screen.getByRole('tab', { name: '我的' }));
   expect(screen.queryByText('订单')).toBeNull();
-  rerender(
-    bar([
-      { title: '首页', onPress },
-      { title: '我的', isSelected: true, dotText: '3' },
-    ]),
-  );
+  rerender(bar({ title: '首页', onPress }, { title: '我的', isSelected: true, dotText: '3' }));
   expect([screen.getByLabelText<HTMLInputElement>('搜索').value, screen.queryByText('订单') !== null]).toEqual([
     '冰箱',
     true,

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { connect, serveGateway, signIn } from '#/../tests/localGateway';
+import { isLoginExpiredShown } from '#/components/common/loginExpiredDialog';
 import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { type AnswerRecord, StreamRequestService } from './StreamRequestService';
@@ -44,12 +45,13 @@ it.each<[string, string, object[]]>([
   expect(heard.filter((record) => !('reqId' in record))).toEqual(expected);
 });
 
-it('tells a refused login, and writes no login into the log', async () => {
+it('leads a refused login to its end, and writes none into the log', async () => {
   const written = vi.spyOn(console, 'error').mockReturnValue();
   Global.token = 'worn.out';
   const { heard, ended } = ask('佣金');
   await ended;
   expect(heard).toEqual([failure, end]);
+  expect(isLoginExpiredShown()).toBe(true);
   expect(JSON.stringify(written.mock.calls)).not.toContain('worn.out');
 });
 

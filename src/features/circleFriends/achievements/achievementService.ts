@@ -48,9 +48,11 @@ export interface Days {
 export type FriendDays = Days & Pick<FriendAchievement, 'qyId' | 'qyPin'>;
 
 const SIZE = 10;
+/** In sums `orderNum` counts orders; figures may be texts. */
+const bigNumKeys = ['qyId', 'orderNum', 'orderId'];
 
 const get = <T>(functionId: string, params: object, numKeys?: readonly string[]) =>
-  request<T>({ functionId, method: 'GET', params, numKeys });
+  request<T>({ functionId, method: 'GET', params, numKeys, bigNumKeys });
 
 type Page<R> = Promise<PageAnswer<R>>;
 

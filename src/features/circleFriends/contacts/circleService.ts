@@ -1,5 +1,4 @@
 import { request } from '#/net/request';
-import type { Opportunity, OpportunitySearch } from '../opportunities/records';
 import { ownCircle } from '../servicer';
 import {
   circleFriendTypeEnum,
@@ -8,22 +7,6 @@ import {
   type FriendGroup,
   type FriendPeriod,
 } from './records';
-
-interface OpportunityPage {
-  content?: readonly Opportunity[] | null;
-  totalPages?: number;
-}
-
-export const getCircleSolveList = (params: OpportunitySearch) =>
-  request<OpportunityPage>({
-    functionId: 'app.qlf.queryBusinessOpportunity',
-    method: 'GET',
-    numKeys: ['totalPages', 'leftEffectDays'],
-    params: { ...params, ...ownCircle() },
-  });
-
-export const updateBusinessStatus = (params: { id: string }) =>
-  request({ functionId: 'app.qlf.updateBusinessOpportunityStatus', params: { ...params, ...ownCircle() } });
 
 const typeOf = (isRec: boolean) => (isRec ? circleFriendTypeEnum.myRecommend : circleFriendTypeEnum.myServed);
 
@@ -38,6 +21,7 @@ export const getContact = (isRec: boolean) =>
     functionId: 'app.qlf.queryMyQy',
     method: 'GET',
     numKeys: ['activityFlag'],
+    bigNumKeys: ['qyId'],
     params: { ...ownCircle(), type: typeOf(isRec) },
   });
 

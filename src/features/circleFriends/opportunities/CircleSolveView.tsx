@@ -17,8 +17,8 @@ import { CallPanel } from '#/features/followUp/call/CallPanel';
 import { t } from '#/i18n/i18n';
 import { useSteady } from '#/shell/useSteady';
 import { CallTip } from './CallTip';
-import { getOpportunities, markContacted } from './markContacted';
 import { customerOf, OpportunityCard } from './OpportunityCard';
+import { getCircleSolveList, updateBusinessStatus } from './opportunityService';
 import { consumeStatusEnum, type Opportunity, type OpportunityFilter, statusEnum } from './records';
 
 const { waiting, contacted } = statusEnum;
@@ -31,7 +31,7 @@ export default function CircleSolveView() {
   const s = useStyles();
   const isWide = useColumns() > 1;
   const list = useRecords<Opportunity, OpportunityFilter>({
-    load: getOpportunities,
+    load: getCircleSolveList,
     first: { status: waiting },
     keyOf,
   });
@@ -47,7 +47,7 @@ export default function CircleSolveView() {
     setShowTip(true);
   }
   async function mark(opportunity: Opportunity): Promise<void> {
-    const answer = await KivLoading.during(() => markContacted(opportunity));
+    const answer = await KivLoading.during(() => updateBusinessStatus(opportunity));
     if (!answer.success) sayFailure(answer, 'systemErrorPleaseTryAgainLater', 2000);
     // After a refusal, too: a colleague may have been faster.
     list.onRefresh();

@@ -2,8 +2,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleSlash from 'lucide-react-native/icons/circle-slash';
 import Clock from 'lucide-react-native/icons/clock';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { ListCard } from '#/components/common/ListCard';
+import { ListCard, RowButtons } from '#/components/common/ListCard';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { LookTag } from '#/features/approvals/frame/StateTag';
@@ -49,13 +48,10 @@ export function OpportunityCard({ opportunity, onCall, onContacted }: Props) {
             <Price amount={numberFixTwo(prestoreAmount)} size={16} style={s.red} />
           </View>
           {isWaiting ? (
-            <KivButton
-              kind="main"
-              title={t('contacted')}
-              hitSlop={4}
-              timeOut={500}
-              contentContainerStyle={s.button}
-              textStyle={s.fontWhite14}
+            <RowButtons
+              offers={['mark']}
+              texts={{ mark: 'contacted' }}
+              main="mark"
               onPress={() => onContacted(opportunity)}
             />
           ) : (
@@ -120,5 +116,4 @@ const useStyles = makeStyles((c) => ({
   },
   amount: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   red: { color: c.actionText },
-  button: { height: 36, paddingHorizontal: 12 },
 }));

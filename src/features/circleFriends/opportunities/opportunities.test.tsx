@@ -6,7 +6,7 @@ import { pause, press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
 import { OverlayHost } from '#/kit/Portal';
 import CircleSolveView from './CircleSolveView';
-import { markContacted } from './markContacted';
+import { updateBusinessStatus } from './opportunityService';
 import type { Opportunity } from './records';
 
 const LIST = 'app.qlf.queryBusinessOpportunity';
@@ -94,5 +94,5 @@ it('sees that a customer was marked whose answer got lost', async () => {
     keep(query);
     throw new Error('no connection');
   };
-  expect(await markContacted({ id: '陆沉' })).toMatchObject({ success: true });
+  expect(await updateBusinessStatus({ id: '陆沉' })).toMatchObject({ success: true });
 });

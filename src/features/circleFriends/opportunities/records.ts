@@ -30,9 +30,3 @@ export interface OpportunityFilter {
   /** A circle friend's name. */
   qyName?: string;
 }
-
-export interface OpportunitySearch extends OpportunityFilter {
-  /** From 1. */
-  page: number;
-  size: number;
-}

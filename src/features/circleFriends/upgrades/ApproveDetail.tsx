@@ -18,17 +18,19 @@ import { ChoiceBand } from './ChoiceBand';
 import { IndustryPanel } from './IndustryPanel';
 import { upgradeApplyInfo } from './qualificationService';
 import { recommenderRules } from './recommenderRules';
-import type { UpgradeChoice, UpgradeKey } from './records';
+import type { UpgradeChoice, UpgradeRow } from './records';
 import { UpgradeBands } from './UpgradeBands';
 
-interface Props extends Partial<UpgradeKey> {
+/** A message brings only the keys, the list all that it knows. */
+interface Props extends Partial<UpgradeRow> {
   /** "orderList" or "approvalList": where a decision has to show. */
   fromPage?: string;
 }
 
 /** The application of a circle friend, on which whoever has won them decides first. */
-export default function ApproveDetail({ qyId = '', qyPin = '', flowKey = '', fromPage }: Props) {
+export default function ApproveDetail({ fromPage, ...row }: Props) {
   const s = useStyles();
+  const { qyId = '', qyPin = '', flowKey = '' } = row;
   const key = { qyId, qyPin, flowKey };
   const { detail, isFailed, load } = useDetail(() => upgradeApplyInfo(key), 'queryFailed', 2000);
   useReturn(() => void load());
@@ -41,7 +43,9 @@ export default function ApproveDetail({ qyId = '', qyPin = '', flowKey = '', fro
   useBackKey(leave);
   useSwipeBack(leave);
 
-  const isOpen = detail?.applyStatus === STATUS.fillInfo && !isFailed;
+  // Where nobody knows how it stands, the gateway refuses a second decision.
+  const applyStatus = detail?.applyStatus ?? (hasApprove ? undefined : (row.applyStatus ?? STATUS.fillInfo));
+  const isOpen = detail !== undefined && !isFailed && applyStatus === STATUS.fillInfo;
   const chosen = { ...detail, ...changes };
   const change = (more: UpgradeChoice) => setChanges((now) => ({ ...now, ...more }));
   return (
@@ -54,7 +58,7 @@ export default function ApproveDetail({ qyId = '', qyPin = '', flowKey = '', fro
         <ErrorState onReload={() => void load()} />
       ) : detail ? (
         <UpgradeBands
-          application={detail}
+          application={{ ...row, ...detail, applyStatus }}
           choices={
             isOpen && <ChoiceBand chosen={chosen} onChange={change} onShowIndustries={() => setShowIndustry(true)} />
           }

@@ -46,8 +46,7 @@ export default function ApproveList() {
     <ListCard
       onOpen={() => {
         opened.current = row;
-        const { qyId, qyPin, flowKey } = row;
-        Actions.push({ routeName: 'CircleFriendUpDetail', props: { qyId, qyPin, flowKey } });
+        Actions.push({ routeName: 'CircleFriendUpDetail', props: row });
       }}
     >
       <View style={s.row}>

@@ -47,7 +47,7 @@ function Content() {
 }
 
 /** A staff member's own invitation to their circle, to be scanned or sent. */
-export function Invitation(page: Pick<PageContainerProps, 'hasBottomTabBar'>) {
+export default function Invitation(page: Pick<PageContainerProps, 'hasBottomTabBar'>) {
   const s = useStyles();
   return (
     <PageContainer {...page} title={t('inviteCircleFriend')} style={s.bgColorGray}>

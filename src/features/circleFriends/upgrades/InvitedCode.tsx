@@ -1,4 +1,4 @@
-import { Invitation } from './Invitation';
+import Invitation from './Invitation';
 
 /** The invitation in the circle's home, above its tabs. */
 export default function InvitedCode() {

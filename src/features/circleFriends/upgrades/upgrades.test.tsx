@@ -113,21 +113,27 @@ test('a colleague has decided first: nobody else is named any more, and their ch
   expect([buttons(), screen.queryByText('更换')]).toEqual([0, null]);
 });
 
-test('a recommender says what the friend does for a living before they agree', async () => {
-  const application: Partial<UpgradeApplication> = { qyName: '安晓彤', applyStatus: 20 };
-  const sent = open({ applications: { 1: application } });
-  render(<ApproveDetail qyId="1" qyPin="q" />);
-  await screen.findByText('安晓彤');
-  await press('同意');
-  expect(screen.queryByRole('dialog')).toBeNull();
-  await press('圈友分类');
-  await press('确定');
-  await rest();
-  await press('同意');
-  Object.assign(application, { applyStatus: 40 });
-  await confirm();
-  await vi.waitFor(() => expect(buttons()).toBe(0));
-  expect(sent().map(({ params }) => params)).toEqual([
-    { qyId: '1', qyPin: 'q', industryId: '2', industryName: '室内设计', recommenderRemark: '' },
-  ]);
-});
+test.each([
+  ['application', { qyName: '安晓彤', applyStatus: 20 }, {}],
+  ['list', {}, { qyName: '安晓彤', applyStatus: 20 }],
+])(
+  'a recommender to whom the %s names the friend says what they do for a living, then agrees',
+  async (_, told, row) => {
+    const application: Partial<UpgradeApplication> = told;
+    const sent = open({ applications: { 1: application } });
+    render(<ApproveDetail {...row} qyId="1" qyPin="q" />);
+    await screen.findByText('安晓彤');
+    await press('同意');
+    expect(screen.queryByRole('dialog')).toBeNull();
+    await press('圈友分类');
+    await press('确定');
+    await rest();
+    await press('同意');
+    if (application.applyStatus) application.applyStatus = 40;
+    await confirm();
+    await vi.waitFor(() => expect(buttons()).toBe(0));
+    expect(sent().map(({ params }) => params)).toEqual([
+      { qyId: '1', qyPin: 'q', industryId: '2', industryName: '室内设计', recommenderRemark: '' },
+    ]);
+  },
+);

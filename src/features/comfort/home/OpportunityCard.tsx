@@ -2,8 +2,7 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import Phone from 'lucide-react-native/icons/phone';
 import User from 'lucide-react-native/icons/user-round';
 import { Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
-import { ListCard } from '#/components/common/ListCard';
+import { ListCard, RowButtons } from '#/components/common/ListCard';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { CallButton } from '#/features/followUp/call/CallButton';
@@ -28,15 +27,7 @@ export function OpportunityCard({ opportunity, onChoose, onCall }: Props) {
       foot={
         <View style={s.foot}>
           {customerPhoneEncrypt && <CallButton onPress={() => onCall(opportunity)} />}
-          <KivButton
-            kind="second"
-            title={t('chooseProduct')}
-            hitSlop={4}
-            timeOut={500}
-            contentContainerStyle={s.button}
-            textStyle={s.fontTitle14}
-            onPress={() => onChoose(opportunity)}
-          />
+          <RowButtons offers={['choose']} texts={{ choose: 'chooseProduct' }} onPress={() => onChoose(opportunity)} />
         </View>
       }
     >
@@ -90,5 +81,4 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.noticeTint,
   },
   foot: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, paddingHorizontal: 12 },
-  button: { height: 36, paddingHorizontal: 12 },
 }));

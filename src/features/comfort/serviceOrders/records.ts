@@ -100,8 +100,8 @@ export interface ServiceOrderInvoice {
   invoiceType?: number;
   electronTitleName?: string | null;
   electronTaxpayerCode?: string | null;
-  phone?: string | null;
-  email?: string | null;
+  electronPhone?: string | null;
+  electronEmail?: string | null;
   /** 0: names the services, 1: their categories. */
   electronContent?: number | null;
 }

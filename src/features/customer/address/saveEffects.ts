@@ -4,6 +4,7 @@ import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
+import { isSamePhone } from '../phone/phoneRules';
 import { addAddress, analysizeAddress, getAddress, updateAddress } from './addressService';
 import type { AddressBook, CustomerAddress, ReadAddress } from './records';
 
@@ -17,10 +18,6 @@ type Save = Work<CustomerAddress, CustomerAddress>;
 
 /** The customer has as many addresses as they may have. */
 const FULL = ['F001', '2010247'];
-
-/** A saved number has "*" in its middle. */
-const isSamePhone = (saved = '', sent = '') =>
-  saved.slice(0, 2) === sent.slice(0, 2) && saved.slice(-2) === sent.slice(-2);
 
 const isSame = (saved: CustomerAddress, sent: CustomerAddress): boolean =>
   saved.name === sent.name &&

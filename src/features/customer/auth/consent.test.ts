@@ -137,6 +137,17 @@ it('leads from whatever lies on the page back to whoever asked', async () => {
   expect(app.getState().CustomerAuth.qrcode).toBe('');
 });
 
+it('offers another code where the page stays, and leaves the list above it alone when it goes', async () => {
+  const page = renderHook(() => useCustomerAuth({ authorizedScene: 14, content: '{}' }, () => {}));
+  consents = { data: [ofCode('code1')] };
+  await pass(2);
+  expect(app.getState().CustomerAuth.needReload).toBe(true);
+  const bundleCustomers = [{ customerPin: 'lu_chen' }];
+  app.dispatch({ type: 'CustomerAuth/updateState', payload: { bundleCustomers } });
+  page.unmount();
+  expect(app.getState().CustomerAuth).toMatchObject({ qrcode: '', needReload: false, bundleCustomers });
+});
+
 it.each<[string, string, string[], string | null]>([
   ['a page', '', ['ProductDetail', 'CustomerAuth'], 'su_wan'],
   ['a page, with the list on top', '', ['CommonH5', 'ProductDetail', 'CustomerAuth', 'CustomerList'], 'su_wan'],

@@ -3,6 +3,7 @@ import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
+import { isSamePhone } from '../phone/phoneRules';
 import { getBindCusList } from './authService';
 import { applyCaptcha, verifyCaptcha } from './captchaService';
 import type { CaptchaProof, CaptchaRequest, CustomerPage } from './records';
@@ -39,9 +40,10 @@ export const proveCode = (payload: CaptchaProof, { select }: Effects): Promise<S
       getBindCusList({
         customerPhone: payload.mobile,
         shopId: select((s) => s.Common.userInfo.shopId) ?? undefined,
-        ...{ interfaceVersion: 1, page: 0, size: 1 },
+        ...{ interfaceVersion: 1, page: 0, size: 10 },
       }),
-    isDone: ({ data }) => data?.content[0]?.customerPin,
+    isDone: ({ data }) =>
+      data?.content?.find(({ customerMobilePhone }) => isSamePhone(customerMobilePhone, payload.mobile))?.customerPin,
   });
 
 /** Serves the customer whose phone received the code. */

@@ -5,6 +5,7 @@ import { pause, press } from '#/../tests/press';
 import { type Router, setActions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { handleQrCodeBusinessType, handleQrCodeType, handleSampleQrCodeType } from './codeTypes';
+import { handOver } from './handOver';
 import CustomerList from './list/CustomerListView';
 import type { CustomerPage, CustomerSearch } from './records';
 
@@ -148,6 +149,13 @@ it.each(['CommonH5', 'CommonMiniApp', 'DepositDepositList'])(
     expect(app.getState().Common).toMatchObject(sale);
   },
 );
+
+it('serves whoever is chosen from the list after a failure, when the code page has gone', async () => {
+  openStack('CommonMiniApp', 'SmartComfortHome', 'CustomerList');
+  const app = freshApp();
+  await handOver('lu_chen');
+  expect(app.getState().Common.currentCpin).toBe('lu_chen');
+});
 
 it('sells to nobody where the store has no account for walk-in customers', async () => {
   const app = freshApp();

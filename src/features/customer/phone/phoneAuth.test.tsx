@@ -3,10 +3,13 @@ import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
+import { KivDialog } from '#/components/common/KivDialog';
+import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import { CustomerAuthModeSwitchByTenant } from '../tenant/CustomerAuthModeSwitchByTenant';
+import { PhoneAuthView } from '../tenant/PhoneAuthView';
 import { validateMobile } from './phoneRules';
 
 it.each<[string, boolean, unknown, boolean]>([
@@ -73,6 +76,28 @@ it('a customer agrees by the code sent to their phone; without an account none i
   expect(app.getState().Common.currentCpin).toBe('ho_ka_yan');
   expect(open).toEqual(['ProductList', 'CustomerAuth']);
 });
+
+it.each([false, true])(
+  'offers to register a phone without an account, unless the page is left (%s) meanwhile',
+  async (isLeft) => {
+    playRouter('ProductList', 'CustomerAuth');
+    freshApp({
+      answers: {
+        'app.mobile.applyCaptcha': () => {
+          if (isLeft) Actions.pop();
+          return { success: false, resCode: 'X20602' };
+        },
+      },
+    });
+    Global.identityInfo.currTenant = 'T4';
+    const offer = vi.spyOn(KivDialog, 'showCommon').mockReturnValue();
+    render(<PhoneAuthView dispatch={dispatch} />);
+    fireEvent.change(screen.getAllByRole('textbox')[0] as HTMLElement, { target: { value: '61230101' } });
+    await press('获取验证码');
+    await pause();
+    expect(offer).toHaveBeenCalledTimes(isLeft ? 0 : 1);
+  },
+);
 
 it.each([
   ['13900000101', '0086', true],

@@ -5,7 +5,7 @@ import { toast } from '#/components/common/KivToast';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import type { Dispatch } from '#/shell/store';
 import { AREA_CODE_SCENE_TYPE } from '../areaCode/areaCodes';
@@ -48,8 +48,9 @@ export function PhoneAuthView({ dispatch, scene, callback, onSwitchToQrCode, onP
     });
   };
   const send = async () => {
+    const isStillOnTop = notePage();
     const outcome = await dispatch({ type: 'CustomerAuth/sendPhoneCaptcha', payload: request });
-    if (outcome === 'NO_ACCOUNT') offerRegistration();
+    if (outcome === 'NO_ACCOUNT' && isStillOnTop()) offerRegistration();
     if (outcome === 'SUCCESS') toast(t('keyCaptchaSent'));
     return outcome === 'SUCCESS';
   };

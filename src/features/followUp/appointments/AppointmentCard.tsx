@@ -4,8 +4,7 @@ import Clock from 'lucide-react-native/icons/clock';
 import { Text, View } from 'react-native';
 import { Facts } from '#/components/common/Facts';
 import { GoodsPicture } from '#/components/common/GoodsPicture';
-import { KivButton } from '#/components/common/KivButton';
-import { CardHead, ListCard } from '#/components/common/ListCard';
+import { CardHead, ListCard, RowButtons } from '#/components/common/ListCard';
 import { StateWord } from '#/components/common/StateWord';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
@@ -40,25 +39,11 @@ export function AppointmentCard({ appointment, onStep }: Props) {
       foot={
         !isOver && (
           <View style={s.foot}>
-            {subscribeStatus === waiting && (
-              <KivButton
-                kind="second"
-                title={t('markReturnVisit')}
-                hitSlop={4}
-                timeOut={500}
-                contentContainerStyle={[s.button, s.mark]}
-                textStyle={s.fontRed14}
-                onPress={() => onStep('mark', appointment)}
-              />
-            )}
-            <KivButton
-              kind="main"
-              title={t('remark')}
-              hitSlop={4}
-              timeOut={500}
-              contentContainerStyle={s.button}
-              textStyle={s.fontWhite14}
-              onPress={() => onStep('remark', appointment)}
+            <RowButtons
+              offers={subscribeStatus === waiting ? ['mark', 'remark'] : ['remark']}
+              texts={{ mark: 'markReturnVisit', remark: 'remark' }}
+              main="remark"
+              onPress={(step) => onStep(step, appointment)}
             />
           </View>
         )
@@ -106,7 +91,5 @@ const useStyles = makeStyles((c) => ({
   facts: { flex: 1, minWidth: 0 },
   goods: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, borderRadius: 4, backgroundColor: c.field },
   goodsName: { flex: 1, fontSize: 16, lineHeight: 22, color: c.text },
-  foot: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 12, paddingHorizontal: 12 },
-  button: { height: 36, paddingHorizontal: 12 },
-  mark: { borderColor: c.action },
+  foot: { marginTop: 12, paddingHorizontal: 12 },
 }));

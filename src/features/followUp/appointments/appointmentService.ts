@@ -49,6 +49,7 @@ export async function getAppointments({ order, isWaiting }: AppointmentSearch, p
     functionId: 'app.goodsSub.recordList',
     method: 'POST',
     numKeys: ['pages', 'subscribeStatus'],
+    bigNumKeys: ['id'],
     params: {
       page: page + 1,
       pageSize: PAGE_SIZE,

@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { intentionName } from './intentions';
 
 interface Props {
   /** One of `IntentionTagEnum`. */
@@ -11,12 +11,8 @@ interface Props {
 /** What a customer thinks of buying, as far as that asks for something. */
 export function IntentTag({ intentionTag = 0, style }: Props) {
   const s = useStyles();
-  const tag = {
-    5: { look: s.toFollowUp, name: t('toFollowUp') },
-    2: { look: s.noIntention, name: t('noIntention') },
-    1: { look: s.interested, name: t('interested') },
-  }[intentionTag];
-  return tag ? <Text style={[s.tag, tag.look, style]}>{tag.name}</Text> : null;
+  const look = { 5: s.toFollowUp, 2: s.noIntention, 1: s.interested }[intentionTag];
+  return look ? <Text style={[s.tag, look, style]}>{intentionName(intentionTag)}</Text> : null;
 }
 
 // A frame may be as bright as it likes; words in these colours would be hard to read.

@@ -2,6 +2,7 @@ import { type MessageKey, t } from '#/i18n/i18n';
 
 const ages: readonly MessageKey[] = ['under15', '16to25', '26to35', '36to45', '46to55', 'over56'];
 
+/** From the best purse on. `buyPowerOf` reads the same code from the poorest on: which is meant, only the gateway tells. */
 const buyPowers: readonly MessageKey[] = [
   'frequentLuxuryGoods',
   'highLifeOccHighEndGoods',

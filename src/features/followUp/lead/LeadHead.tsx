@@ -12,7 +12,8 @@ import type { Lead } from '../records';
 export function LeadHead({ lead }: { lead: Partial<Lead> }) {
   const s = useStyles();
   const isWide = useColumns() > 1;
-  const { trackCode, skuImage, skuName, sourceType } = lead;
+  const { trackCode, skuImage, skuName, trackDetailItems } = lead;
+  const sourceType = lead.sourceType ?? trackDetailItems?.[0]?.sourceType;
   const source = useSelect((state) => state.trackingList.sourceTypeList.find(({ type }) => type === sourceType));
   if (!trackCode) return null;
   return (

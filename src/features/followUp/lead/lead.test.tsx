@@ -50,11 +50,12 @@ it('shows who is still to be called or wants to buy', async () => {
   items = [
     { id: 'interested', status: 1, intentionTag: 1 },
     { id: 'to follow up', status: 0, intentionTag: 5 },
-    { id: 'uncalled', status: '0' as never },
+    // Ids may be longer than a number can be.
+    { id: 4711 as never, status: '0' as never },
     { id: 'over', status: 1, intentionTag: 2 },
   ];
   await load('GJ1');
-  expect(shown()).toEqual(['interested', 'to follow up', 'uncalled']);
+  expect(shown()).toEqual(['interested', 'to follow up', '4711']);
   await load('gone');
   expect([shown(), said, app.getState().trackingDetail.trackingDetail]).toEqual([[], ['该顾客已由其他同事跟进'], {}]);
   items = null;

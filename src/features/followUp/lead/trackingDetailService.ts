@@ -1,6 +1,6 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
-import { LEAD_NUMBERS, readLead } from '../readLead';
+import { LEAD_IDS, LEAD_NUMBERS, readLead } from '../readLead';
 import type { Lead, PrivateNumber, PrivateNumberQuery } from '../records';
 
 /** What a lead's customers are narrowed to. */
@@ -17,6 +17,7 @@ export async function getTrackingDetail(params: LeadQuery): Promise<ServiceResul
     functionId: 'app.leads.queryTrackDetail',
     method: 'GET',
     numKeys: LEAD_NUMBERS,
+    bigNumKeys: LEAD_IDS,
     params,
   });
   return { ...answer, data: data && readLead(data) };

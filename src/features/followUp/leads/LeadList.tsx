@@ -60,6 +60,7 @@ export function LeadList({ tab, filterData = nothing, first = noFilter(tab, noth
     (lead: Lead) => (
       <TrackingListItem
         info={lead}
+        packageStatus={tab}
         sourceName={sourcesOf(filterData).find(({ value }) => value === lead.sourceType)?.name}
         onPress={() => {
           opened.current = lead;
@@ -67,7 +68,7 @@ export function LeadList({ tab, filterData = nothing, first = noFilter(tab, noth
         }}
       />
     ),
-    [filterData],
+    [tab, filterData],
   );
   function chooseSource(source: number): void {
     const choice = pressSource(tab, filterData, query.sourceType, source);

@@ -4,19 +4,22 @@ import { CardHead, ListCard } from '#/components/common/ListCard';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { CustomerItem } from '../customer/CustomerItem';
-import { CustomerItemTypeEnum, type Lead } from '../records';
+import { CustomerItemTypeEnum, type Lead, type LeadStatus } from '../records';
 import { LeadState } from './LeadState';
 
 interface Props {
   info: Lead;
+  /** That of the list, for a lead that doesn't tell its own. */
+  packageStatus: LeadStatus;
   /** What the gateway calls its source. */
   sourceName?: string;
   onPress: (lead: Lead) => void;
 }
 
 /** A lead among others: where it comes from, what it is about, and its first customer. */
-export function TrackingListItem({ info, sourceName, onPress }: Props) {
+export function TrackingListItem({ info, packageStatus, sourceName, onPress }: Props) {
   const s = useStyles();
+  const status = info.status ?? packageStatus;
   const [customer, ...others] = info.trackDetailItems ?? [];
   return (
     <ListCard
@@ -28,7 +31,7 @@ export function TrackingListItem({ info, sourceName, onPress }: Props) {
             <CustomerItem
               type={CustomerItemTypeEnum.list}
               info={customer}
-              trackStatus={info.status}
+              trackStatus={status}
               style={s.customer}
               onPress={() => onPress(info)}
             />
@@ -41,14 +44,16 @@ export function TrackingListItem({ info, sourceName, onPress }: Props) {
         <Text numberOfLines={1} style={s.source}>
           {sourceName}
         </Text>
-        <LeadState lead={info} />
+        <LeadState lead={{ ...info, status }} />
       </CardHead>
-      <View style={s.body}>
-        <GoodsPicture uri={info.skuImage} />
-        <Text numberOfLines={3} style={s.title}>
-          {info.skuName}
-        </Text>
-      </View>
+      {(info.skuName || info.skuImage) && (
+        <View style={s.body}>
+          <GoodsPicture uri={info.skuImage} />
+          <Text numberOfLines={3} style={s.title}>
+            {info.skuName}
+          </Text>
+        </View>
+      )}
     </ListCard>
   );
 }

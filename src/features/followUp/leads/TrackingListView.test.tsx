@@ -42,7 +42,7 @@ beforeEach(() => {
       [PAGE]: ({ statusList }) => ({
         data: {
           totalPage: '1',
-          list: [{ trackCode: '1', skuName: `商品 ${statusList[0]}`, status: 'WAITING_PROCESS', trackDetailItems }],
+          list: [{ trackCode: '1', skuName: `商品 ${statusList[0]}`, trackDetailItems }],
         },
       }),
     },
@@ -62,11 +62,11 @@ it('asks for what its tabs and chips show', async () => {
   await press('订金');
   const done = ['PROCESSING_COMPLETE', 'OVERDUE'];
   expect(asked()).toEqual([
-    [['WAITING_PROCESS'], [], []],
-    [['WAITING_PROCESS'], [4], []],
-    [['WAITING_PROCESS'], [], []],
+    [['WAITING_PROCESS'], null, null],
+    [['WAITING_PROCESS'], [4], null],
+    [['WAITING_PROCESS'], null, null],
     [done, [0], [1]],
-    [done, [4], []],
+    [done, [4], null],
   ]);
 });
 
@@ -76,6 +76,16 @@ it('says what the customer of a lead said, though numbers come as texts', async 
   screen.getByText('想要静音的');
 });
 
+it('shows how a lead stands by its tab, where it says nothing itself', async () => {
+  render(<TrackingListView />);
+  const called = () => screen.getAllByText('已回访').length - 1;
+  await screen.findByText('商品 WAITING_PROCESS');
+  expect(called()).toBe(0);
+  await press('已回访');
+  await screen.findByText('商品 PROCESSING_COMPLETE');
+  expect(called()).toBe(1);
+});
+
 it('keeps the filters of the other tab where its own do not come, and chooses none of them', async () => {
   render(<TrackingListView />);
   await screen.findByText('潜客');
@@ -83,7 +93,7 @@ it('keeps the filters of the other tab where its own do not come, and chooses no
   await press('已回访');
   await screen.findByText('商品 PROCESSING_COMPLETE');
   screen.getByText('潜客');
-  expect(asked().at(-1)?.slice(1)).toEqual([[], []]);
+  expect(asked().at(-1)?.slice(1)).toEqual([null, null]);
 });
 
 it('opens what a lead is about, or says why not', () => {

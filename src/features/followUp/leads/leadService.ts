@@ -1,6 +1,6 @@
 import type { PageAnswer } from '#/components/common/recordPages';
 import { request } from '#/net/request';
-import { LEAD_NUMBERS, readLead } from '../readLead';
+import { LEAD_IDS, LEAD_NUMBERS, readLead } from '../readLead';
 import { type Lead, TrackingListStatusEnum, TrackingPackageStatusEnum } from '../records';
 import type { BaseData, LeadSearch, LeadTab } from './leadSearch';
 
@@ -14,7 +14,7 @@ export const getTrackingFilterList = (tab: LeadTab) =>
     params: { status: TrackingListStatusEnum[tab === waiting ? 'waiting' : 'complete'] },
   });
 
-const listOf = (code: number | undefined) => (code === undefined ? [] : [code]);
+const listOf = (code: number | undefined) => (code === undefined ? null : [code]);
 
 /** A page of leads; pages count from 0. */
 export async function getTrackingList(search: LeadSearch, page: number): Promise<PageAnswer<Lead>> {
@@ -22,6 +22,7 @@ export async function getTrackingList(search: LeadSearch, page: number): Promise
     functionId: 'app.leads.queryTrackForPage',
     method: 'GET',
     numKeys: [...LEAD_NUMBERS, 'totalPage'],
+    bigNumKeys: LEAD_IDS,
     params: {
       pageNum: page + 1,
       pageSize: 10,

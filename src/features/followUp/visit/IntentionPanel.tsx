@@ -1,9 +1,8 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { SheetPanel } from '#/components/common/Sheet';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
 import { INTERESTED, TO_FOLLOW_UP } from '../customer/intentions';
 import { IntentionTagEnum } from '../records';
 
@@ -20,13 +19,10 @@ interface Props {
 /** Chooses what a customer thinks of buying. */
 export function IntentionPanel({ visible, chosen, hasCoupon, onChoose, onClose }: Props) {
   const s = useStyles();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
+  const title = t('customerIntent');
   return (
-    <SheetPanel visible={visible} title={t('customerIntent')} onClose={onClose}>
-      <View style={[s.sheet, { paddingBottom: bottomBarHeight }]}>
-        <Text role="heading" style={s.title}>
-          {t('customerIntent')}
-        </Text>
+    <SheetPanel visible={visible} title={title} onClose={onClose}>
+      <Sheet title={title} onClose={onClose}>
         {Object.values(IntentionTagEnum()).map(({ key, name }) => (
           <KivTouchableOpacity
             key={key}
@@ -38,11 +34,7 @@ export function IntentionPanel({ visible, chosen, hasCoupon, onChoose, onClose }
             {hasCoupon && key === INTERESTED && <Text style={s.coupon}>{t('sendCoupons')}</Text>}
           </KivTouchableOpacity>
         ))}
-        <View style={s.gap} />
-        <KivTouchableOpacity style={s.row} onPress={onClose}>
-          <Text style={s.name}>{t('cancel')}</Text>
-        </KivTouchableOpacity>
-      </View>
+      </Sheet>
     </SheetPanel>
   );
 }
@@ -56,16 +48,6 @@ export function useIntentionColor(intentionTag: number): string {
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    overflow: 'hidden',
-    backgroundColor: c.card,
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-  },
-  title: { paddingVertical: 20, fontSize: 22, lineHeight: 30, fontWeight: '500', textAlign: 'center', color: c.text },
   row: { height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   chosen: { backgroundColor: c.field },
   name: { fontSize: 16, lineHeight: 24, color: c.text2 },
@@ -78,5 +60,4 @@ const useStyles = makeStyles((c) => ({
     color: c.deep,
     backgroundColor: c.tint,
   },
-  gap: { height: 8, backgroundColor: c.page },
 }));

@@ -37,7 +37,7 @@ export function HomeBanner({ bannerImg: Drawing, style }: Props) {
 
   const open = (_type: string, { linkType, linkUrl: uuid = '' }: CarouselElement) =>
     void alone(() => {
-      if (linkType === pageAssistantLinkEnum.ostra)
+      if (String(linkType) === pageAssistantLinkEnum.ostra)
         jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, null, false);
       return wait(PRESS_LOCK);
     });

@@ -8,7 +8,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { newHomeHeaderAvatarFemale, newHomeHeaderAvatarMale } from '#/components/images/icons';
 import { canSwitchStore } from '#/features/permissions/permissions';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { openSale } from '../menuDispatch';
@@ -83,7 +83,8 @@ function StoreSwitcher({ storeName }: { storeName: string }) {
       onPress={() => Actions.push({ routeName: 'SwitchStore', props: { onRefresh: registry?.callAllRefresh } })}
     >
       <Text numberOfLines={1} style={s.store}>
-        {t('experienceStore')}：{storeName || t('homeHeaderSelectStorePlaceholder')}
+        {labelled(t('experienceStore'))}
+        {storeName || t('homeHeaderSelectStorePlaceholder')}
       </Text>
       <Picture source={ChevronDown} size={14} color="white" />
     </KivTouchableOpacity>

@@ -8,7 +8,8 @@ import { useSelect } from '#/shell/store';
 
 export interface CarouselElement {
   imageUrl?: string;
-  linkType?: string;
+  /** Whoever wrote the page may have left it a number. */
+  linkType?: string | number;
   linkUrl?: string;
 }
 

@@ -7,7 +7,7 @@ import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { emptyMessage, icon_clean_black } from '#/components/images/icons';
-import { t } from '#/i18n/i18n';
+import { isChinese, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { ListLoadingStateEnum } from '#/shell/enums';
@@ -45,7 +45,7 @@ function Title({ unreadCount, isTab }: { unreadCount: number; isTab: boolean }) 
   return (
     <Text role="heading" aria-level={1} numberOfLines={1} style={[s.title, isTab && s.ml12]}>
       {t('message')}
-      {unreadCount > 0 && `(${countText(unreadCount)})`}
+      {unreadCount > 0 && `${isChinese() ? '' : ' '}(${countText(unreadCount)})`}
     </Text>
   );
 }

@@ -157,6 +157,19 @@ test.each([
   expect(refresh).toHaveBeenCalledTimes(times);
 });
 
+test('an id that is too long for a number reaches the page as it is', async () => {
+  const { signIn, tap } = start();
+  const push = vi.spyOn(Actions, 'push');
+  const jump = JSON.stringify({ ...order, note: ': 1234567890123456789', rate: 0.5 });
+  const extras = `{"masterOrderId":1234567890123456789,${jump.slice(1)}`;
+  await openMessage({ id: 1, extras }, 'messageCenter', () => {});
+  await signIn();
+  await tap(`{"extras":${extras}}`);
+  const props = { masterOrderId: '1234567890123456789', note: ': 1234567890123456789', rate: 0.5 };
+  const opened = push.mock.calls.flatMap(([{ props }]) => props ?? []);
+  expect(opened).toMatchObject([props, props]);
+});
+
 test('the cart of a quick sale opens as such, whatever is on sale', async () => {
   const { getState } = start();
   const scene = () => getState().Common.salesScene;

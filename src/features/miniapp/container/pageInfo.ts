@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { grantedItems } from '#/features/permissions/powerInfoModel';
+import { GetMiniAppChildMenuList } from '#/features/permissions/permissions';
 import { getPreHost, getTestSwimLane, isPreEnv, isTestEnv } from '#/shell/config';
 import { getMiniAppIdentityInfo } from '#/shell/edition';
 import { Global } from '#/shell/Global';
@@ -17,14 +17,10 @@ export function getJumpInfo({ fromPage, businessType, extras }: CommonMiniAppPro
   return { scene: JumpSceneEnum.default };
 }
 
-const surveyMenus = () =>
-  grantedItems(getStore().getState().PowerInfo).find(
-    ({ miniAppCode }) => miniAppCode === kiv_selvo_survey_order_management_uuid,
-  )?.childMenuList ?? [];
-
 /** What a page learns of user, store and application. */
 export function getBaseInfo(props: CommonMiniAppProps): object {
   const shared = getSharedBaseInfo();
+  const { Common, PowerInfo } = getStore().getState();
   const swimLane = isTestEnv && getTestSwimLane();
   const preHost = isPreEnv && getPreHost();
   return {
@@ -37,10 +33,13 @@ export function getBaseInfo(props: CommonMiniAppProps): object {
       ...(preHost && { preHost }),
     },
     userInfo: { ...shared.userInfo, ...getMiniAppIdentityInfo() },
-    shopInfo: getStore().getState().Common.shopInfo,
+    shopInfo: Common.shopInfo,
     homeTemplateCode: Global.homeTemplateCode,
     siteCode: Global.siteCode,
-    surveyOrdeManagementMenuList: surveyMenus(),
+    surveyOrdeManagementMenuList: GetMiniAppChildMenuList(
+      PowerInfo.powerInfoList,
+      kiv_selvo_survey_order_management_uuid,
+    ),
   };
 }
 

@@ -43,22 +43,26 @@ it.each([
   expect(imgPath2Base64).toHaveBeenCalledTimes(1);
 });
 
-it('answers with the customer who agrees, once, and closes nothing but the authorization', async () => {
-  const app = freshApp();
-  app.dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'lin_xia', shopId: '8' } } } as never);
-  const open = playRouter('Home', 'CommonH5');
-  const push = vi.spyOn(Actions, 'push');
-  const doCallback = await ask('customerAuth', { extra: { from: 'page' } });
-  await ask('customerAuth');
-  expect(push).toHaveBeenCalledTimes(1);
-  const [page] = push.mock.lastCall ?? [];
-  const { callback } = { ...page?.props } as { callback: (pin: string) => void };
-  callback('su_wan');
-  callback('su_wan');
-  expect(open).toEqual(['Home', 'CommonH5']);
-  expect(doCallback).toHaveBeenCalledTimes(1);
-  expect(doCallback.mock.calls[0]?.[1]).toMatchObject({ customerPin: 'su_wan', extra: { from: 'page' } });
-});
+it.each(['CustomerAuth', 'CustomerList'])(
+  'answers once with the customer who agrees on the page %s, which closes',
+  async (top) => {
+    const app = freshApp();
+    app.dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'lin_xia', shopId: '8' } } } as never);
+    const open = playRouter('Home', 'CommonH5');
+    const push = vi.spyOn(Actions, 'push');
+    const doCallback = await ask('customerAuth', { extra: { from: 'page' } });
+    await ask('customerAuth');
+    expect(push).toHaveBeenCalledTimes(1);
+    const [page] = push.mock.lastCall ?? [];
+    const { callback } = { ...page?.props } as { callback: (pin: string) => void };
+    Actions.replace({ routeName: top } as never);
+    callback('su_wan');
+    callback('su_wan');
+    expect(open).toEqual(['Home', 'CommonH5']);
+    expect(doCallback).toHaveBeenCalledTimes(1);
+    expect(doCallback.mock.calls[0]?.[1]).toMatchObject({ customerPin: 'su_wan', extra: { from: 'page' } });
+  },
+);
 
 it('has no answer to what it does not know', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();

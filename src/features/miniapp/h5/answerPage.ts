@@ -4,6 +4,7 @@ import { request } from '#/net/request';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
+import { firstOnly } from '#/shell/newest';
 import { getStore } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
@@ -13,7 +14,7 @@ import { type CommonH5Props, h5_from_page_enum, selfService_bussinessType } from
 type Params = Record<string, unknown>;
 type Answer = (data: unknown, log?: boolean) => void;
 
-const AUTHORIZATION = 'CustomerAuth';
+const PAGE = 'CommonH5';
 
 function loginOf({ businessType, extras, fromPage }: CommonH5Props): object {
   const { token } = Global;
@@ -44,20 +45,15 @@ async function readPicture({ imagePath }: Params): Promise<object> {
 /** The page gets the customer who agrees; the sale on hand keeps its own. */
 function askCustomer({ extra }: Params, answer: Answer): void {
   // Above any other screen, the authorization would begin a sale.
-  if (getCurrentRouteName().at(-1) !== 'CommonH5') return;
+  if (getCurrentRouteName().at(-1) !== PAGE) return;
   const { pin: shoppingGuidePin, shopId } = getStore().getState().Common.userInfo;
-  let isOpen = true;
-  const leave = () => {
-    if (isOpen && getCurrentRouteName().at(-1) === AUTHORIZATION) Actions.pop();
-    isOpen = false;
-  };
-  const callback = (customerPin?: string) => {
-    if (!isOpen) return;
-    leave();
+  const [callback] = firstOnly((customerPin?: string) => {
+    // The list of those who agreed before may have taken the authorization's place.
+    Actions.popTo(PAGE);
     answer({ shopId, shoppingGuidePin, customerPin, extra });
-  };
+  });
   const scene = { businessTypeCode: '1', authorizedScene: 10, content: JSON.stringify({ shopId }) };
-  Actions.push({ routeName: AUTHORIZATION, props: { scene, leftFunc: leave, callback } });
+  Actions.push({ routeName: 'CustomerAuth', props: { scene, callback } });
 }
 
 /** By function id; each answers at most once. */

@@ -43,7 +43,7 @@ export function OstraColdDownloadProgressHost({ options, customLayout, hide }: P
   }
   const content = () => (
     <View style={s.content}>
-      <VexaText role="heading" style={[s.fontTitle16, s.fontMedium, s.textCenter]}>
+      <VexaText role="heading" style={[s.fontTitle22, s.fontMedium, s.textCenter]}>
         {title}
       </VexaText>
       <View style={s.mv24}>{bar}</View>

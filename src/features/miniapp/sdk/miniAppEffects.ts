@@ -38,13 +38,15 @@ export async function initMaApp(
 
 /** The login ends: what mini-apps have kept, set or been handed is not for the next colleague. */
 export async function forgetStaff(_: object): Promise<void> {
+  updateEngine.stopConsumeUpdatePolling();
   forgetDefaults();
   forgetPageFiles();
   await forgetLocalValues();
 }
 
 export async function startConsumeUpdatePolling(_: object): Promise<void> {
-  if (updateEngine.polling) startPolling(updateEngine.polling);
+  // The login may have ended while the look before this one still asked something.
+  if (updateEngine.polling && Global.vexaLoginInfo.pin) startPolling(updateEngine.polling);
 }
 
 export async function setDebugMiniApp(

@@ -74,7 +74,7 @@ async function sign(args: SdkRequest): Promise<SignedCall> {
   const defaults = await KivMiniAppUtil.getTarnDefaultParams();
   if (!getUuid) throw new Error('getUuid is missing');
   const uuid = getUuid();
-  const { body, ...rest }: Record<string, unknown> = {
+  const form: Record<string, unknown> = {
     appid: tarnAppId,
     functionId,
     t: String(Date.now()),
@@ -88,9 +88,10 @@ async function sign(args: SdkRequest): Promise<SignedCall> {
     ...extraParams,
   };
   const isJson = headers['Content-Type'].includes(ContentTypeEnum.json);
-  const form = isJson ? rest : { ...rest, body };
+  const json = isJson ? String(form.body) : undefined;
+  if (isJson) delete form.body;
   form.sign = tarnSecret ? signHMAC256(form, tarnSecret) : await KivMiniAppUtil.hmacSha256(form);
-  return { method: method.toLowerCase(), url: `${host}/`, headers, form, json: isJson ? String(body) : undefined };
+  return { method: method.toLowerCase(), url: `${host}/`, headers, form, json };
 }
 
 /** Signs a call. Fails when the host doesn't do its part in time. */

@@ -24,7 +24,7 @@ export default function EmployeePointsAppeal({ item = noRecord }: { item?: Point
     const appealAttachments = pictures.list.map(({ ossUrl }) => ossUrl);
     await dispatch({
       type: 'UserPoints/appealPoints',
-      params: { flowId: item.flowId, appealRemark, appealAttachments },
+      params: { flowId: item.flowId ?? '', appealRemark, appealAttachments },
       successCallBack: sent('pointsAppealSubmitted'),
     });
   }

@@ -4,7 +4,7 @@ import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { uuid } from '#/shell/utils/records';
 import type { Direction } from '../constants';
-import type { Booking, Colleague } from '../records';
+import { accountOf, type Booking, type Colleague } from '../records';
 import { useRule } from '../useRule';
 import { EmployeePanel } from './EmployeePanel';
 import { FormItem } from './FormItem';
@@ -42,7 +42,8 @@ export function BookingForm({ direction, texts, showPoints, onSubmit }: Props) {
     if (!colleague || !isComplete) return;
     const { ruleCode } = rule;
     const evidenceAttachments = pictures.list.map(({ ossUrl }) => ossUrl);
-    const booking = { bookingNo, vexaErp: colleague.vexaErp, ruleCode, detailCode, evidenceAttachments };
+    const { vexaErp, pin } = colleague;
+    const booking = { bookingNo, vexaErp, pin, ruleCode, detailCode, evidenceAttachments };
     await onSubmit(booking, reason.text.trim());
   }
   const close = () => setPanel(undefined);
@@ -70,7 +71,7 @@ export function BookingForm({ direction, texts, showPoints, onSubmit }: Props) {
       <FormItem label={t(texts.employee)}>
         <PickerRow
           label={t(texts.employee)}
-          value={colleague?.name || colleague?.vexaErp}
+          value={colleague && (colleague.name || accountOf(colleague))}
           placeholder={t('pointsChooseEmployee')}
           onPress={() => setPanel('employee')}
         />

@@ -3,7 +3,7 @@ import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
 import { PickSheet } from '../parts/PickSheet';
 import { queryStaffPage } from '../pointsService';
-import type { Colleague } from '../records';
+import { accountOf, type Colleague } from '../records';
 
 interface Props {
   visible: boolean;
@@ -14,13 +14,13 @@ interface Props {
 
 /** Nobody gives points to themselves. */
 async function getColleagues(query: { word: string }, page: number): ReturnType<typeof queryStaffPage> {
-  const { vexaErp: own } = getStore().getState().Common.userInfo;
+  const own = accountOf(getStore().getState().Common.userInfo);
   const answer = await queryStaffPage(query, page);
-  const content = answer.data?.content?.filter(({ vexaErp }) => vexaErp !== own);
+  const content = answer.data?.content?.filter((colleague) => accountOf(colleague) !== own);
   return { ...answer, data: { ...answer.data, content } };
 }
 
-const keyOf = ({ vexaErp }: Colleague) => vexaErp;
+const keyOf = (colleague: Colleague) => `${accountOf(colleague)} ${colleague.name}`;
 
 /** Chooses the colleague who is given or loses points. */
 export function EmployeePanel({ visible, value, onConfirm, onClose }: Props) {
@@ -30,7 +30,7 @@ export function EmployeePanel({ visible, value, onConfirm, onClose }: Props) {
         title={t('pointsSelectEmployee')}
         load={getColleagues}
         keyOf={keyOf}
-        textOf={({ name, vexaErp }) => ({ name: name || vexaErp, note: vexaErp })}
+        textOf={(colleague) => ({ name: colleague.name || accountOf(colleague), note: accountOf(colleague) })}
         value={value}
         searchPlaceholder={t('pointsSearchEmployee')}
         emptyText={t('pointsNoEmployees')}

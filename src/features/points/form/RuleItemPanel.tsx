@@ -70,10 +70,10 @@ interface TreeProps {
 /** It opens with the top headings unfolded, and those above the choice. */
 function Tree({ nodes, value, selected, onSelect }: TreeProps) {
   const s = useStyles();
-  const [expanded, setExpanded] = useState<ReadonlySet<number>>(
+  const [expanded, setExpanded] = useState<ReadonlySet<string>>(
     () => new Set([...nodes.map(({ itemId }) => itemId), ...((value && headingsOf(nodes, value)) || [])]),
   );
-  const toggle = (itemId: number) => {
+  const toggle = (itemId: string) => {
     const next = new Set(expanded);
     if (!next.delete(itemId)) next.add(itemId);
     setExpanded(next);

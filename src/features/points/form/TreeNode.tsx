@@ -10,8 +10,8 @@ interface Props {
   depth: number;
   selectedValue: string;
   /** The headings that show what stands below them. */
-  expanded: ReadonlySet<number>;
-  onToggleExpand: (itemId: number) => void;
+  expanded: ReadonlySet<string>;
+  onToggleExpand: (itemId: string) => void;
   onSelect: (detailCode: string) => void;
   /** No line follows. */
   isLastRoot?: boolean;

@@ -2,7 +2,11 @@ import { expect, it, test } from 'vitest';
 import type { ProblemEntry } from '../records';
 import { buildProblemItemLookup, buildProblemItemTree, headingsOf, type ProblemNode } from './problemItems';
 
-const entry = (itemId: number, pid: number, detailCode = ''): ProblemEntry => ({ itemId, pid, detailCode });
+const entry = (itemId: number, pid: number, detailCode = ''): ProblemEntry => ({
+  itemId: String(itemId),
+  pid: String(pid),
+  detailCode,
+});
 const shape = (nodes: readonly ProblemNode[]): string =>
   nodes.map(({ itemId, children }) => itemId + (children.length ? `(${shape(children)})` : '')).join(' ');
 
@@ -25,7 +29,7 @@ it('finds the headings above a choice, its name and its points', () => {
     { ...entry(4, 0, 'B'), problemItemName: 'Other', detailName: 'Something else' },
   ];
   const tree = buildProblemItemTree(entries);
-  expect([headingsOf(tree, 'A'), headingsOf(tree, 'B'), headingsOf(tree, 'C')]).toEqual([[1, 2], [], undefined]);
+  expect([headingsOf(tree, 'A'), headingsOf(tree, 'B'), headingsOf(tree, 'C')]).toEqual([['1', '2'], [], undefined]);
   expect([...buildProblemItemLookup(entries)]).toEqual([
     ['A', { detailName: 'Late', points: 2 }],
     ['B', { detailName: 'Something else', points: '' }],

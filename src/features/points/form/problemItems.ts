@@ -1,7 +1,7 @@
 import type { ProblemEntry } from '../records';
 
 export interface ProblemNode {
-  itemId: number;
+  itemId: string;
   /** As a heading, and in the tree. */
   name: string;
   /** Only what has one can be chosen. */
@@ -25,7 +25,7 @@ const nameOf = ({ detailName, problemItemName = '' }: ProblemEntry) => detailNam
  */
 export function buildProblemItemTree(entries: readonly ProblemEntry[] = []): readonly ProblemNode[] {
   const byId = new Map(entries.map((entry) => [entry.itemId, entry]));
-  const above = ({ pid }: ProblemEntry) => (pid === 0 ? undefined : byId.get(pid));
+  const above = ({ pid }: ProblemEntry) => (pid === '0' ? undefined : byId.get(pid));
 
   function isBelowItself(entry: ProblemEntry): boolean {
     const seen = new Set<ProblemEntry>();
@@ -56,7 +56,7 @@ export const buildProblemItemLookup = (entries: readonly ProblemEntry[] = []): R
   );
 
 /** The headings above the first entry with a code, from the top. */
-export function headingsOf(nodes: readonly ProblemNode[], detailCode: string): readonly number[] | undefined {
+export function headingsOf(nodes: readonly ProblemNode[], detailCode: string): readonly string[] | undefined {
   for (const node of nodes) {
     if (node.detailCode === detailCode) return [];
     const below = headingsOf(node.children, detailCode);

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { makeStyles } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { labelled, t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { numberFixTwoWithZero } from '#/shell/utils';
 import { DirectionEnum } from '../constants';
@@ -33,7 +33,7 @@ export function RecordCard({ item, isSent, onConfirm }: Props) {
         <View style={s.sums}>
           <Text style={[s.fontRed20, s.fontBold]}>{formatAmount(item)}</Text>
           <Text style={s.fontSubtitle14}>
-            {`${t('pointsDeductScore')}：`}
+            {labelled(t('pointsDeductScore'))}
             <Text style={s.fontRed14}>{formatScore(item)}</Text>
           </Text>
         </View>

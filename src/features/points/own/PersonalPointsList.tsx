@@ -16,14 +16,12 @@ import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { FLOW_TYPE_DEDUCT, FLOW_TYPE_INCENTIVE, mayAppeal } from '../constants';
 import { type OwnQuery, queryOwnRecords } from '../pointsService';
-import { noRecord, type PointsRecord } from '../records';
+import { noRecord, type PointsRecord, recordKey } from '../records';
 import { DeductDetailModal } from './DeductDetailModal';
 import { IncentiveDetailModal } from './IncentiveDetailModal';
 import { MonthPickerModal } from './MonthPickerModal';
 import { PeriodTotal } from './PeriodTotal';
 import { PointsRecordCard } from './PointsRecordCard';
-
-const keyOf = ({ flowId }: PointsRecord) => flowId;
 
 /** The points that the staff member was given and has lost. */
 export function PersonalPointsList() {
@@ -37,7 +35,7 @@ export function PersonalPointsList() {
       return answer;
     },
     first,
-    keyOf,
+    keyOf: recordKey,
   });
   const { flowType, monthKey } = list.query;
   const isDeduct = flowType === FLOW_TYPE_DEDUCT;
@@ -96,7 +94,7 @@ export function PersonalPointsList() {
         />
         <RecordRows
           list={list}
-          keyOf={keyOf}
+          keyOf={recordKey}
           renderRecord={renderRecord}
           onRefresh={list.onRefresh}
           empty={{ type: emptyIcon2, text: t('noPointsRecords') }}

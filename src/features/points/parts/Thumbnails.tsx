@@ -18,8 +18,9 @@ export function Thumbnails({ label, pictures, onPress, marked }: Props) {
   const s = useStyles();
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.row}>
-      {pictures?.map(({ fileId, fileUrl = '' }, index) => {
-        const picture = <VexaImage source={{ uri: fileUrl }} resizeMode="cover" style={s.picture} />;
+      {pictures?.map(({ fileId, fileUrl, ossUrl }, index) => {
+        const uri = fileUrl || ossUrl;
+        const picture = <VexaImage source={{ uri }} resizeMode="cover" style={s.picture} />;
         const key = fileId ?? index;
         if (!onPress) return <View key={key}>{picture}</View>;
         return (
@@ -28,7 +29,7 @@ export function Thumbnails({ label, pictures, onPress, marked }: Props) {
             aria-label={`${label} ${index + 1}`}
             aria-pressed={marked === undefined ? undefined : marked === index}
             isNeedTimeOut={false}
-            onPress={() => fileUrl && onPress(fileUrl, index)}
+            onPress={() => uri && onPress(uri, index)}
           >
             {picture}
             {marked === index && <View style={[s.frame, s.picture]} />}

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
 import { setIssueRecordPV } from '#/shell/tracks/staff';
 import { DirectionEnum } from '../constants';
@@ -28,17 +29,20 @@ export default function EmployeePointsIssueRecord() {
 function IssueRecords() {
   const { shopId } = useSelect((state) => state.Common.userInfo);
   const { entries, reload } = useRule(DirectionEnum.POSITIVE);
-  const cardsLeft = useRef<number>(undefined);
+  /** Tells how many cards are left. After a grant it may still be on its way. */
+  const newest = useRef<ReturnType<typeof queryIssueRecords>>(undefined);
   useEffect(() => setIssueRecordPV(), []);
 
-  async function load(filter: RecordFilter, page: number) {
+  function load(filter: RecordFilter, page: number) {
     const store = shopId == null ? {} : { storeCode: String(shopId) };
-    const answer = await queryIssueRecords({ ...filter, ...store }, page);
-    if (answer.success) cardsLeft.current = answer.data?.remainingGrant;
-    return answer;
+    newest.current = queryIssueRecords({ ...filter, ...store }, page);
+    return newest.current;
   }
-  function grant(): void {
-    if (cardsLeft.current === 0) toast(t('pointsAllGrantedNotice'));
+  async function grant(): Promise<void> {
+    const isStillOnTop = notePage();
+    const answer = await KivLoading.during(async () => newest.current);
+    if (!isStillOnTop()) return;
+    if (answer?.data?.remainingGrant === 0) toast(t('pointsAllGrantedNotice'));
     else Actions.push({ routeName: 'EmployeePointsGrant' });
   }
   return (

@@ -15,7 +15,7 @@ import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 import { DetailSheet, type Fact } from '../parts/DetailSheet';
 import { getDefaultMonthRange, isThisMonth, monthFrom, periodText } from '../period';
-import { noRecord, type PointsRecord } from '../records';
+import { noRecord, type PointsRecord, recordKey } from '../records';
 import { type CardOption, type RecordFilter, RecordFilterDrawer } from './RecordFilterDrawer';
 
 interface Props {
@@ -31,15 +31,13 @@ interface Props {
   action: { title: string; onPress: () => void };
 }
 
-const keyOf = ({ flowId }: PointsRecord) => flowId;
-
 /** What a manager has booked for the colleagues of the store, and the way to book more. */
 export function StoreRecords(props: Props) {
   const { title, rightCon, load, cardTypeList, timeTitle, renderCard, detail, action } = props;
   const s = useStyles();
   const isWide = useColumns() > 1;
   const [first] = useState<RecordFilter>(() => ({ ...getDefaultMonthRange(), detailCodes: [] }));
-  const list = useRecords({ load, first, keyOf });
+  const list = useRecords({ load, first, keyOf: recordKey });
   const { query } = list;
   const [showFilter, setShowFilter] = useState(false);
   const openFilter = () => {
@@ -66,7 +64,7 @@ export function StoreRecords(props: Props) {
         </View>
         <RecordRows
           list={list}
-          keyOf={keyOf}
+          keyOf={recordKey}
           renderRecord={renderRecord}
           onRefresh={list.onRefresh}
           empty={{ type: emptyIcon2, text: t('noPointsRecords') }}

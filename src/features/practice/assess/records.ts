@@ -49,7 +49,7 @@ export interface AssessBridgeCallbacks {
   onExit?: (result: AssessResult) => void;
 }
 
-/** What the dialog says when a recording has ended by itself. */
+/** What the dialog says when a recording has ended by itself, in place of its usual words. */
 export interface AutoEndTexts {
   title?: string;
   confirmText?: string;
@@ -79,6 +79,7 @@ export interface ScreenRecordResume {
   videoPath: string;
   durationSec: number;
   recorded?: boolean;
+  /** Without it nothing is said when the recording ends by itself. */
   autoEndDialog?: AutoEndTexts;
   onRecordStopped?: (recording: { outputPath: string; durationSec: number }) => unknown;
   onLiveSimulationSubmitResult?: (result: PracticeResult) => void;

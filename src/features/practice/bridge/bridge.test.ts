@@ -111,7 +111,7 @@ it('a recorded screen comes back to its page with what the page has given along'
   const given = { ...session, returnPath: 'Review', step: 2, empty: '', list: [1], returnQuery: { mode: 'own' } };
   expect(await ask('screen.startFlow', given)).toMatchObject({ success: true, returnPath: '/Review' });
   expect(routes).toHaveLength(1);
-  expect(resume()?.autoEndDialog?.title).toBe('演练已结束');
+  expect(resume()?.autoEndDialog).toEqual({});
 
   await resume()?.onRecordStopped?.({ outputPath: '/v.mp4', durationSec: 12.7 });
   const query = { jumpTo: 'ScreenRecord', recorded: '1', ...session, mode: 'own', durationSec: '12', step: '2' };

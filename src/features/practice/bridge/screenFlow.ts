@@ -4,6 +4,7 @@ import type { AiSimulationOptions } from '#/features/miniapp/container/aiSimulat
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import type { ScreenRecordResume } from '../assess/records';
+import { dropTask } from '../assess/screen/giveUp';
 import { leaveForHome } from '../assess/screen/leaveForHome';
 import { recordingAt } from '../talk/recordings';
 import { textOf, wholeSeconds } from '../talk/values';
@@ -70,8 +71,7 @@ export async function getLastResult(params: PageParams): Promise<AiSimulationAns
 export async function cancelFlow(): Promise<AiSimulationAnswer> {
   closeAiSimulationVideoPreview();
   StatusBar.setBarStyle('dark-content');
-  dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: false });
-  dispatch({ type: 'AISimulationAssess/clearScreenRecordResume' });
+  dropTask();
   return okResult('screen_flow_cancelled');
 }
 

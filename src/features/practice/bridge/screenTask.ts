@@ -1,4 +1,3 @@
-import { t } from '#/i18n/i18n';
 import { isRecord } from '#/shell/utils/records';
 import type { AutoEndTexts } from '../assess/records';
 import { aiSimulationModeEnum } from '../talk/enums';
@@ -47,19 +46,10 @@ function buildScreenReturnQuery(base: object, startParams: PageParams): Record<s
   return { ...filled(base), ...filled(isRecord(returnQuery) ? returnQuery : {}), ...filled(Object.fromEntries(own)) };
 }
 
-/** What is said when the recording ends by itself. */
+/** What is said when the recording of a practice ends by itself; a page may have words of its own for it. */
 export function dialogTexts(asked: unknown, mode: string): AutoEndTexts | undefined {
-  if (isRecord(asked)) {
-    const { title, confirmText, timeoutContent, interruptedContent } = filled(asked);
-    return { title, confirmText, timeoutContent, interruptedContent };
-  }
-  if (mode !== PRACTICE) return undefined;
-  return {
-    title: t('autoEndSimulationTitle'),
-    confirmText: t('konwnDes'),
-    timeoutContent: t('autoEndReasonRecordTimeout'),
-    interruptedContent: t('autoEndReasonRecordInterrupted'),
-  };
+  if (isRecord(asked)) return filled(asked);
+  return mode === PRACTICE ? {} : undefined;
 }
 
 /** Opens the page again that has asked for the recording. */

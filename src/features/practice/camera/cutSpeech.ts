@@ -1,17 +1,7 @@
-/** How a reply is cut into pieces that are spoken while it still arrives. `aiSimulationSseTtsSegmentPolicy` is one. */
-export interface SegmentPolicy {
-  firstMinChars: number;
-  firstMaxWaitMs: number;
-  minPrimarySegmentChars: number;
-  minSecondarySegmentChars: number;
-  minPlayableSegmentChars: number;
-  segmentPlayRetryDelayMs: number;
-  maxSegmentChars: number;
-  flushDebounceMs: number;
-  streamIdleMs: number;
-  punctuationRegExp: RegExp;
-  secondaryPunctuationRegExp: RegExp;
-}
+import type { aiSimulationSseTtsSegmentPolicy } from '../talk/chatSettings';
+
+/** How a reply is cut into pieces that are spoken while it still arrives. */
+export type SegmentPolicy = typeof aiSimulationSseTtsSegmentPolicy;
 
 export interface CutMode {
   /** Nothing has been spoken yet: it takes a longer piece, or a weaker cut after a while. */

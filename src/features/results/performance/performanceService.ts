@@ -64,6 +64,7 @@ const get = <T>(functionId: string, params: object) =>
   request<T>({
     functionId,
     method: 'GET',
+    bigNumKeys: ['orderNum', 'skuId'],
     numKeys: ['saleAmount', 'targetAmount', 'yearOnYearRate', 'orderAmount', 'skuQuantity', 'ranking'],
     params,
   });

@@ -64,6 +64,7 @@ const post =
       functionId,
       method: 'POST',
       header: { 'Content-Type': ContentTypeEnum.json },
+      bigNumKeys: ['id', 'orderId', 'skuId', 'tagPerson'],
       numKeys: [
         ...['performance', 'normalAmount', 'reverseAmount', 'averageAmount', 'amount'],
         ...['orderCount', 'goodsCount', 'saleNum', 'orderType'],

@@ -1,4 +1,3 @@
-import { getCurrentRouteName } from '#/shell/Actions';
 import { dispatch, type Effects, getStore, type RootState } from '#/shell/store';
 import type { CustomerInfo, RegionalAddress, ShopInfo } from '../records';
 import { getBasicInfoByPinWithMask } from '../sessionService';
@@ -74,12 +73,6 @@ function clearOtherRooms(): void {
   for (const cart of carts) dispatch({ type: `${cart}/setQueryNum` as const, queryCartNum: 0, cartId: null });
 }
 
-/** What the customer has in the cart that the open pages fill: those of deposits on later deliveries have their own. */
-function countCart(): void {
-  const isDeposit = getCurrentRouteName().some((name) => name.startsWith('Delivery'));
-  void dispatch({ type: `${isDeposit ? 'DeliveryProductCart' : 'ProductCart'}/getQueryCartNum` as const });
-}
-
 interface CustomerToServe {
   pin: string;
   /** Whoever isn't known by name buys on the store's own account. */
@@ -100,7 +93,7 @@ export function serveCustomer({ pin, isPublicPin = false, isInterruption }: Cust
     dispatch({ type: 'Common/setServedCustomer', pin, isPublicPin });
   }
   void dispatch({ type: 'Common/getUserInfoWithPin', payload: { pin } });
-  countCart();
+  void dispatch({ type: 'ProductCart/getQueryCartNum' });
 }
 
 /** Serves nobody for a while; `resumeCustomer` goes on with them, and finds their cart as it was. */
@@ -126,7 +119,7 @@ export function resumeCustomer(customer: CustomerState): void {
   const payload = { currentCpin, isPublicPin, regionalAddress, customerInfo, serving };
   dispatch({ type: 'Common/updateState', payload });
   void dispatch({ type: 'Common/hasCustomerInfo' });
-  countCart();
+  void dispatch({ type: 'ProductCart/getQueryCartNum' });
 }
 
 export const customerEffects = {

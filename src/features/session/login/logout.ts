@@ -37,6 +37,7 @@ function clearModels({ put, select }: Effects, keepAccount: boolean): void {
   put({ type: 'nativeModel/resetState' });
   put({ type: 'NewHome/resetState' });
   put({ type: 'PageAssistant/resetState' });
+  put({ type: 'ThemeChange/setThemeImageInfo', themeImageInfo: {} });
   void put({ type: 'MirekMiniApp/forgetStaff', pin });
   put({ type: 'CpsAuthorize/resetState' });
   put({ type: 'AISimulationSession/clearScenarioDetail' });

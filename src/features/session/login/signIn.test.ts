@@ -75,6 +75,23 @@ it('takes no late answer to a login once another one was asked for', async () =>
   await vi.waitFor(() => expect(isSignedIn()).toBe(true));
 });
 
+it('leaves whoever has signed in with the shopping app since alone when a password is accepted late', async () => {
+  let accept: (result: object) => void = () => {};
+  const { dispatch, isSignedIn } = start({
+    vexaLogin: () => new Promise((resolve) => (accept = resolve)),
+    checkVexaAppInstalled: async () => ({ isVexaAppInstalled: true, isVexaAppSupportAPI: true }),
+    loginWithVexaApp: async () => ({ code: 0, data: { pin: 'zhou_yuan', a2: 'ticket' } }),
+    updateUnionFingerprintId: async () => {},
+  });
+  void dispatch({ type: 'login/login', payload: { username: 'guide', password: 'x' } });
+  await vi.advanceTimersByTimeAsync(15_000);
+  void dispatch({ type: 'login/vexaMallAppAuthLogin' });
+  await vi.waitFor(() => expect(isSignedIn()).toBe(true));
+  accept({ code: 0, data: { pin: 'lin_xia', a2: 'late' } });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(Global.vexaLoginInfo.pin).toBe('zhou_yuan');
+});
+
 it('leaves whoever has signed in since alone when the shopping app authorizes late', async () => {
   let authorize: (result: object) => void = () => {};
   const { dispatch, isSignedIn } = start({

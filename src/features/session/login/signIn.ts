@@ -7,7 +7,6 @@ import { handleCatchError } from '#/net/errors';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
 import { AppLog } from '#/shell/log';
-import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects } from '#/shell/store';
 import { loginAttempts } from './hostWork';
 import { loginClickTrack } from './loginTracks';
@@ -105,11 +104,9 @@ interface CodeLogin {
   phoneCode?: string;
 }
 
-const attempts = newestOnly();
-
 /** Asks the host for a login. Undefined as result: it failed. Nothing at all: another was asked for in the meantime. */
 async function askLogin(params: LoginParams): Promise<{ result?: LoginResult } | undefined> {
-  const isNewest = attempts.begin();
+  const isNewest = loginAttempts.begin();
   const result = await withGuard(() => KivVexaLogin.vexaLogin(params), '登录超时，释放验证码资源，隐藏loading');
   if (!isNewest()) return undefined;
   KivLoading.hide();

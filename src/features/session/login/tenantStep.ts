@@ -69,8 +69,9 @@ function takeStaffRecord(staff: StaffRecord, { loginInfo, resultData }: TenantCh
   const { userDeptType = '', divisionCode = '', divisionName = '', vexaErp = '', userName = '', shopName = '' } = staff;
   const identity = { userDeptType, divisionCode, divisionName, vexaErp, userName, shopName };
   Global.identityInfo = { ...Global.identityInfo, ...identity, shopId: String(staff.shopId ?? '') };
-  // What was begun for another tenant's customer ends here.
+  // What was begun for another tenant's customer ends here, and its favourites go.
   put({ type: 'Common/resetState' });
+  put({ type: 'PowerInfo/clearUsualPower' });
   put({ type: 'Common/setUserInfo', userInfo: { ...staff, pin: loginInfo.pin, tenantId: resultData.tenantId } });
 }
 
@@ -85,7 +86,7 @@ function takeMenus(answer: MenuPermissions, staff: StaffRecord, { put, select }:
   const { homeTemplateCode, pageCode, homeTemplateType: templateType } = home;
   const designerFlag = staff.designerFlag === true;
   Object.assign(Global, { ...home, designerFlag, isCposOnlyUser: hasOnlyCpos(moduleGroups) });
-  Global.identityInfo = { ...Global.identityInfo, currCode: '', appName: '' };
+  Global.identityInfo = { ...Global.identityInfo, currCode: '', appName: '', isShopKeeper: false };
   const accountType = mapToAccountType(staff.userDeptType, homeTemplateCode);
   put({ type: 'Common/setUserInfo', userInfo: { ...select((s) => s.Common.userInfo), accountType } });
   put({ type: 'PowerInfo/setPowerInfoList', payload: { powerInfoList: handleModuleGroups(moduleGroups) } });

@@ -13,7 +13,7 @@ import { useSwipeBack } from '#/shell/useSwipeBack';
 /** What came of an order. After a success every way back leads past the form, which would make it once more. */
 export default function RenewSuccessView({ submitSuccess }: { submitSuccess: boolean }) {
   const s = useStyles();
-  const { doneText, actionText } = useColors();
+  const { done, doneText, action, actionText } = useColors();
   const leave = () => (submitSuccess ? Actions.popTo('OldToNew') : Actions.pop());
   const leaveBySystem = () => {
     leave();
@@ -25,7 +25,7 @@ export default function RenewSuccessView({ submitSuccess }: { submitSuccess: boo
   return (
     <PageContainer title={t('oldForNew')} leftFunc={leave} needScroll style={s.bgColorWhite}>
       <View style={s.page}>
-        <Picture source={submitSuccess ? CircleCheck : CircleX} size={143} color={color} />
+        <Picture source={submitSuccess ? CircleCheck : CircleX} size={143} color={submitSuccess ? done : action} />
         <View style={s.texts}>
           <Text role="heading" style={s.text}>
             {t(submitSuccess ? 'submitRecycleOrderSuccess' : 'orderSubmissionFailed')}

@@ -39,26 +39,28 @@ export function FriendDetails({ detail, isFailed, load, ...props }: FriendProps 
     <ScrollView style={s.bgColorGray} contentContainerStyle={s.page}>
       <Head friend={detail} />
       <Banner friend={detail} {...props} />
-      <View style={s.card}>
-        <Facts
-          areSpread
-          facts={[
-            [t('companyInformation'), detail.enterpriseName],
-            [t('friendCategory'), detail.industry],
-            [t('registrationTime'), detail.registerTime],
-            [t('upgradeTime'), detail.upgradeTime],
-          ]}
-        />
-      </View>
-      <View style={s.card}>
-        <Facts
-          areSpread
-          facts={[
-            [t('referrerName'), detail.recommenderName || '--'],
-            [t('referrerPhoneNumber'), detail.recommenderPhone || '--'],
-            [t('referrerStore'), detail.recommenderShopName || '--'],
-          ]}
-        />
+      <View style={s.cards}>
+        <View style={s.card}>
+          <Facts
+            areSpread
+            facts={[
+              [t('companyInformation'), detail.enterpriseName],
+              [t('friendCategory'), detail.industry],
+              [t('registrationTime'), detail.registerTime],
+              [t('upgradeTime'), detail.upgradeTime],
+            ]}
+          />
+        </View>
+        <View style={s.card}>
+          <Facts
+            areSpread
+            facts={[
+              [t('referrerName'), detail.recommenderName || '--'],
+              [t('referrerPhoneNumber'), detail.recommenderPhone || '--'],
+              [t('referrerStore'), detail.recommenderShopName || '--'],
+            ]}
+          />
+        </View>
       </View>
     </ScrollView>
   );
@@ -102,5 +104,6 @@ const useStyles = makeStyles((c) => ({
   head: { alignItems: 'center', gap: 4, paddingTop: 12, paddingBottom: 20, marginBottom: -12, backgroundColor: c.card },
   name: { marginTop: 8, fontSize: 22, lineHeight: 30, fontWeight: '600', textAlign: 'center', color: c.text },
   period: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  card: { marginHorizontal: 12, paddingHorizontal: 12, paddingVertical: 4, borderRadius: 8, backgroundColor: c.card },
+  cards: { width: '100%', maxWidth: 720, alignSelf: 'center', gap: 12, paddingHorizontal: 12 },
+  card: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 8, backgroundColor: c.card },
 }));

@@ -2,6 +2,7 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import User from 'lucide-react-native/icons/user';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import type { Colors } from '#/components/common/colors';
 import { CardHead, ListCard } from '#/components/common/ListCard';
 import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
@@ -10,9 +11,12 @@ import { CallButton } from '#/features/followUp/call/CallButton';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import { CONTRACT_STATUS_ENUM } from '../../enums';
 import { callContractCustomer } from '../callContractCustomer';
 import type { ContractRow } from '../records';
-import { colorOfStatus } from '../statusColor';
+
+const { COMPLETED, CANCELED } = CONTRACT_STATUS_ENUM;
+const stateColors: Readonly<Record<number, keyof Colors>> = { [COMPLETED]: 'actionText', [CANCELED]: 'text2' };
 
 /** A contract among others. */
 export const ContractCard = memo(function ContractCard({ contract }: { contract: ContractRow }) {
@@ -36,7 +40,9 @@ export const ContractCard = memo(function ContractCard({ contract }: { contract:
         <Text numberOfLines={1} style={s.code}>
           {code}
         </Text>
-        <Text style={[s.fontTitle14, s.fontMedium, { color: colors[colorOfStatus(statusCode)] }]}>{statusName}</Text>
+        <Text style={[s.fontTitle14, s.fontMedium, { color: colors[stateColors[statusCode ?? 0] ?? 'text'] }]}>
+          {statusName}
+        </Text>
       </CardHead>
       <View style={s.body}>
         <View style={s.line}>

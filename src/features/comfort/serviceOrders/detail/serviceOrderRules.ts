@@ -32,14 +32,16 @@ const FOR_TAX = 2;
 
 /** The invoice as the panel of all orders shows it. */
 export function invoiceOfServices(invoice?: ServiceOrderInvoice | null): Invoice {
-  const { invoiceType, electronTitleName, electronTaxpayerCode, phone, email, electronContent } = invoice ?? {};
+  const { invoiceType, electronTitleName, electronTaxpayerCode } = invoice ?? {};
   const isForCompany = invoiceType === FOR_TAX || Boolean(electronTaxpayerCode);
   return {
     type: invoice ? Number(invoiceType === FOR_TAX) : -1,
     isForCompany,
     [isForCompany ? 'companyName' : 'personalName']: electronTitleName,
     taxpayerCode: electronTaxpayerCode,
-    ...{ phone, email, content: electronContent },
+    phone: invoice?.electronPhone,
+    email: invoice?.electronEmail,
+    content: invoice?.electronContent,
   };
 }
 

@@ -66,7 +66,7 @@ export default function CustomerAuthView({ scene, callback, leftFunc, isPersonal
           )}
           <CustomerAuthModeSwitchByTenant
             scene={scene}
-            callback={callback}
+            callback={auth.handOn}
             dispatch={dispatch}
             qrcode={qrcode}
             needReload={needReload}

@@ -27,14 +27,18 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
   const isClosed = useRef(false);
   const [phoneAuthInfo, handlePhoneInfoChange] = useState<Phone>({ areaCode: '', mobile: '' });
 
+  /** The code is used up. Where this page stays all the same, as after a failure, the next customer needs another. */
+  const offerCode = () => {
+    if (!isClosed.current) dispatch({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
+  };
+  const handOn = (pin?: string) => {
+    callback?.(pin);
+    offerCode();
+  };
   const onFound = async (pin: string) => {
-    if (!(await dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin }))) {
-      // Somebody else may agree, but by a code of their own.
-      dispatch({ type: 'CustomerAuth/updateState', payload: { needReload: true } });
-    } else if (callback) {
-      closeBelowTop();
-      callback(pin);
-    }
+    if (!(await dispatch({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin }))) return offerCode();
+    if (callback) closeBelowTop();
+    handOn(pin);
   };
   const getQRCode = () => {
     void dispatch({ type: 'CustomerAuth/canGetAuthResult' });
@@ -63,6 +67,7 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
     isGuideShown,
     handleIsFirstInitClick: () => setGuideShown(false),
     handlePhoneInfoChange,
+    handOn,
     getQRCode,
     onShow: () => Actions.push({ routeName: 'CustomerList', props: { scene, callback } }),
     handleGoToRegister() {
@@ -73,7 +78,7 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
       // A customer may have agreed while the finger was on its way.
       if (isClosed.current || !(await dispatch({ type: 'CustomerAuth/selectCommonPin' }))) return;
       await dispatch({ type: 'CustomerAuth/breakGetAuthResult' });
-      callback?.();
+      handOn();
     },
   };
 }

@@ -1,4 +1,4 @@
-import type { Colleague } from '#/features/points/records';
+import { accountOf, type Colleague } from '#/features/points/records';
 import type { CarrierPackage, CodedOption, Department, DeptBrand, PackageType } from '../records';
 
 /** One of many records, as a form shows it. */
@@ -41,6 +41,6 @@ export function withChoice(choices: Choices, picker: Picker, choice: Choice<unkn
 
 export const colleagueChoice = (record: Colleague): Choice<Colleague> => ({
   key: `${record.vexaErp} ${record.pin} ${record.name}`,
-  name: record.name || record.vexaErp,
+  name: record.name || accountOf(record),
   record,
 });

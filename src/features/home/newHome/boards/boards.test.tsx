@@ -38,8 +38,9 @@ test('a manager sees activity, warning and figures, and opens the page behind ea
   render(<ManagerDataBoard />);
   await press('焕新月');
   await press('门店处于黄色预警');
-  await press('客流');
-  expect(['销售额（万）', '订金（万）', '预存', '客流'].map(figuresOf)).toEqual(['12.35', '--', '--', '0']);
+  await press('今日客流');
+  const labels = ['今日销售（万）', '订金（万）', '今日预存', '今日客流'];
+  expect(labels.map(figuresOf)).toEqual(['12.35', '--', '--', '0']);
   expect(pages()).toMatchObject([
     { pageTitle: '焕新月', activityDate: '2026/11/01-2026/11/30', shopCode: 9, divisionName: '杭州' },
     { shopCode: 7 },

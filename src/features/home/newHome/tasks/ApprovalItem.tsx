@@ -6,7 +6,7 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
-import { t } from '#/i18n/i18n';
+import { isChinese, t } from '#/i18n/i18n';
 import { useColorTheme } from '#/kit/theme';
 import { GradientText } from './GradientText';
 import { canPassAtOnce } from './taskRules';
@@ -54,7 +54,7 @@ export function ApprovalItem({ item, onApprove, onDetail }: Props) {
                 <Picture source={Sparkles} size={14} color={colors.notice} />
               </View>
               <GradientText
-                text={[bpmAgentSuggestionDesc, bpmAgentResult].filter(Boolean).join('，')}
+                text={[bpmAgentSuggestionDesc, bpmAgentResult].filter(Boolean).join(isChinese() ? '，' : '. ')}
                 {...hintColors[theme]}
                 textStyle={s.hint}
                 containerStyle={s.flex1}

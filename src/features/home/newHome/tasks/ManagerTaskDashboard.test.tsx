@@ -45,9 +45,11 @@ test('keeps its room until the answer, and closes when there is nothing', async 
 });
 
 test('a passed approval goes at once, also when the list does not load again', async () => {
-  const approveList = ['1', '2', '3', '4', '5'].map((id) =>
-    approval(id, id === '2' ? { bpmAgentSuggestionCode: '0' } : {}),
-  );
+  const approveList = ['1', '2', '3', '4', '5'].map((id) => ({
+    ...approval(id, id === '2' ? { bpmAgentSuggestionCode: '0' } : {}),
+    // Numbers may arrive as texts.
+    batchReviewFlag: '1',
+  }));
   let isDown = false;
   const app = open({
     answers: {

@@ -26,7 +26,12 @@ export interface TodoTasks {
 }
 
 export const getTodoTasksInfo = (params: { homeTemplateCode: string }) =>
-  request<TodoTasks>({ functionId: 'app.homepage.getTodoTasksInfo', method: 'GET', params });
+  request<TodoTasks>({
+    functionId: 'app.homepage.getTodoTasksInfo',
+    method: 'GET',
+    numKeys: ['batchReviewFlag'],
+    params,
+  });
 
 export const operateAcceptance = (params: { instanceId?: string; operation: number }) =>
   request({ functionId: 'app.csuperv.acceptance.operation', method: 'POST', params });

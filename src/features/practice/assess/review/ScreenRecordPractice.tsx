@@ -33,14 +33,8 @@ export default function ScreenRecordPractice(props: Props) {
         video,
         async record() {
           const answer = await dispatch({ type: 'AISimulationSession/createSession', payload: { scenarioCode } });
-          const autoEndDialog = {
-            title: t('autoEndSimulationTitle'),
-            confirmText: t('konwnDes'),
-            timeoutContent: t('autoEndReasonRecordTimeout'),
-            interruptedContent: t('autoEndReasonRecordInterrupted'),
-          };
           const key = sessionKeyOf(answer, t('createSessionFailedTip'));
-          const task = { ...practice, sessionKey: key, onLiveSimulationSubmitResult, autoEndDialog };
+          const task = { ...practice, sessionKey: key, onLiveSimulationSubmitResult, autoEndDialog: {} };
           recordScreen(task, (recorded) =>
             Actions.push({
               routeName: 'ScreenRecordPractice',

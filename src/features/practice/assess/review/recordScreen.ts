@@ -1,5 +1,6 @@
 import { dispatch, getStore } from '#/shell/store';
 import type { ScreenRecordResume } from '../records';
+import { dropTask } from '../screen/giveUp';
 import type { Recorded } from '../screen/handOver';
 import { leaveForHome } from '../screen/leaveForHome';
 import type { ScreenVideo } from './ScreenRecording';
@@ -30,7 +31,5 @@ export function recordedFor(task: Pick<Task, 'mode' | 'scenarioCode' | 'paperCod
 
 /** Nothing waits for a recording any more, unless one is being made. */
 export function forgetTask(): void {
-  if (getStore().getState().AISimulationAssess.screenRecorderActive) return;
-  dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: false });
-  dispatch({ type: 'AISimulationAssess/clearScreenRecordResume' });
+  if (!getStore().getState().AISimulationAssess.screenRecorderActive) dropTask();
 }

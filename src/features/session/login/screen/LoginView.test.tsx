@@ -92,7 +92,8 @@ describe('later', () => {
     expect(screen.getByPlaceholderText('请输入短信验证码')).toBeTruthy();
   });
 
-  it('sends a code only to a number that can have one, and wants six digits back', async () => {
+  it('sends a code only to a number that can have one, and wants six digits back, before the countries have come', async () => {
+    vi.spyOn(answers, 'app.i18n.country.query').mockReturnValue(new Promise(() => {}));
     localStorage.setItem('currentLoginType', 'message');
     await show();
     await press('获取验证码');

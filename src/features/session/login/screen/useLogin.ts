@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toast } from '#/components/common/KivToast';
+import { getDefaultPhoneCodeInfo } from '#/features/languages/internationalizationDefaults';
 import { KivPosUtil } from '#/host/KivPosUtil';
 import { KivVexaSdkManager } from '#/host/KivVexaSdkManager';
 import { t } from '#/i18n/i18n';
@@ -67,7 +68,11 @@ export function useLogin() {
 
   const loadData = async () => {
     if (Global.isPosDevice) KivPosUtil.getPDADeviceId().then(setPodDeviceId, () => {});
-    // Only the sign-in by message code asks for a country.
+    // Only the sign-in by message code asks for a country. Who is quicker than its list begins with the default one.
+    if (!getStore().getState().Internationalization.currentPhoneCodeInfo.phoneCode) {
+      const currentPhoneCodeInfo = getDefaultPhoneCodeInfo();
+      dispatch({ type: 'Internationalization/setCurrentPhoneCodeInfo', currentPhoneCodeInfo });
+    }
     afterDrawing(() =>
       dispatch({
         type: 'Internationalization/getStorageCountry',

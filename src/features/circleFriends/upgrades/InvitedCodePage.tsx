@@ -1,3 +1,0 @@
-import { Invitation } from './Invitation';
-
-export default Invitation;

@@ -1,0 +1,60 @@
+import { expect, it, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
+import type { Answers } from '#/../tests/playedGateway';
+import { playRouter } from '#/../tests/playedRouter';
+import { Global } from '#/shell/Global';
+
+// What waits for a quiet moment would come in the middle of another test.
+vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
+
+const FAVOURITES = 'app.homepage.queryFavoriteMenu';
+const loginInfo = { pin: 'lin', a2: 'ticket' };
+const menus = [{ menuCode: 'A', menuRouter: 'OrderList' }];
+
+/** Works for a tenant whose gateway answers this, and gives what opens. */
+async function enter(app: ReturnType<typeof freshApp>, tenantId: string, home: string): Promise<void> {
+  const open = playRouter('TenantConfirmView');
+  Global.vexaLoginInfo = loginInfo;
+  await app.dispatch({ type: 'login/handleTenantChecked', resultData: { tenantId }, loginInfo, canChoice: true });
+  await vi.waitFor(() => expect(open).toEqual([home]));
+}
+
+const start = (answers: Answers) =>
+  freshApp({
+    answers: {
+      'app.account.checkLoginPower': { data: { shopId: '1001', userDeptType: 'SHOP' } },
+      'app.store.getDetail': { data: { id: '1001', name: '滨江路店' } },
+      'app.base.user.menu.permissions': { data: { menuGroups: [{ groupCode: 'g', menuList: menus }] } },
+      ...answers,
+    },
+  });
+
+it('knows store, post and menus also when their numbers arrive as texts', async () => {
+  const moduleAppList = [{ moduleCode: 'A', moduleSource: '2', menuRouter: 'OrderList' }];
+  const edition = { appCode: 'P0010', accountType: '1', moduleGroups: [{ groupCode: 'g', moduleAppList }] };
+  const app = start({ 'app.base.user.app.permissions': { data: { productApps: [edition] } } });
+  await enter(app, 'F0', 'HomeView');
+  for (let time = 0; time < 2; time++) await app.dispatch({ type: 'Common/getShopInfoCache' });
+  expect(app.calls.filter(({ functionId }) => functionId === 'app.store.getDetail')).toHaveLength(1);
+  const { Common, PowerInfo } = app.getState();
+  expect(Common).toMatchObject({ userInfo: { shopId: 1001, accountType: 1 }, shopInfo: { name: '滨江路店' } });
+  expect(PowerInfo.totalModuleApps).toMatchObject([{ moduleSource: 2 }]);
+});
+
+it('brings neither favourites nor an edition along from another tenant', async () => {
+  let answer = (_: object): void => {};
+  const answers = [{ data: { menuCodes: ['A'] } }, new Promise<object>((done) => (answer = done))];
+  const app = start({ [FAVOURITES]: () => answers.shift() ?? {} });
+  Global.newHomeGrayFlag = true;
+  Global.identityInfo = { ...Global.identityInfo, currCode: 'P0024', isShopKeeper: true, currTenant: 'F0' };
+  await enter(app, 'F0', 'HomeView');
+  expect(Global.identityInfo).toMatchObject({ currCode: '', isShopKeeper: false });
+  await app.dispatch({ type: 'PowerInfo/queryUsualPower' });
+  expect(app.getState().PowerInfo.usualPower).toHaveLength(1);
+
+  const late = app.dispatch({ type: 'PowerInfo/queryUsualPower' });
+  await enter(app, 'T4', 'HomeView');
+  answer({ data: { menuCodes: ['A'] } });
+  await late;
+  expect(app.getState().PowerInfo).toMatchObject({ usualPower: [], usualYuanShuJu: [], usualPowerLoaded: false });
+});
