@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core';
 import type { PickupAnswer, PickupItem } from '#/features/order/shipment/records';
+import { isCallOf } from './isCallOf.ts';
 import { button, press } from './signIn.ts';
 
-const LOOK_UP = 'app.verify.getByOrderIdOrGoodCode';
+const isLookUp = isCallOf('app.verify.getByOrderIdOrGoodCode');
 
 /** Goods of the order that is looked up while `work` is done. */
 async function itemsAfter(page: Page, work: () => Promise<void>): Promise<readonly PickupItem[]> {
-  const answer = page.waitForResponse((response) =>
-    `${response.url()} ${response.request().postData() ?? ''}`.includes(LOOK_UP),
-  );
+  const answer = page.waitForResponse((response) => isLookUp(response.request()));
   await work();
   const { data } = (await (await answer).json()) as { data?: PickupAnswer };
   return data?.orderStocks?.flatMap(({ orderSubStocks }) => orderSubStocks ?? []) ?? [];

@@ -11,10 +11,13 @@ export async function openPracticeApp(page: Page): Promise<FrameLocator> {
 
 /** Answers the AI each time it listens. What one says is typed. `talk` is the page that tells so. */
 export async function answerAloud(page: Page, talk: Page | FrameLocator, answers: readonly string[]): Promise<void> {
+  const listening = talk.getByText('正在听，请说话');
   for (const answer of answers) {
-    await talk.getByText('正在听，请说话').waitFor();
+    await listening.waitFor();
     const field = page.getByRole('textbox', { name: /说/ });
     await field.fill(answer);
     await field.press('Enter');
+    // The next answer would not be heard before.
+    await listening.waitFor({ state: 'hidden' });
   }
 }

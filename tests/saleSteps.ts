@@ -1,4 +1,5 @@
-import type { Page, Request } from 'playwright-core';
+import type { Page } from 'playwright-core';
+import { isCallOf } from './isCallOf.ts';
 import { button, press } from './signIn.ts';
 
 /** Looks for something among the goods. */
@@ -73,8 +74,7 @@ export async function scanPhone(page: Page): Promise<void> {
 /** Counts the orders that a page creates from now on. */
 export function countOrders(page: Page): () => Promise<number> {
   const answers: Promise<boolean>[] = [];
-  const isOrder = (request: Request) =>
-    (request.url() + (request.postData() ?? '')).includes('app.cart.settle.submitOrder');
+  const isOrder = isCallOf('app.cart.settle.submitOrder');
   page.on('response', (response) => {
     if (isOrder(response.request())) answers.push(response.json().then(({ data }) => Boolean(data?.orderCode)));
   });

@@ -1,4 +1,4 @@
-import { cleanup, configure } from '@testing-library/react';
+import { cleanup, configure, render } from '@testing-library/react';
 import { afterAll, afterEach, vi } from 'vitest';
 import { addTexts, DEFAULT_LANGUAGE } from '#/i18n/i18n';
 import { zh_CN } from '#/i18n/packs/zh_CN';
@@ -22,7 +22,11 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-afterEach(async () => {
+/** The test since which nothing is drawn, in later files either: it hasn't awaited an `act` to its end. */
+const page = globalThis as { blocker?: string };
+
+afterEach(async ({ task }) => {
+  if (!render('drawn').container.textContent) page.blocker ??= `${task.file.name}: ${task.name}`;
   cleanup();
   // The layer of dialogs and toasts outlives a test and is the next one's too.
   clearOverlays();
@@ -32,6 +36,7 @@ afterEach(async () => {
   vi.useRealTimers();
   // Effects load when they are first used. Their calls would reach the gateway of the next test.
   await vi.dynamicImportSettled();
+  if (page.blocker) throw new Error(`An act is still open, and nothing is drawn since "${page.blocker}".`);
 });
 
 afterAll(() => {

@@ -5,6 +5,11 @@ export const PASSWORD = 'selvo123';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+/** Opens a tab. What stood there before is gone then. */
+export async function chooseTab(page: Page, name: string): Promise<void> {
+  await page.getByRole('tab', { name }).click();
+  await page.getByRole('tab', { name, selected: true }).waitFor();
+}
 export const home = (page: Page) => page.getByRole('tab', { name: '首页' });
 export const login = (page: Page) => page.getByRole('heading', { name: '登录 Selvo' });
 

@@ -10,10 +10,14 @@ function select({ target }: FocusEvent<HTMLInputElement>): void {
   target.addEventListener('input', () => clearTimeout(again), { once: true });
 }
 
-function Field({ selectTextOnFocus, onFocus, ...rest }: TextInputProps) {
+/** As on a device, the caret alone tells where the focus is. */
+const plain = { outlineWidth: 0 };
+
+function Field({ selectTextOnFocus, onFocus, style, ...rest }: TextInputProps) {
   return (
     <Browser
       {...rest}
+      style={[plain, style]}
       onFocus={(event) => {
         if (selectTextOnFocus) select(event as unknown as FocusEvent<HTMLInputElement>);
         onFocus?.(event);

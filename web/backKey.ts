@@ -30,6 +30,9 @@ export function listenToBrowser(): void {
     pressBack();
   });
   addEventListener('keydown', (event) => {
-    if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) pressBack();
+    if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+    // The same press would close what it has just opened of the host.
+    event.preventDefault();
+    pressBack();
   });
 }

@@ -1,6 +1,8 @@
+import { baseInfo } from '../kit/bridge';
 import { card, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { baseInfo, money, open, price, show } from '../kit/page';
+import { money, price } from '../kit/money';
+import { open, show } from '../kit/page';
 import { wording } from '../kit/texts';
 import { payOuts } from './payOuts';
 

@@ -7,7 +7,8 @@ import {
 import { ask } from '../kit/bridge';
 import { type Content, card, empty, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { money, refresh } from '../kit/page';
+import { money } from '../kit/money';
+import { refresh } from '../kit/page';
 import { locale, wording } from '../kit/texts';
 
 const text = wording({

@@ -1,9 +1,10 @@
 import './counter.css';
 import type { ProductItem, SearchAnswer } from '#/features/product/search/records';
-import { ask, tell } from '../kit/bridge';
+import { ask, baseInfo, tell } from '../kit/bridge';
 import { button, card, empty, fill, h, iconButton, row, toast } from '../kit/elements';
 import { call, picture } from '../kit/gateway';
-import { baseInfo, money, onReturn, price, show } from '../kit/page';
+import { money, price } from '../kit/money';
+import { onReturn, show } from '../kit/page';
 import { text } from './texts';
 
 interface Today {

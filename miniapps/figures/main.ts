@@ -1,8 +1,9 @@
 import './figures.css';
 import { button, card, h, meter, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { money, refresh, show, type View } from '../kit/page';
-import { dayOf, wording } from '../kit/texts';
+import { money } from '../kit/money';
+import { refresh, show, type View } from '../kit/page';
+import { dayOf, locale, wording } from '../kit/texts';
 
 const text = wording({
   title: ['经营看板', '營運數據', 'Figures'],
@@ -42,10 +43,12 @@ const tiles = [...measures, 'orderCnt', 'dealCustomerCnt', 'depositIncomeAmount'
 const isSum = (name: string) => name.endsWith('Amount');
 const figure = (name: string, value: number) => (isSum(name) ? money(value).replace(/\.00$/, '') : String(value));
 
+/** "1.3万", "12.8K". */
+const { format: short } = new Intl.NumberFormat(locale, { notation: 'compact', maximumFractionDigits: 1 });
+
 /** One bar for each day; the value stands above. */
 function bars(days: readonly Day[], measure: Measure): HTMLElement {
   const highest = Math.max(1, ...days.map((day) => day[measure]));
-  const short = (value: number) => (value >= 10_000 ? `${Math.round(value / 1000)}k` : String(Math.round(value)));
   return h(
     'div.bars',
     days.map((day) => {

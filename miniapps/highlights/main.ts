@@ -1,6 +1,8 @@
+import { baseInfo } from '../kit/bridge';
 import { card, empty, h, row } from '../kit/elements';
 import { call, picture } from '../kit/gateway';
-import { baseInfo, money, open, price, show } from '../kit/page';
+import { money, price } from '../kit/money';
+import { open, show } from '../kit/page';
 import { wording } from '../kit/texts';
 import './highlights.css';
 

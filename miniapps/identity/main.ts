@@ -1,5 +1,5 @@
 import { button, card, field, h, row, toast } from '../kit/elements';
-import { call } from '../kit/gateway';
+import { call, callOnce } from '../kit/gateway';
 import { refresh, show } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
@@ -35,10 +35,7 @@ show(
       const number = field({ label: text('number'), hint: text('hint'), limit: 18 });
       async function verify(): Promise<void> {
         if (!number.read()) throw new Error(text('hint'));
-        // It may have arrived though no answer came.
-        await call('app.realName.verify', { idNumber: number.read() }).catch(async (error: unknown) => {
-          if (!(await load()).verifiedAt) throw error;
-        });
+        await callOnce('app.realName.verify', { idNumber: number.read() }, async () => (await load()).verifiedAt);
         toast(text('done'));
         await refresh();
       }

@@ -28,6 +28,8 @@ export function askFirst(title: string, content: string, confirm: string): Promi
       ),
     );
     dialog.ariaLabel = title;
+    // It only closes the question: nobody else takes it for the way back.
+    dialog.onkeydown = (event) => event.stopPropagation();
     dialog.onclose = () => {
       resolve(false);
       dialog.remove();

@@ -35,6 +35,16 @@ export const ask = <T>(functionId: string, message: object = {}): Promise<T> =>
     tell(functionId, { ...message, callbackId });
   });
 
+interface BaseInfo {
+  tenantId?: string;
+  userInfo?: { shopId?: string | number };
+  /** "bottomTab" for a tab of the application's home. */
+  fromPage?: string;
+}
+
+/** Who is signed in, and where. */
+export const baseInfo = ask<BaseInfo>('getBaseInfo');
+
 /** Hears what the application tells without being asked. */
 export const hear = <T>(functionId: string, listen: (data: T) => void): void =>
   void listeners.set(functionId, (data) => listen(data as T));

@@ -32,6 +32,12 @@ export async function call<T>(functionId: string, params: object = {}): Promise<
   throw new Error(body?.resCodeToMessage || body?.message || common('failed'));
 }
 
+/** Calls what can be done only once. Where no answer came, a look tells whether it is done. */
+export const callOnce = (functionId: string, params: object, isDone: () => Promise<unknown>): Promise<unknown> =>
+  call(functionId, params).catch(async (error: unknown) => {
+    if (!(await isDone())) throw error;
+  });
+
 /** Brings a file of the device to an address that takes it. */
 export async function upload(url: string, path: string): Promise<void> {
   const file = { url, path, method: 'PUT', mimeType: 'image/jpeg' };

@@ -1,7 +1,8 @@
 import { askFirst, dropQuestion } from './askFirst';
-import { ask, tell } from './bridge';
+import { baseInfo, tell } from './bridge';
 import { button, type Content, fill, h, iconButton, toast } from './elements';
 import { common, locale } from './texts';
+import './theme';
 
 declare global {
   interface Window {
@@ -45,7 +46,8 @@ let isHome = false;
 let turn = 0;
 let leave: View['leave'];
 let loss: View['loss'];
-let symbol = '¥';
+/** Of the page that shows, in the history. */
+let step: unknown;
 
 const title = h('h1');
 const start = h('div.side');
@@ -58,8 +60,11 @@ async function back(): Promise<void> {
   if (dropQuestion()) return;
   const own = turn;
   const question = loss?.();
-  // The page may have ended by itself meanwhile.
-  if (question && (!(await askFirst(...question)) || own !== turn)) return;
+  if (question) {
+    // The page may have ended by itself meanwhile.
+    if (!(await askFirst(...question)) || own !== turn) return;
+    loss = undefined;
+  }
   if (history.state?.place) history.back();
   else if (!isHome) close({ type: 0 });
   else if (begin.path) {
@@ -67,20 +72,6 @@ async function back(): Promise<void> {
     void draw();
   }
 }
-
-interface BaseInfo {
-  tenantId?: string;
-  userInfo?: { shopId?: string | number };
-  /** "bottomTab" for a tab of the application's home. */
-  fromPage?: string;
-}
-
-/** Who is signed in, and where. */
-export const baseInfo = ask<BaseInfo>('getBaseInfo').then((info) => {
-  if (info.tenantId === 'T4') symbol = 'HK$';
-  if (info.fromPage === 'bottomTab') isHome = true;
-  return info;
-});
 
 const placeholders = () => [1, 2, 3].map(() => h('div.card.coming', h('i'), h('i'), h('i')));
 
@@ -90,6 +81,7 @@ async function draw(keeps = false): Promise<void> {
   const isOpen = () => own === turn;
   const { path, params } = place();
   if (!keeps) {
+    step = history.state;
     leave?.();
     leave = undefined;
     loss = undefined;
@@ -99,7 +91,7 @@ async function draw(keeps = false): Promise<void> {
     body.ariaBusy = 'true';
   }
   try {
-    await baseInfo;
+    if ((await baseInfo).fromPage === 'bottomTab') isHome = true;
     if (!isOpen()) return;
     fill(start, (history.state?.place || !isHome || path) && iconButton(common('back'), 'back', back));
     const view = await (pages[path] ?? pages[''])?.(params, isOpen);
@@ -188,36 +180,16 @@ export function show(all: Readonly<Record<string, Page>>, name: string, options:
   document.body.append(bar, body, foot);
   followScreen(bar);
   window.onAndroidPhysicalBack = back;
-  addEventListener('popstate', () => void draw());
+  addEventListener('popstate', ({ state }) => {
+    // The system has gone back already. Where the application leads elsewhere there is no state.
+    if (!state || !loss?.()) return void draw();
+    history.pushState(step, '');
+    void back();
+  });
   // The application may lead to another page.
   addEventListener('hashchange', () => {
     begin = startPlace();
     void draw();
   });
   void draw();
-}
-
-const inYuan = (amount: number) => amount.toFixed(2);
-
-export const money = (amount: number): string => `${amount < 0 ? '-' : ''}${symbol}${inYuan(Math.abs(amount))}`;
-
-/** A price in three parts, large for the sum to pay. */
-export function price(amount: number, look: '' | 'large' = ''): HTMLElement {
-  const [whole, decimals] = inYuan(amount).split('.');
-  return h(`span.price${look && `.${look}`}`, h('small', symbol), whole, h('small', `.${decimals}`));
-}
-
-const showAs = (theme: string) => {
-  document.documentElement.dataset.theme = theme;
-};
-const preference = matchMedia('(prefers-color-scheme: dark)');
-const followSystem = () => showAs(preference.matches ? 'dark' : 'light');
-followSystem();
-if (parent === window) preference.addEventListener('change', followSystem);
-else {
-  // A page in a frame can't see the application's theme: it asks, and is told of every change.
-  addEventListener('message', ({ source, data }) => {
-    if (source === parent && data?.theme) showAs(data.theme);
-  });
-  parent.postMessage('selvo:theme', '*');
 }

@@ -1,6 +1,7 @@
+import { baseInfo } from '../kit/bridge';
 import { button, empty, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { baseInfo, open, refresh, show } from '../kit/page';
+import { open, refresh, show } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
 const text = wording({

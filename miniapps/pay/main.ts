@@ -5,7 +5,8 @@ import type { OrderPayState, OrderToPay, PrePayOrder } from '#/features/pay/reco
 import { ask } from '../kit/bridge';
 import { button, h, toast } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { close, isCovered, price, refresh, show, type View } from '../kit/page';
+import { price } from '../kit/money';
+import { close, isCovered, refresh, show, type View } from '../kit/page';
 import { wording } from '../kit/texts';
 
 const text = wording({

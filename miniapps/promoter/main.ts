@@ -1,6 +1,6 @@
 import { tell } from '../kit/bridge';
 import { button, card, empty, field, h, row, toast } from '../kit/elements';
-import { call } from '../kit/gateway';
+import { call, callOnce } from '../kit/gateway';
 import { refresh, show } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
@@ -62,10 +62,7 @@ show(
         if (!reason.read()) throw new Error(text('reasonMissing'));
         const request = { date: date.read(), reason: reason.read() };
         const isIn = (list: typeof sent) => list.some((one) => one.date === request.date);
-        // It may have arrived though no answer came.
-        await call('app.promoter.anomaly.apply', request).catch(async (error: unknown) => {
-          if (isIn(sent) || !isIn(await load())) throw error;
-        });
+        await callOnce('app.promoter.anomaly.apply', request, async () => !isIn(sent) && isIn(await load()));
         toast(text('submitted'));
         await refresh();
       };

@@ -1,5 +1,5 @@
 import { button, card, empty, field, h, row } from '../kit/elements';
-import { call } from '../kit/gateway';
+import { call, callOnce } from '../kit/gateway';
 import { refresh, show } from '../kit/page';
 import { dayOf, wording } from '../kit/texts';
 
@@ -42,10 +42,7 @@ show(
       if (survey.day) return { title: text('title'), body: card('', h('h2.done', text('booked')), rowsOf(survey)) };
       const day = field({ label: text('day'), choices: days.map((one) => [one, dayOf(one)] as const) });
       const book = async () => {
-        await call('app.survey.book', { ...about, day: day.read() }).catch(async (error: unknown) => {
-          // It may be booked though no answer came.
-          if (!(await load()).day) throw error;
-        });
+        await callOnce('app.survey.book', { ...about, day: day.read() }, async () => (await load()).day);
         await refresh();
       };
       return {

@@ -1,13 +1,14 @@
 import { card, h, meter, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { money, price, show } from '../kit/page';
+import { money, price } from '../kit/money';
+import { show } from '../kit/page';
 import { wording } from '../kit/texts';
 
 const text = wording({
   title: ['销售目标', '銷售目標', 'Targets'],
   daysLeft: ['本月还剩 {0} 天', '本月尚餘 {0} 日', 'Days left this month: {0}'],
-  sales: ['成交额', '成交額', 'Sales'],
-  pos: ['收银额', '收銀額', 'Taken at the till'],
+  sales: ['GMV 销售额', 'GMV 銷售額', 'GMV sales'],
+  pos: ['POS 销售额', 'POS 銷售額', 'POS sales'],
   union: ['联盟订单额', '聯盟訂單額', 'Affiliate orders'],
   target: ['目标', '目標', 'Target'],
   missing: ['还差', '尚欠', 'Still missing'],

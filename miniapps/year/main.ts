@@ -1,6 +1,7 @@
 import { card, empty, h, meter, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { money, price, show } from '../kit/page';
+import { money, price } from '../kit/money';
+import { show } from '../kit/page';
 import { locale, wording } from '../kit/texts';
 
 const text = wording({

@@ -29,6 +29,7 @@ const booking = { bookingNo: 'b' };
 const booked = { flowList: [booking] };
 const account = { bankCardNo: '62', bankUnionNo: '1' };
 const consent = { areaCode: '0086', mobile: '13800138000', captcha: '1234' };
+const someoneElse = { customerPin: 'd', customerMobilePhone: '139****0101' };
 
 const contract = { code: 'c', pendingOrderSkuList: [{ skuCode: '7', quantity: 3 }] };
 
@@ -105,15 +106,15 @@ const works: ReadonlyArray<
     'CustomerAuth/verifyPhoneCaptchaAndAuth',
     { payload: { ...consent, sceneType: 1 } },
     ['app.mobile.verifyCaptcha', 'app.authorize.getEffectiveCustomerList'],
-    { content: [] },
-    { content: [{ customerPin: 'c' }] },
+    { content: [someoneElse] },
+    { content: [someoneElse, { customerPin: 'c', customerMobilePhone: '138****8000' }] },
   ],
   [
     'CustomerRegister/submitRegister',
     { payload: consent },
     ['app.mobile.verifyCaptcha', 'app.authorize.getEffectiveCustomerList'],
-    { content: [] },
-    { content: [{ customerPin: 'c' }] },
+    { content: [someoneElse] },
+    { content: [someoneElse, { customerPin: 'c', customerMobilePhone: '138****8000' }] },
   ],
   [
     'VerifyCoupon/revokeCoupon',

@@ -97,6 +97,9 @@ function onLanguageChanged(listener: () => void): () => void {
 /** In any of its scripts. */
 export const isChinese = (): boolean => i18n.language.startsWith('zh');
 
+/** What a value is called, to stand right before it. */
+export const labelled = (label: string): string => label + (isChinese() ? '：' : ': ');
+
 /**
  * Code of the current language; draws again when it changes. Whatever takes `language` as its `key`
  * is drawn anew with all its texts after a switch.

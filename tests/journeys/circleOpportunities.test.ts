@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { button, press, signInPages } from '../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
@@ -18,7 +18,7 @@ it('a customer sent by a circle friend is called, and then stands among those wh
   await first.getByRole('button', { name: '已联系' }).click();
   await press(page, '确认');
   await expect.poll(() => opportunity.count()).toBe(0);
-  await page.getByRole('tab', { name: '已联系' }).click();
+  await chooseTab(page, '已联系');
   await press(page, '未消费');
   await opportunity.filter({ hasText: '未消费' }).first().waitFor();
 });

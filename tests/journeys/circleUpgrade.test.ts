@@ -15,7 +15,7 @@ it('a circle friend is upgraded: who has won them agrees, then the manager, who 
   await press(page, '同意');
   await page.getByText('请选择圈友分类').waitFor();
   await press(page, /^圈友分类/);
-  await page.getByRole('listbox').waitFor();
+  await page.getByRole('option').first().waitFor();
   await press(page, '确定');
   await press(page, /^所属企业/);
   await page.getByRole('searchbox').fill('半山');

@@ -1,5 +1,5 @@
 import { it } from 'vitest';
-import { button, press, signIn, signInPages } from '../signIn.ts';
+import { button, chooseTab, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -7,7 +7,7 @@ it('a parked deposit cart is taken up again, and its price negotiated within the
   const page = await openLogin();
   await signIn(page, 'guide');
   await press(page, '挂单中心');
-  await page.getByRole('tab', { name: '发货定金' }).click();
+  await chooseTab(page, '发货定金');
   const parked = page.getByRole('listitem').filter({ hasText: '新房下月交付' });
   await parked.getByRole('button', { name: '继续开单' }).click();
   await button(page, '去结算 1').waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { it } from 'vitest';
-import { button, press, signInPages } from '../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
@@ -8,7 +8,7 @@ const { open } = signInPages();
 async function chooseFirst(page: Page): Promise<void> {
   await button(page, '更多').first().click();
   await button(page, '发货定金').first().click();
-  await page.getByRole('tab', { name: '定金订单' }).click();
+  await chooseTab(page, '定金订单');
   await press(page, '已完成');
   await button(page, '转销售').first().click();
   await page.getByRole('dialog').getByRole('radio').first().waitFor();

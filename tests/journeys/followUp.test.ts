@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { inPage } from '../inPage.ts';
 import { openOrders } from '../orderSteps.ts';
-import { button, press, signInPages } from '../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
@@ -57,7 +57,7 @@ it('a lead is found by its source, and once its customer was called it stands am
   await press(page, '返回');
   await page.getByRole('tab', { name: '已回访' }).waitFor();
   await expect.poll(() => page.getByText(due).count()).toBe(0);
-  await page.getByRole('tab', { name: '已回访' }).click();
+  await chooseTab(page, '已回访');
   await press(page, '日常订金');
   await page.getByText('月底来店付尾款').waitFor();
 });
@@ -86,7 +86,7 @@ it('a customer of a lead is called, noted as to follow up with a time, and found
   const lead = page.getByRole('listitem').filter({ hasText: '共 3 位顾客' }).first();
   await lead.getByText('小区潜客').click();
 
-  await page.getByRole('tab', { name: '未回访' }).click();
+  await chooseTab(page, '未回访');
   const customer = page.getByRole('listitem');
   await expect.poll(() => customer.count()).toBe(1);
   const phone = await customer.getByText(/\d{3}\*{4}\d{4}/).innerText();
@@ -104,7 +104,7 @@ it('a customer of a lead is called, noted as to follow up with a time, and found
   await page.getByRole('textbox', { name: '备注' }).fill('月底交房后再联系');
   await press(page, '提交');
   await expect.poll(() => page.getByText(phone).count()).toBe(0);
-  await page.getByRole('tab', { name: '待跟进' }).click();
+  await chooseTab(page, '待跟进');
   await page.getByText('月底交房后再联系').waitFor();
   await page.getByText(phone).waitFor();
 });

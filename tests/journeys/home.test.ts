@@ -23,7 +23,7 @@ it('a guide looks at their month, arranges their tools and finds goods to recomm
   await page.getByText('GMV 销售额').waitFor();
   await press(page, '展开');
   await press(page, '显示金额');
-  await page.getByText('1386.00').waitFor();
+  await page.getByText('182.00').waitFor();
 
   await expect.poll(() => tools(page)).toContain('样机销售');
   await button(page, '更多').first().click();

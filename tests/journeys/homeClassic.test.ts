@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { button, press, signIn, signInPages } from '../signIn.ts';
+import { button, chooseTab, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -11,8 +11,7 @@ it('a terminal has every menu, the favourites twice', async () => {
   expect(await button(page, '收银订单').count()).toBe(1);
 
   await press(page, '编辑');
-  await page.getByRole('tab', { name: '订单收银' }).click();
-  await page.getByRole('tab', { name: '订单收银', selected: true }).waitFor();
+  await chooseTab(page, '订单收银');
   await button(page, '添加').first().click();
   await page.getByText('已添加', { exact: true }).waitFor();
   await press(page, '返回');
@@ -25,7 +24,7 @@ it('a guide sees their month, the manager after them the store', async () => {
   await page.getByText('GMV 销售额').waitFor();
   await press(page, '展开');
   await press(page, '显示金额');
-  await page.getByText('1386.00').waitFor();
+  await page.getByText('182.00').waitFor();
   await press(page, '更多工具');
   await page.getByRole('heading', { name: '工作台' }).waitFor();
   await press(page, '返回');

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { button, home, press, signIn, signInPages } from '../signIn.ts';
+import { button, chooseTab, home, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
 
@@ -25,8 +25,7 @@ it('operations see how the store does, and choose their tools', async () => {
   await page.getByText('今日客流').waitFor();
   await expect.poll(() => button(page, '成长中心').count()).toBe(1);
   await press(page, '编辑');
-  await page.getByRole('tab', { name: '我的成长' }).click();
-  await page.getByRole('tab', { name: '我的成长', selected: true }).waitFor();
+  await chooseTab(page, '我的成长');
   await button(page, '添加').first().click();
   await page.getByText('已添加', { exact: true }).waitFor();
   await press(page, '返回');

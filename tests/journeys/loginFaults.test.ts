@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { isCallOf } from '../isCallOf.ts';
 import { button, home, login, press, signIn, signInPages } from '../signIn.ts';
 
 const { open, openLogin } = signInPages();
@@ -94,7 +95,7 @@ describe('a restart in the middle of signing in', () => {
 
   it('during a call goes on by itself', async () => {
     const page = await openLogin('&slow=500:app.base.user.login');
-    const called = page.waitForRequest((request) => Boolean(request.postData()?.includes('app.base.user.login')));
+    const called = page.waitForRequest(isCallOf('app.base.user.login'));
     await signIn(page, 'guide');
     await called;
     await page.reload();

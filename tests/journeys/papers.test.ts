@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { decide } from '../decide.ts';
 import { agree } from '../saleSteps.ts';
-import { button, press, signInPages } from '../signIn.ts';
+import { button, chooseTab, press, signInPages } from '../signIn.ts';
 
 const { open } = signInPages();
 
@@ -67,7 +67,7 @@ it('a carrier document with three photos is refused by the store manager, anothe
   await press(page, '返回');
   await filed.getByText('已驳回').waitFor();
 
-  await page.getByRole('tab', { name: '待审批' }).click();
+  await chooseTab(page, '待审批');
   const waiting = page.getByRole('listitem').first();
   const number = /\d{11}/.exec(await waiting.innerText())?.[0] ?? 'none';
   await waiting.getByRole('button').first().click();

@@ -55,6 +55,10 @@ it('who gets commission, and on which account, is filed from the mini-app and pa
       async () => {
         await pressInPage(page, '返回');
         await pressInPage(page, '佣金发放');
+        await inPage(page)
+          .getByText(/审核中|已认证/)
+          .first()
+          .waitFor();
         return inPage(page).getByText('已认证').count();
       },
       { timeout: 15_000, interval: 2000 },
@@ -75,6 +79,7 @@ it('who gets commission, and on which account, is filed from the mini-app and pa
   await press(page, '开户支行 请选择');
   await press(page, /越城区支行$/);
   await press(page, '保存');
+  await page.getByText('江海银行(0007)').waitFor();
   await press(page, '返回');
   await inPage(page).getByText('江海银行(0007)').waitFor();
 });

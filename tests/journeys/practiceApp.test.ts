@@ -36,11 +36,18 @@ it('going back from a talk asks first, since its recording would be lost', async
   const finish = app.getByRole('button', { name: '结束并提交' });
   const question = app.getByRole('dialog', { name: '退出演练？' });
   await finish.waitFor();
-  await app.getByRole('button', { name: '返回' }).click();
-  await question.getByRole('button', { name: '取消' }).click();
-  await question.waitFor({ state: 'detached' });
+  const backKey = () => page.keyboard.press('Escape');
+  for (const goBack of [() => app.getByRole('button', { name: '返回' }).click(), backKey]) {
+    await goBack();
+    await question.getByRole('button', { name: '取消' }).click();
+    await question.waitFor({ state: 'detached' });
+  }
   expect(await finish.isVisible()).toBe(true);
-  await app.getByRole('button', { name: '返回' }).click();
+  await backKey();
+  await question.waitFor();
+  await backKey();
+  await question.waitFor({ state: 'detached' });
+  await backKey();
   await question.getByRole('button', { name: '退出' }).click();
   await app.getByRole('button', { name: '快速对练' }).waitFor();
 });

@@ -36,7 +36,7 @@ it('a home gets an appliance and its fitting: quoted, left, taken up again, and 
   await button(page, '保存图片').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click();
   await button(page, '继续为简宁开单').waitFor();
-  expect(await button(page, '继续为晚晚开单').count()).toBe(0);
+  await button(page, '继续为晚晚开单').waitFor({ state: 'detached' });
 });
 
 it('goods alone become an order, which is paid at once', async () => {

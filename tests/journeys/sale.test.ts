@@ -54,6 +54,10 @@ it('a terminal sells to whoever walks in, takes the money and prints the receipt
   const orderId = await orderIdIn(page.getByRole('dialog', { name: '收银台' }));
   await press(page, '收款');
   await press(page, '我知道了');
+  // Paper has to be put in first.
+  await press(page, '打印机缺纸');
+  await press(page, '确定');
+  await press(page, '重试');
   await press(page, '打印');
   await press(page, '确定');
   await press(page, '我知道了');

@@ -33,6 +33,7 @@ it('a service that was paid by transfer is refunded to a bank account, once the 
     .toBe(1);
   await refund.click();
   await press(page, /^退款原因/);
+  await page.getByRole('option', { name: '顾客改变主意' }).waitFor();
   await press(page, '确定');
   await press(page, '提交申请');
   await page.getByText('请选择开户省市').waitFor();

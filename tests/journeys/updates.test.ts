@@ -1,14 +1,14 @@
 import type { Page, Response } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { isCallOf } from '../isCallOf.ts';
 import { findUnpaid, orderCard } from '../orderSteps.ts';
 import { answer, scanPhone } from '../saleSteps.ts';
-import { button, press, signInPages } from '../signIn.ts';
+import { button, login, press, signIn, signInPages } from '../signIn.ts';
 
-const { open } = signInPages();
+const { open, openLogin } = signInPages();
 
 /** Whether this answers what is new. */
-const isLook = (response: Response) =>
-  (response.url() + (response.request().postData() ?? '')).includes('ostra.consume.update.check');
+const isLook = (response: Response) => isCallOf('ostra.consume.update.check')(response.request());
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 
 it('an optional package that was declined is offered again only by hand', async () => {
@@ -53,5 +53,22 @@ it('an update waits until the customer has paid', async () => {
   await page.getByText('支付成功').waitFor();
   expect(await dialog(page, '发现新版本').count()).toBe(0);
   await press(page, '返回');
+  await dialog(page, '发现新版本').waitFor();
+});
+
+it('a question that nobody has answered goes with who signs out, and the next colleague is asked', async () => {
+  const page = await openLogin('&update=package,forced&slow=4000:ostra.consume.update.check');
+  await signIn(page, 'guide');
+  await page.getByRole('tab', { name: '我的' }).click();
+  const found = page.waitForResponse(isLook);
+  await press(page, '设置');
+  await found;
+  await press(page, '切换账号');
+  await login(page).waitFor();
+  const again = page.waitForResponse(isLook, { timeout: 6000 }).catch(() => undefined);
+  expect(await again).toBeUndefined();
+  expect(await page.getByRole('dialog').count()).toBe(0);
+  await page.getByRole('checkbox').click();
+  await signIn(page, 'manager');
   await dialog(page, '发现新版本').waitFor();
 });

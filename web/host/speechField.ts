@@ -14,7 +14,6 @@ export interface SpeechFieldOptions {
 }
 
 export interface SpeechField {
-  text: () => string;
   close: () => void;
 }
 
@@ -60,5 +59,5 @@ export function openSpeechField({ onText, onSentence, onClose, top = 8 }: Speech
   };
   document.body.append(strip);
   focusOnceFree(input);
-  return { text: () => input.value.trim(), close: () => strip.remove() };
+  return { close: () => strip.remove() };
 }

@@ -19,9 +19,9 @@ testScreens([
   ['RenewActivity'],
   ['SaleableList'],
   ['TransferApplication'],
-  ['TransferDetail', async () => ({ moveNo: 'DH1001012' })],
+  ['TransferDetail', async () => ({ transfer: { moveNo: 'DH1001012' } })],
   ['InternalDelivery'],
-  ['InternalDeliveryDetail', async () => ({ poPlanNo: 'NB1001011' })],
+  ['InternalDeliveryDetail', async () => ({ plan: { poPlanNo: 'NB1001011' } })],
   ['ApprovalSellOnCredit', async () => ({ instanceId: '1001-BJ11001972', flowKey: 'CreditSalesOrder' })],
   ['ApprovalCommisRuleDeclare', async () => ({ instanceId: '1001-YJ1001' })],
 ]);
