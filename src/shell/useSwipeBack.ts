@@ -6,7 +6,7 @@ export type SwipeHandler = () => boolean;
 /** Where the handlers of a screen are kept; gives back what takes one away again. */
 export const SwipeBackContext = createContext<(handler: SwipeHandler) => () => void>(() => () => {});
 
-/** Asks a screen first when a swipe from the edge would close it. With `useBackKey`, that is every way back of the system. */
+/** Asks a screen first when a swipe from the edge would close it. */
 export function useSwipeBack(onSwipe: SwipeHandler): void {
   const register = useContext(SwipeBackContext);
   const swipe = useEffectEvent(onSwipe);

@@ -1,8 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { Text } from 'react-native';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { KivButton } from './KivButton';
 import { PageContainer } from './PageContainer';
 import { Picture } from './Picture';
@@ -27,8 +26,7 @@ export function OutcomePage({ isDone, text, detail, buttonText, onPress }: Props
     onPress();
     return true;
   };
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
   return (
     <PageContainer hideNavigationBar needScroll style={s.page}>
       <Picture source={isDone ? CircleCheck : CircleX} size={144} color={isDone ? colors.done : colors.action} />

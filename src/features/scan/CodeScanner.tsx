@@ -4,8 +4,7 @@ import { useCommonStyles } from '#/components/common/styles';
 import type { CodeReport, CodeType, DetectedCode } from '#/host/KivCamera';
 import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { CameraArea } from './CameraArea';
 import { arrayUnique, getCurrentRouteName, readableTypes, type ScannerResult } from './codes';
 import type { MaskHandle, MaskOptions, MaskProps } from './maskProps';
@@ -131,8 +130,7 @@ export function CodeScanner({
     else goBack();
     return true;
   };
-  useBackKey(systemBack);
-  useSwipeBack(systemBack);
+  useSystemBack(systemBack);
 
   return (
     <View

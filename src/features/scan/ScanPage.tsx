@@ -7,8 +7,7 @@ import { PageContainerLandscape } from '#/components/common/PageContainerLandsca
 import type { CodeReport } from '#/host/KivCamera';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { CameraArea } from './CameraArea';
 import { classOfTyped, getCurrentRouteName, readableTypes, transformToV1CodeResult } from './codes';
 import { ManualInput } from './ManualInput';
@@ -91,8 +90,7 @@ export default function ScanPage({
     goBack();
     return true;
   };
-  useBackKey(systemBack);
-  useSwipeBack(systemBack);
+  useSystemBack(systemBack);
 
   return (
     <PageFrame {...options} mantleColor={mantleColor} goBack={goBack}>

@@ -7,8 +7,7 @@ import { makeStyles } from '#/components/common/styles';
 import { Actions } from '#/shell/Actions';
 import { flowStatusEnum } from '#/shell/enums';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import type { HistoryStep } from '../flow/history';
 import { ApprovalBody, type ApprovalDocument } from './ApprovalBody';
 import { backToOpener } from './backToOpener';
@@ -45,8 +44,7 @@ export function ApprovalPage({ title, approval, document, history, rules, fromPa
 
   // The list still has what was decided here, or meanwhile by a colleague.
   const leave = () => hasAnswer && !isOpen && !pane && backToOpener(fromPage);
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   function onAnswer(): Promise<void> {
     setAnswer(true);

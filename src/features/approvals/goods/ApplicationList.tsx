@@ -10,9 +10,8 @@ import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon1 } from '#/components/images/icons';
 import { backHomePage } from '#/features/home/homeNavigation';
 import { t } from '#/i18n/i18n';
-import { useBackKey } from '#/shell/useBackKey';
 import { useReturn } from '#/shell/useReturn';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 
 export interface ApplicationSearch<S> {
   /** As the gateway knows the state. */
@@ -47,8 +46,7 @@ export function ApplicationList<R extends object, S extends string | null>(props
     backHomePage();
     return true;
   };
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') setSearchValue(context);

@@ -11,9 +11,8 @@ import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import type { CartOwner } from '../records';
 import { serveCustomerOfMessage } from './customerOfMessage';
 import { checkSerializedProductMixByTenant } from './serializedMix';
@@ -116,8 +115,7 @@ export function useCartScreen(props: ProductCartProps) {
     else Actions.pop();
     return true;
   }
-  useBackKey(onBack);
-  useSwipeBack(onBack);
+  useSystemBack(onBack);
 
   return {
     isCustomerDiscussionPriceOrder,

@@ -8,9 +8,8 @@ import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setProductCartViewPV } from '#/shell/tracks/carts';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { useCartLoad } from '../page/useCartLoad';
 import type { CartScreen } from '../page/useCartScreen';
 import { useCartWays } from '../page/useCartWays';
@@ -68,8 +67,7 @@ export function useQuickCart(addressId?: string): CartScreen {
     KivLog.i(TAG, '购物车页注销');
     void letGo();
   });
-  useBackKey(onBack);
-  useSwipeBack(onBack);
+  useSystemBack(onBack);
 
   return {
     isCustomerDiscussionPriceOrder: false,

@@ -15,10 +15,9 @@ import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { setOrderCheckoutViewPV } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { shopAddressOf } from '../model/shopAddress';
 import type { Shortage } from '../records';
 import { sentTypeOf, settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
@@ -90,8 +89,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     else Actions.pop();
     return true;
   }
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   /** Back to where the goods can be changed; `services` can't be had any more. */
   function onBackShoppingCart(services: readonly UnusableProduct[] = []): void {

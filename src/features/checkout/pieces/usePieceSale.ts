@@ -12,9 +12,8 @@ import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
 import { setOrderConfirmClick, setOrderSettlementPV } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { allDone } from '../model/operate';
 import type { PieceDelivery, PieceForSale, ReceiptInvoice } from './records';
 import { orderRequestOf, type Piece, tradeRequestOf } from './requests';
@@ -48,8 +47,7 @@ export function usePieceSale(piece: PieceForSale) {
     else Actions.pop();
     return true;
   }
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   /** Hong Kong: the receipt of a sample goes to the address of its sale. */
   function keepReceipt(addressId: string | undefined): void {

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { KivActionPanel, type KivActionPanelProps } from '#/components/common/KivActionPanel';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 
 type Props = Pick<KivActionPanelProps, 'visible' | 'commonModelStyles' | 'panelStyle' | 'onClose' | 'detail'>;
 
@@ -16,7 +15,6 @@ function WayBack({ onBack, children }: { onBack?: () => void; children: ReactNod
     onBack?.();
     return true;
   };
-  useBackKey(goBack);
-  useSwipeBack(goBack);
+  useSystemBack(goBack);
   return children;
 }

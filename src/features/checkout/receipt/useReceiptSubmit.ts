@@ -5,9 +5,8 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
 import { useIsClosed } from '#/shell/useRouteClosed';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { covered } from '../model/operate';
 import { allowSkipSubmit, deriveAreaCode, hasReceiptChanged, normalizeCompareValue, problemOf } from './receiptRules';
 import type { SalesReceiptProps } from './records';
@@ -32,8 +31,7 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
   const isOpen = () => !isClosed.current && isServed();
   // Nobody leaves before the answer.
   const isSaving = () => receipt().saving;
-  useBackKey(isSaving);
-  useSwipeBack(isSaving);
+  useSystemBack(isSaving);
 
   async function submit(): Promise<void> {
     // Before it has come, nobody knows its code, and without that another one would be made.

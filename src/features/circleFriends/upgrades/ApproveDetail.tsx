@@ -11,9 +11,8 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { circleUpgradStatusEnum as STATUS } from '#/shell/enums';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
 import { useReturn } from '#/shell/useReturn';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { ChoiceBand } from './ChoiceBand';
 import { IndustryPanel } from './IndustryPanel';
 import { upgradeApplyInfo } from './qualificationService';
@@ -40,8 +39,7 @@ export default function ApproveDetail({ fromPage, ...row }: Props) {
   const alone = useAlone();
   const isWide = useColumns() > 1;
   const leave = () => hasApprove && backToOpener(fromPage);
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   // Where nobody knows how it stands, the gateway refuses a second decision.
   const applyStatus = detail?.applyStatus ?? (hasApprove ? undefined : (row.applyStatus ?? STATUS.fillInfo));

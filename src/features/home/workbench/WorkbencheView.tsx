@@ -7,8 +7,7 @@ import { makeStyles, px2dp } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { openMenu } from '../classic/openMenu';
 import { EditButton } from '../EditButton';
 import { MenuError, MenuPlaceholder } from '../MenuSection';
@@ -41,8 +40,7 @@ export default function WorkbencheView() {
     if (isEditing) bench.cancel();
     return isEditing;
   };
-  useBackKey(goBack);
-  useSwipeBack(goBack);
+  useSystemBack(goBack);
 
   const bar = isEditing
     ? {

@@ -1,7 +1,6 @@
 import { Actions } from '#/shell/Actions';
 import { MESSAGE_ROUTE } from '#/shell/footerMenu';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 
 /** Returns to the message center, which loads again, or opens it in place of this screen. */
 function backToMessages(): void {
@@ -15,7 +14,6 @@ export function useWayToMessages(): () => void {
     backToMessages();
     return true;
   };
-  useBackKey(goBack);
-  useSwipeBack(goBack);
+  useSystemBack(goBack);
   return backToMessages;
 }

@@ -10,8 +10,7 @@ import { VexaViewShot, type VexaViewShotHandle } from '#/kit/VexaViewShot';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { setPrintReceiptPV } from '#/shell/tracks/staff';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { convertPrintSize } from './printSize';
 import { Receipt } from './Receipt';
 import { usePrinting } from './usePrinting';
@@ -35,8 +34,7 @@ export default function PrintReceiptView({ callback }: { callback?: () => void }
     callback?.();
     return true;
   }
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   const receipt = { info, rootOrderId, goodsCode };
   return (

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 
 interface Props {
   title: string;
@@ -19,8 +18,7 @@ export function PayPage({ title, onBack, children }: Props) {
     onBack();
     return true;
   };
-  useBackKey(goBack);
-  useSwipeBack(goBack);
+  useSystemBack(goBack);
   return (
     <PageContainer title={title} leftFunc={onBack} needScroll style={s.bgColorGray}>
       <View style={s.column}>{children}</View>

@@ -8,8 +8,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { useSelect } from '#/shell/store';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { orderNumberJson } from '../payInfoRules';
 import type { ToCashierPayProps } from '../records';
 import { OrderNumber, PayAmount } from './PaySums';
@@ -45,8 +44,7 @@ export default function ToCashierPay({ payInfo, callback }: ToCashierPayProps) {
     else Actions.pop();
     return true;
   };
-  useBackKey(goBack);
-  useSwipeBack(goBack);
+  useSystemBack(goBack);
   return (
     <PageContainer
       title={t('goToCashier')}

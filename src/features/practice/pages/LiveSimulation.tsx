@@ -2,8 +2,7 @@ import { StatusBar, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { requestMediaPermissionFlow } from '../camera/mediaPermission';
 import { askToDrop } from './askToDrop';
 import { BottomBar } from './BottomBar';
@@ -48,8 +47,7 @@ export function LiveSimulation({ ending }: { ending: Ending }) {
     else close();
     return true;
   };
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
   const record = () =>
     void (entry.hasMediaPermission ? flow.startOrStop() : requestMediaPermissionFlow(entry.setMediaPermission));
   const again = () => askToDrop(t('practiceAgainTitle'), t('practiceAgainContent'), t('practiceAgain'), flow.reset);

@@ -12,8 +12,7 @@ import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { BasicDialog } from './BasicDialog';
 import { CreateNewGroupPanel } from './CreateNewGroupPanel';
 import { MOST_GROUPS } from './collectionConstants';
@@ -51,8 +50,7 @@ export default function MyGroupView({ callBack }: Props) {
     callBack();
     return true;
   };
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   // A refusal may mean that another device has changed the groups.
   const rename = () =>

@@ -7,8 +7,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 
 /** What came of an order. After a success every way back leads past the form, which would make it once more. */
 export default function RenewSuccessView({ submitSuccess }: { submitSuccess: boolean }) {
@@ -19,8 +18,7 @@ export default function RenewSuccessView({ submitSuccess }: { submitSuccess: boo
     leave();
     return true;
   };
-  useBackKey(leaveBySystem);
-  useSwipeBack(leaveBySystem);
+  useSystemBack(leaveBySystem);
   const color = submitSuccess ? doneText : actionText;
   return (
     <PageContainer title={t('oldForNew')} leftFunc={leave} needScroll style={s.bgColorWhite}>

@@ -1,12 +1,9 @@
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 
 /** Lets the system's ways back do what the page's own arrow does. */
 export function useBack(goBack: () => void): void {
-  const back = () => {
+  useSystemBack(() => {
     goBack();
     return true;
-  };
-  useBackKey(back);
-  useSwipeBack(back);
+  });
 }

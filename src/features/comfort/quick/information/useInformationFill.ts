@@ -6,8 +6,7 @@ import { t } from '#/i18n/i18n';
 import { getCurrentRouteName, notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { formatInputNumber } from '#/shell/utils/amounts';
 import {
   type BatchChange,
@@ -17,7 +16,7 @@ import {
   type SubmitOutcome,
 } from '../records';
 import { PAGE, toCart, toHome, toOrders } from './afterBatch';
-import { withGroups } from './quotationRows';
+import { classNamesIn, withGroups } from './quotationRows';
 import { type BatchNews, goOnWith, hindranceOf } from './submitBatch';
 
 type Size = 'floorHeight' | 'totalArea';
@@ -41,6 +40,7 @@ export function useInformationFill() {
   const isLoaded = isServed && batchCode !== '' && informationFillDetail.batchCode === batchCode;
   const detail = isLoaded ? (informationFillDetail as BatchDetail) : undefined;
   const quotations = useMemo(() => (detail?.provisionalOrderResDTOList ?? []).map(withGroups), [detail]);
+  const cartNames = useSelect((state) => state.ProductCartForQuick.cartInfos.productAttrsMap);
   const [hasFailed, setFailed] = useState(false);
   /** Loading the batch again takes nothing of it away. */
   const [typed, setTyped] = useState<Partial<Record<Size, string>>>({});
@@ -99,8 +99,7 @@ export function useInformationFill() {
     if (!submitting.isLocked()) void leaveFor(toHome);
     return true;
   }
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   async function send(): Promise<SubmitOutcome | null | undefined> {
     if (!detail || !(await save())) return undefined;
@@ -129,6 +128,8 @@ export function useInformationFill() {
   return {
     detail,
     quotations,
+    /** The cart from which the goods came names their classes, too. */
+    productAttrsMap: { ...cartNames, ...classNamesIn(quotations) },
     address: sale.quickSaleAddressVo?.addressId ? sale.quickSaleAddressVo : null,
     hasFailed,
     reload: () => void load(),

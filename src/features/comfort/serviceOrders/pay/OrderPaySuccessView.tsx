@@ -6,8 +6,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { backHomePage } from '#/features/home/homeNavigation';
 import { t } from '#/i18n/i18n';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { showOrders } from './afterPay';
 
 /** The customer has paid. */
@@ -18,8 +17,7 @@ export default function OrderPaySuccessView() {
     backHomePage();
     return true;
   };
-  useBackKey(goHome);
-  useSwipeBack(goHome);
+  useSystemBack(goHome);
   return (
     <PageContainer hideNavigationBar needScroll style={s.page}>
       <Picture source={CircleCheck} size={144} color={colors.done} />

@@ -6,8 +6,7 @@ import { Price } from '#/components/common/Price';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { Actions } from '#/shell/Actions';
 import { useSelect } from '#/shell/store';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import type { Amount } from '#/shell/utils/amounts';
 
 /** The ground behind the sum; white words are easy to read on both. */
@@ -31,8 +30,7 @@ export function ServicePayPage({ title, amount, ground = 'orange', onBack = Acti
     onBack();
     return true;
   };
-  useBackKey(goBack);
-  useSwipeBack(goBack);
+  useSystemBack(goBack);
   return (
     <PageContainer title={title} immerse titleStyle={s.white} leftFunc={onBack} needScroll style={s.bgColorGray}>
       <StatusBar barStyle="light-content" backgroundColor="transparent" translucent />

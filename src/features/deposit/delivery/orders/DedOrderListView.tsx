@@ -17,9 +17,8 @@ import type { MasterOrderRow } from '#/features/order/records';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
 import { useSteady } from '#/shell/useSteady';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { DepositOrderCard, DepositQuotationCard } from './DepositCards';
 import { depositBook, depositStates } from './depositBook';
 import type { DepositOffer } from './depositOffers';
@@ -45,8 +44,7 @@ export default function DedOrderListView(props: OrderListProps) {
   const refresh = useSteady(() => void orders.refreshFun());
   const conversion = useConversion(refresh);
   const [showFilter, setShowFilter] = useState(false);
-  useBackKey(leave);
-  useSwipeBack(leave);
+  useSystemBack(leave);
 
   const onOffer = useSteady((offer: DepositOffer, order: MasterOrderRow) => {
     if (offer === 'convertToSales') void conversion.reSale(order);

@@ -9,8 +9,7 @@ import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useBackKey } from '#/shell/useBackKey';
-import { useSwipeBack } from '#/shell/useSwipeBack';
+import { useSystemBack } from '#/shell/useSystemBack';
 import { askToDrop } from '../../pages/askToDrop';
 import { AssessItemSubmitOverlay } from '../../pages/panels/AssessItemSubmitOverlay';
 import { ScenarioLoadingOverlay } from '../../pages/panels/ScenarioLoadingOverlay';
@@ -85,8 +84,7 @@ export function ScreenRecording({ task }: { task: ScreenTask }) {
     else leave();
     return true;
   };
-  useBackKey(goBack);
-  useSwipeBack(goBack);
+  useSystemBack(goBack);
   const again = () =>
     askToDrop(t('screenRecordAgainTitle'), t('practiceAgainContent'), t('screenRecordAgain'), () => void record());
   const overlay = { phase: 'submitting', title: t('practiceSubmitProgressTitle') } as const;
