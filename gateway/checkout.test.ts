@@ -142,7 +142,7 @@ it('lets one ordinary coupon count beside those that are prepaid', async () => {
   // The one chosen last comes first.
   expect(await check('910000102', '910000101', prepaid)).toEqual(['910000102', prepaid]);
   expect(await check('910000106', prepaid, other)).toEqual(['910000106', prepaid]);
-  expect((await settle()).totalCouponPrice).toBe(0);
+  expect((await settle()).availableCouponVOs?.some(({ selected }) => selected)).toBe(false);
 });
 
 it('brings coupons back instead of a lower price', async () => {

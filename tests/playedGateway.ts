@@ -2,10 +2,10 @@ import { bodyText } from '#/net/signedForm';
 
 /**
  * Answers by function id: the body, or what makes it of the parameters. `success` and `code` are filled in.
- * One that throws plays a connection that fails.
+ * One that throws plays a connection that fails; one that gives a text has written the whole answer.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each function has parameters of its own
-export type Answers = Record<string, object | ((params: any) => object | Promise<object>)>;
+export type Answers = Record<string, object | ((params: any) => object | Promise<object | string>)>;
 
 export interface PlayedCall {
   functionId: string;
@@ -48,7 +48,7 @@ export function playedGateway(answers: Answers, calls: PlayedCall[]) {
       try {
         const body = await (typeof answer === 'function' ? answer(params) : answer);
         this.status = 200;
-        this.response = JSON.stringify({ success: true, code: '200', ...body });
+        this.response = typeof body === 'string' ? body : JSON.stringify({ success: true, code: '200', ...body });
         this.onload?.();
       } catch {
         this.onerror?.();

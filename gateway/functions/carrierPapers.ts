@@ -69,7 +69,6 @@ function detailOf(paper: CarrierPaper): CarrierDocument {
     ...{ shoppingGuideName, shoppingGuideLeaderName, specialistName, specialistLeaderName },
     orderRemark: paper.remark,
     imageKeys: photos.join(','),
-    imageUrlList: photos.map(addressOf),
     couponList: couponsOf(paper),
   };
 }

@@ -48,8 +48,8 @@ function groupLine(cart: KeptCart, offer: SumOffer, members: readonly PricedLine
 /** The gifts of a line's own promotion. */
 function withOwnGifts(cart: KeptCart, { line, offer, kept, goodsSum }: PricedLine): CartLine {
   const chosen = offer?.isOfLine && goodsSum >= offer.needMoney ? giftsOf(cart, giftKeyOf(offer.id, kept.id)) : [];
-  const manGiftList = chosen.filter(({ giftSelectState }) => giftSelectState === 2);
-  return line.product ? { ...line, product: { ...line.product, manGiftList } } : line;
+  const selectedNewManGiftList = chosen.filter(({ giftSelectState }) => giftSelectState === 2);
+  return line.product ? { ...line, product: { ...line.product, selectedNewManGiftList } } : line;
 }
 
 function grouped(cart: KeptCart, lines: readonly PricedLine[]): CartLine[] {

@@ -1,4 +1,4 @@
-import type { CartLine, CartProduct, CartService, CartSuit } from '#/features/cart/records';
+import type { AttachedGoods, CartLine, CartProduct, CartService, CartSuit } from '#/features/cart/records';
 import { productTypes } from '#/features/cart/records';
 import { promotionTypeEnum, salesSceneEnum } from '#/shell/enums';
 import type { KeptCart, KeptLine, KeptService } from '../data/carts';
@@ -78,16 +78,14 @@ const sumOf = (services: readonly CartService[], place: Place) =>
   services.reduce((total, { skuId, price, num }) => total + (isServed(skuId, place) ? Number(price) * num : 0), 0);
 
 /** What comes with goods by itself. */
-function extrasOf(goods: Goods, place: Place): Pick<CartProduct, 'giftList' | 'accessoryList'> {
+function extrasOf(goods: Goods, place: Place): AttachedGoods[] {
   const free = promotionsOf(goods, place, 1).find(({ promType }) => promType === promotionTypeEnum.freeGifts);
-  const all = (free?.giftPromInfoVos ?? []).map(({ nm, num = 1, gt }, at) => ({
+  return (free?.giftPromInfoVos ?? []).map(({ nm, num = 1, gt }, at) => ({
     skuId: String(410_000_000 + goods.at * 10 + at),
     name: nm,
     num,
-    gt,
+    type: gt,
   }));
-  const ofType = (type: number) => all.filter(({ gt }) => gt === type).map(({ gt: _, ...one }) => one);
-  return { giftList: ofType(2), accessoryList: ofType(1) };
 }
 
 const toNumber = (price: string | number | null | undefined) => Number(price ?? 0);
@@ -138,8 +136,8 @@ function singleLine(kept: KeptLine, goods: Goods, cart: KeptCart, place: Place):
       ...(kept.depositPrice && { depositPrice: kept.depositPrice, changedPrice: kept.price }),
       selectPromotionList: promotionsOfLine(goods, kept),
       serviceSkuList,
-      ...extrasOf(goods, place),
-      manGiftList: [],
+      giftList: extrasOf(goods, place),
+      selectedNewManGiftList: [],
     },
   };
   const goodsSum = price * num - reduction;

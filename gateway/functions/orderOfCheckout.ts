@@ -54,6 +54,8 @@ function linesOf({ popAppliancesMap, ...own }: Settlement): SoldLine[] {
   return lines.toSorted((a, b) => Number(a.kind === 'gift') - Number(b.kind === 'gift'));
 }
 
+const isChosen = ({ selected }: { selected?: boolean }) => selected === true;
+
 /** What an order takes for good: pieces, coupons, and what was paid ahead. */
 function holdingOf(settlement: Settlement, shopId: number): Holding {
   const goods = [...skusIn(settlement)].map((sku) => ({
@@ -61,7 +63,6 @@ function holdingOf(settlement: Settlement, shopId: number): Holding {
     num: sku.num ?? 1,
     ...(isPickedUp(sku) && { storeId: shopId }),
   }));
-  const isChosen = ({ selected }: { selected?: boolean }) => selected === true;
   return {
     goods,
     coupons: (settlement.availableCouponVOs ?? []).filter(isChosen).map(({ id }) => String(id)),
@@ -133,13 +134,8 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
     lines: linesOf(settlement),
     total: sum(settlement.totalPrice),
     off: {
-      promotion: sum(
-        settlement.totalPromotionPrice,
-        settlement.shopDirectCouponPrice,
-        settlement.totalBundleDiscount,
-        subsidy,
-      ),
-      coupon: sum(settlement.totalCouponPrice),
+      promotion: sum(settlement.totalPromotionPrice, settlement.shopDirectCouponPrice, subsidy),
+      coupon: sum(...(settlement.availableCouponVOs ?? []).filter(isChosen).map((one) => one.currentUseDiscount)),
       store: sum(settlement.totalStoreExclusiveDiscount),
       partner: sum(settlement.totalVariousMatesDiscount),
       deposit: sum(settlement.totalDailyDepositPrice),

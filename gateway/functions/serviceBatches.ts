@@ -92,7 +92,6 @@ function detailOf(batch: ServiceBatch): BatchDetail {
     ...{ roomNum, hallNum, kitchenNum, toiletNum },
     submitType: submitTypeOf(batch),
     provisionalOrderResDTOList: papers.flatMap(quotationFor),
-    productAttrsMap: kindNames,
   };
 }
 

@@ -127,12 +127,13 @@ const orderedOf = (line: CartLine): OrderedGoods[] => {
   });
 };
 
-/** What comes with goods by itself, and what was chosen for their promotion. */
+const ATTACHMENT = 1;
+
+/** The gifts that come with goods by themselves, and those chosen for their promotion. */
 const giftsOf = ({ product }: CartLine): OrderedGift[] =>
-  [...(product?.giftList ?? []), ...(product?.manGiftList ?? [])].map((gift) => ({
-    ...gift,
-    goods: goodsBySku(product?.skuId),
-  }));
+  [...(product?.giftList ?? []), ...(product?.selectedNewManGiftList ?? [])]
+    .filter(({ type }) => type !== ATTACHMENT)
+    .map((gift) => ({ ...gift, goods: goodsBySku(product?.skuId) }));
 
 /** Several lines may come with the same. */
 function eachOnce(gifts: readonly OrderedGift[]): OrderedGift[] {
@@ -142,13 +143,6 @@ function eachOnce(gifts: readonly OrderedGift[]): OrderedGift[] {
 }
 
 const WARRANTY = 'YB';
-const ATTACHMENT = 1;
-
-/** Settlements name accessories among the gifts. */
-const withAccessories = ({ giftList, accessoryList, ...product }: CartProduct): CartProduct => ({
-  ...product,
-  giftList: [...(giftList ?? []), ...(accessoryList ?? []).map((one) => ({ ...one, type: ATTACHMENT }))],
-});
 
 /** Warranties are contracts of their own: the customer has to accept their terms. */
 const withTerms = (product: CartProduct): CartProduct => ({
@@ -174,10 +168,9 @@ function settledLine(line: CartLine): CartLine {
     };
   }
   const { product, suit, vsSuit } = line;
-  const selectedNewManGiftList = product?.manGiftList ?? [];
   return {
     ...line,
-    ...(product && { product: { ...withAccessories(withTerms(product)), selectedNewManGiftList } as CartProduct }),
+    ...(product && { product: withTerms(product) }),
     ...(suit && { suit: setWithTerms(suit) }),
     ...(vsSuit && { vsSuit: setWithTerms(vsSuit) }),
   };

@@ -71,18 +71,18 @@ const tierIdOf = ({ activityId }: BundleOffer, at: number) => `${activityId}${at
 export function bundlesFor(
   basis: Basis,
   remainder: Remainder,
-): { taoGouDiscountVo: BundleDeals | null; totalBundleDiscount: number } {
+): { taoGouDiscountVo: BundleDeals | null; reduction: number } {
   const { kept, ownSum } = basis;
   if (!hasCoupon.includes(kept.settleType) || isWalkIn(kept.userPin) || ownSum <= 0)
-    return { taoGouDiscountVo: null, totalBundleDiscount: 0 };
+    return { taoGouDiscountVo: null, reduction: 0 };
   const { begin, end } = thisMonth();
-  let totalBundleDiscount = 0;
+  let reduction = 0;
   const activities = bundleOffers.map((offer): BundleActivity => {
     const reached = offer.tiers.filter(({ threshold }) => ownSum >= threshold);
     const tierList = reached.map((tier, at): BundleTier => {
       const id = tierIdOf(offer, at);
       const selected = kept.bundle?.activityId === offer.activityId && kept.bundle.tierId === id;
-      if (selected) totalBundleDiscount = remainder.take(worthOf(offer, tier, ownSum));
+      if (selected) reduction = remainder.take(worthOf(offer, tier, ownSum));
       return { id, ...tier, selected };
     });
     const { activityId, activityName, taoGouDiscountType, tiers } = offer;
@@ -103,6 +103,6 @@ export function bundlesFor(
       actInfoList: activities.filter(({ unAvailableReason }) => !unAvailableReason),
       unActInfoList: activities.filter(({ unAvailableReason }) => unAvailableReason),
     },
-    totalBundleDiscount,
+    reduction,
   };
 }

@@ -33,7 +33,6 @@ function compatible(basis: Basis, coupons: readonly OwnedCoupon[], chosen: reado
 export interface CouponResult {
   availableCouponVOs: Coupon[];
   unavailableCouponVOs: Coupon[];
-  totalCouponPrice: number;
   preStoreCouponSelectedNum: number;
   manFanCouponSelectedNum: number;
 }
@@ -67,7 +66,6 @@ export function couponsFor(basis: Basis, chosen: readonly string[], remainder: R
   return {
     availableCouponVOs: coupons.filter(fits).map(answered),
     unavailableCouponVOs: coupons.filter((coupon) => !fits(coupon)).map(answered),
-    totalCouponPrice: cents([...used.values()].reduce((sum, amount) => sum + amount, 0)),
     preStoreCouponSelectedNum: selected.filter(({ label }) => label === 'YUCUN').length,
     manFanCouponSelectedNum: selected.filter(isReturning).length,
   };

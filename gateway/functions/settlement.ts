@@ -87,7 +87,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
 
   const goods = new Remainder(basis.ownSum);
   const discounts = discountsFor(basis, goods);
-  const bundles = bundlesFor(basis, goods);
+  const { taoGouDiscountVo, reduction } = bundlesFor(basis, goods);
   const shopDirectCouponPrice = goods.take(dropPriceOf(basis));
   const coupons = couponsFor(basis, kept.coupons, goods);
   const off = basis.ownSum - goods.left;
@@ -111,7 +111,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     skuInfoMap: factsOf(settled),
     addressVO: addressFor(kept),
     totalPrice: cents(Number(info.totalPrice) + Number(info.discountPrice)),
-    totalPromotionPrice: info.discountPrice,
+    totalPromotionPrice: cents(Number(info.discountPrice) + reduction),
     totalPayPrice: toPay.left,
     ...(paidAhead && { deliveryDepositTotalPayPrice: paidFor(paidAhead) }),
     totalFreight,
@@ -119,7 +119,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     freightAmountVO: {},
     shopDirectCouponPrice,
     ...discounts,
-    ...bundles,
+    taoGouDiscountVo,
     ...coupons,
     ...deposits,
     ...rebates,

@@ -242,8 +242,8 @@ const works: ReadonlyArray<
     'oldToNew/VIZOrderSubmit',
     { obj: { orderNo: '1' } },
     ['app.tradeIn.vizOrder.submit', 'app.tradeIn.vizOrder.page'],
-    { content: [{ customerFlag: 1 }] },
-    { content: [{ customerFlag: 0 }] },
+    { content: [{ orderNo: '1', customerFlag: 1 }] },
+    { content: [{ orderNo: '1', customerFlag: 0 }] },
   ],
   [
     'PrestoreSubmit/cancelSubmit',
@@ -275,7 +275,7 @@ const works: ReadonlyArray<
   ],
   [
     "the end of a customer's quick sale",
-    () => deleteCustomer({ batchCode: 'b' }),
+    () => deleteCustomer({ batchCode: 'b', customerPin: 'c' }),
     ['app.sch.stagingBatch.del', 'app.sch.stagingBatch.query'],
     [{ batchCode: 'b', status: 1 }],
     [],

@@ -9,6 +9,7 @@ export interface ClipboardModule {
 const host = () => hostService<ClipboardModule>('Clipboard') as ClipboardModule;
 
 export const KivClipboard = {
-  setString: (text: string): void => host().setString(text),
+  /** Platforms end the application over anything but a text; what is copied may have come as a number. */
+  setString: (text: string): void => host().setString(String(text)),
   getString: (): Promise<string> => host().getString(),
 };

@@ -1,24 +1,33 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 
-let count = 0;
-const watchers = new Set<() => void>();
+/** Counts what is drawn over a page, for what would cover it. */
+function counter() {
+  let count = 0;
+  const watchers = new Set<() => void>();
 
-function add(change: number): void {
-  count += change;
-  for (const tell of watchers) tell();
+  function add(change: number): void {
+    count += change;
+    for (const tell of watchers) tell();
+  }
+
+  function subscribe(tell: () => void): () => void {
+    watchers.add(tell);
+    return () => watchers.delete(tell);
+  }
+
+  return {
+    useAsUp: (isUp = true): void =>
+      useLayoutEffect(() => {
+        if (!isUp) return;
+        add(1);
+        return () => add(-1);
+      }, [isUp]),
+    useIsUp: (): boolean => useSyncExternalStore(subscribe, () => count > 0),
+  };
 }
 
-/** Counts a dialog as up while it is drawn. */
-export const useAsDialog = (): void =>
-  useLayoutEffect(() => {
-    add(1);
-    return () => add(-1);
-  }, []);
+/** Dialogs stand in the middle of the screen. */
+export const { useAsUp: useAsDialog, useIsUp: useIsDialogUp } = counter();
 
-function subscribe(tell: () => void): () => void {
-  watchers.add(tell);
-  return () => watchers.delete(tell);
-}
-
-/** Whether a dialog stands in the middle of the screen, for what would cover it there. */
-export const useIsDialogUp = (): boolean => useSyncExternalStore(subscribe, () => count > 0);
+/** Panels come up from a side of their page, and lie below whatever floats above all pages. */
+export const { useAsUp: useAsPanel, useIsUp: useIsPanelUp } = counter();

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { chooseState } from '../orderSteps.ts';
 import { button, press, signIn, signInPages } from '../signIn.ts';
 
 const { openLogin } = signInPages();
@@ -8,7 +9,7 @@ async function openPending(page: Page, account: string): Promise<void> {
   await signIn(page, account);
   await button(page, '更多').first().click();
   await press(page, '速送订单');
-  await press(page, '待拣货');
+  await chooseState(page, '待拣货');
   await page.getByRole('listitem').first().waitFor();
 }
 

@@ -7,9 +7,9 @@ import { functions } from '../../gateway/functions/index';
 /** Who is served. */
 export const customer = 'cen_yang';
 
-/** Asks the demo company. */
-export async function ask<T = unknown>(functionId: string, params: object): Promise<{ data: T }> {
-  const call = { functionId, pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+/** Asks the demo company, as one of its staff. */
+export async function ask<T = unknown>(functionId: string, params: object, pin = 'lin_xia'): Promise<{ data: T }> {
+  const call = { functionId, pin, tenant: 'F0', language: 'zh_CN' };
   return JSON.parse(JSON.stringify((await functions[functionId]?.(params, call)) ?? {}));
 }
 

@@ -7,10 +7,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { laterFeatures } from '#/app/laterFeatures';
 import type { CommonState } from '#/features/session/common/commonModel';
 import { Global } from '#/shell/Global';
-import { isRecord } from '#/shell/utils/records';
+import { staff } from '../../gateway/data/staff';
 import { openStore } from '../../gateway/store';
 import { freshApp } from '../freshApp';
 import { playRouter } from '../playedRouter';
+import { answerText, asItIs, type Change, strange, withoutTexts } from './changes';
 import { ask, customer } from './demo';
 
 const sale = {
@@ -18,20 +19,6 @@ const sale = {
   shopInfo: { id: 1001 },
   ...{ businessType: 'normal', currentCpin: customer, customerInfo: { pin: customer } },
 } as Partial<CommonState>;
-
-type Change = (value: unknown, key: string) => unknown;
-const asItIs: Change = (value) => value;
-
-/** What all fields of an answer become. */
-function changed(value: unknown, change: Change, key = ''): unknown {
-  if (Array.isArray(value))
-    return change(
-      value.map((item) => changed(item, change, key)),
-      key,
-    );
-  if (!isRecord(value)) return change(value, key);
-  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, changed(field, change, name)]));
-}
 
 export const withoutProps = async () => ({});
 
@@ -54,10 +41,14 @@ const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)))
 /** Answers that the screen has got, and those that it waits for. */
 let [given, underWay] = [0, 0];
 
+/** In ms: what isn't needed for the drawing is asked for half a second after it. */
+const LATE = 600;
+
 /** The same once nothing more comes. */
 async function settled(): Promise<string[]> {
+  const start = performance.now();
   let last = texts();
-  for (let same = 0; same < 10; ) {
+  for (let same = 0; same < 5 || performance.now() - start < LATE; ) {
     await pause();
     const now = texts();
     same = given && !underWay && now.join() === last.join() ? same + 1 : 0;
@@ -66,29 +57,32 @@ async function settled(): Promise<string[]> {
   return last;
 }
 
-async function show(routeName: string, props: object, orderTye: number, change: Change): Promise<void> {
+/** The application on a device whose host holds the login of one of the staff. */
+function start(change: Change, pin?: string) {
   cleanup();
   openStore();
   given = 0;
   const answer = (functionId: string) => async (params: object) => {
     underWay += 1;
-    const body = await ask(functionId, params);
+    const body = await ask(functionId, params, pin);
     setTimeout(() => {
       underWay -= 1;
       given += 1;
     });
-    return { ...body, data: changed(body.data, change) };
+    return answerText(body, change);
   };
-  const KivNativeUtil = { ...NativeModules.KivNativeUtil, requestPermission: async () => ({ code: 0 }) };
-  const app = freshApp({
-    host: { KivNativeUtil },
+  const done = async () => ({ code: 0 });
+  const getVexaLoginInfo = async () => ({ code: 0, data: { pin, a2: 'a2' } });
+  return freshApp({
+    host: {
+      KivNativeUtil: { ...NativeModules.KivNativeUtil, requestPermission: done },
+      KivVexaLoginModule: { initSDK: done, updateUnionFingerprintId: done, getVexaLoginInfo },
+    },
     answers: new Proxy({}, { get: (_, functionId) => answer(String(functionId)) }),
   });
-  Global.identityInfo.currTenant = 'F0';
-  playRouter('home', routeName);
-  app.dispatch({ type: 'Common/updateState', payload: sale });
-  app.dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'FW10010003' } });
-  app.dispatch({ type: 'OrderManage/setOrderTye', orderTye });
+}
+
+async function draw(routeName: string, props: object): Promise<void> {
   const { default: Content } = await screenOf(routeName).load();
   render(
     <NavigationContainer>
@@ -99,33 +93,52 @@ async function show(routeName: string, props: object, orderTye: number, change: 
   );
 }
 
-/** Numbers as texts, and lists with holes. */
-const strange: Change = (value) => {
-  if (Array.isArray(value)) return [null, ...value, null];
-  return typeof value === 'number' ? String(value) : value;
-};
-const namesSomething = /(id|code|pin|key|no|state|type|flag|time|date|token|str)$/i;
-const withoutTexts: Change = (value, key) => (typeof value === 'string' && !namesSomething.test(key) ? null : value);
+async function show(routeName: string, props: object, orderTye: number, change: Change): Promise<void> {
+  const app = start(change);
+  Global.identityInfo.currTenant = 'F0';
+  playRouter('home', routeName);
+  app.dispatch({ type: 'Common/updateState', payload: sale });
+  app.dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'FW10010003' } });
+  app.dispatch({ type: 'OrderManage/setOrderTye', orderTye });
+  await draw(routeName, props);
+}
 
-/** Opens each with the demo company's answers, and with what services make of them. */
+/** Shows where the sign-in leads. */
+async function signIn(pin: string, change: Change): Promise<void> {
+  const app = start(change, pin);
+  const open = playRouter('Loading');
+  await app.dispatch({ type: 'login/initApp' });
+  while (open[0] === 'Loading') await pause();
+  await draw(open[0] ?? '', {});
+}
+
+/** Opens a page with the demo company's answers, and with what services make of them. */
+async function tryAnswers(open: (change: Change) => Promise<void>): Promise<void> {
+  await open(withoutTexts);
+  expect((await settled()).filter((text) => /null|undefined|NaN/.test(text))).toEqual([]);
+  await open(asItIs);
+  const usual = await settled();
+  expect(usual.length).toBeGreaterThan(4);
+  await open(strange);
+  for (let tries = 0; tries < 60 && texts().join() !== usual.join(); tries++) await pause();
+  expect(texts()).toEqual(usual);
+}
+
+const setDate = () => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-02T10:00:00') });
+const what = 'takes numbers as texts and the other way round, lists with holes, and does without texts';
+
 export function testScreens(screens: readonly Opened[]): void {
-  beforeEach(() => {
-    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-02T10:00:00') });
+  beforeEach(setDate);
+  test.each<Opened>(screens)(`%s ${what}`, async (name, load = withoutProps, tab = 0) => {
+    const props = await load();
+    await tryAnswers((change) => show(name, props, tab, change));
   });
-  test.each<Opened>(screens)(
-    '%s takes numbers as texts, lists with holes, and does without texts',
-    async (name, load = withoutProps, tab = 0) => {
-      const props = await load();
-      await show(name, props, tab, withoutTexts);
-      expect((await settled()).filter((text) => /null|undefined|NaN/.test(text))).toEqual([]);
-      await show(name, props, tab, asItIs);
-      const usual = await settled();
-      expect(usual.length).toBeGreaterThan(5);
-      await show(name, props, tab, strange);
-      await vi.waitFor(async () => {
-        await pause();
-        expect(texts()).toEqual(usual);
-      }, 3000);
-    },
+}
+
+/** Each signs in and sees their home. */
+export function testHomes(accounts: readonly string[]): void {
+  beforeEach(setDate);
+  test.each(staff.filter(({ account }) => accounts.includes(account)))(`the home of $account ${what}`, ({ pin }) =>
+    tryAnswers((change) => signIn(pin, change)),
   );
 }

@@ -1,5 +1,5 @@
 import { friend } from '#/../tests/strangeAnswers/demo';
-import { testScreens } from '#/../tests/strangeAnswers/testScreens';
+import { testHomes, testScreens } from '#/../tests/strangeAnswers/testScreens';
 
 testScreens([
   ['TrackingListView'],
@@ -23,3 +23,5 @@ testScreens([
   ['CircleFriendManageInvitedCode'],
   ['LiveSimulationPractice', async () => ({ scenarioCode: 'SC1001' })],
 ]);
+
+testHomes(['guide', 'manager', 'multi', 'classicManager', 'classicOperations']);

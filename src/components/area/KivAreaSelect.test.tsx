@@ -73,6 +73,9 @@ it.each<[readonly (string | number)[], string[], string | undefined]>([
   [['1', '11', '112', '0'], ['西湖区', '滨江区'], '滨江区'],
   [['1', '11', '111', '1111'], ['文新街道'], '文新街道'],
   [['9', '11', '111', '1111'], ['浙江省', '上海市'], undefined],
+  // Another page has loaded the lists since, for another province or city.
+  [['2', '21', '211', '2111'], ['浙江省', '上海市'], '上海市'],
+  [['1', '11', '121', '1211'], ['杭州市'], '杭州市'],
 ])('opens the earlier choice %j', (savedRegionArr, areas, marked) => {
   render(<KivAreaSelect {...loaded} {...saved} savedRegionArr={savedRegionArr} />);
   expect(shown()).toEqual(areas);

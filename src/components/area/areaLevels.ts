@@ -19,8 +19,11 @@ export function levelsOf(lists: ReadonlyArray<readonly Area[]>, ids: readonly un
   const levels: Level[] = [];
   for (const [index, areas] of lists.slice(0, cols).entries()) {
     const isTown = index === 3;
-    if (index > 0 && (!levels[index - 1]?.chosen || !areas.length || (isTown && !isId(ids[3])))) break;
-    levels.push({ areas, chosen: find(areas, ids[index]) });
+    const chosen = find(areas, ids[index]);
+    // A list without the chosen area lies elsewhere: other pages load theirs into the same place.
+    const isOther = !areas.length || (!chosen && (isTown || isId(ids[index])));
+    if (index > 0 && (!levels[index - 1]?.chosen || isOther)) break;
+    levels.push({ areas, chosen });
   }
   return levels;
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
+import { useAsPanel } from '#/kit/dialogsUp';
 import { Fade } from '#/kit/Fade';
 import { useColorTheme } from '#/kit/theme';
 import { useFocusTrap } from '#/kit/useFocusTrap';
@@ -8,6 +9,7 @@ import type { RootState } from '#/shell/store';
 import { useBackKey } from '#/shell/useBackKey';
 import { closeIcon as closePicture } from '../images/icons';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
+import { useIsOnTop } from './PageOverlay';
 import { PaletteConstants } from './PaletteConstants';
 import { Picture } from './Picture';
 import { SlideIn } from './SlideIn';
@@ -65,6 +67,7 @@ function Panel({ hide, ...props }: KivActionPanelProps & { hide: () => void }) {
   const isDark = useColorTheme() === 'dark';
   const layer = useRef<View>(null);
   useFocusTrap(layer);
+  useAsPanel(useIsOnTop());
   const close = () => {
     if (!onClose || !onPressMaskClose) return false;
     hide();

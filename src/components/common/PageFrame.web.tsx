@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { NativeSyntheticEvent } from 'react-native';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { useColorTheme } from '#/kit/theme';
@@ -111,9 +111,10 @@ export function PageFrame(options: FrameProps) {
     if (typeof url === 'string') open(url, isOwn && url === new URL(source.uri ?? '', location.href).href);
   });
   const tellStart = useEffectEvent(() => tellState(undefined, true));
-  useEffect(() => {
-    // The back key may be pressed before the page has come.
-    tellStart();
+  // The back key may be pressed before the page has come.
+  useEffect(() => tellStart(), []);
+  // The page may speak before other effects run.
+  useLayoutEffect(() => {
     const listener = (event: MessageEvent) => hear(event);
     window.addEventListener('message', listener);
     return () => {

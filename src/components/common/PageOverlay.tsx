@@ -3,7 +3,7 @@ import { type ReactNode, use, useCallback, useSyncExternalStore } from 'react';
 import { Portal } from '#/kit/Portal';
 
 /** False while another screen lies above this one, as after a press on a notice. */
-function useIsOnTop(): boolean {
+export function useIsOnTop(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
     (redraw: () => void) => {

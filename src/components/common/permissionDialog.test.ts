@@ -29,9 +29,9 @@ describe('on Android', () => {
     host.requestPermission.mockImplementation(async () => ({ code: 1 }));
     system.host.KivNativeUtil = host;
     dialog = undefined;
-    vi.spyOn(system.KivDialog, 'hide').mockReturnValue();
     vi.spyOn(system.KivDialog, 'showCommon').mockImplementation((props) => {
       dialog = props;
+      system.KivDialog.show({});
     });
   });
 
@@ -65,6 +65,13 @@ describe('on Android', () => {
     expect(await answer).toBe(false);
   });
 
+  it('answers false when another dialog takes the place of its own', async () => {
+    const answer = system.checkAndRequestPermission({ permission: 'CAMERA' });
+    await vi.waitFor(() => expect(dialog).toBeDefined());
+    system.KivDialog.show({});
+    expect(await answer).toBe(false);
+  });
+
   it('looks again a second after the settings were opened, also for those who asked before', async () => {
     vi.useFakeTimers();
     host.checkPermission.mockImplementation(async (name: string) => name === 'android.permission.CAMERA');
@@ -74,8 +81,8 @@ describe('on Android', () => {
       await vi.advanceTimersByTimeAsync(900);
       dialog?.onConfirm?.();
     }
-    expect(host.openAppSetting).toHaveBeenCalledTimes(2);
     await vi.advanceTimersByTimeAsync(999);
+    expect(host.openAppSetting).toHaveBeenCalledTimes(2);
     expect(answers).toEqual([]);
     await vi.advanceTimersByTimeAsync(1);
     expect(answers).toEqual([

@@ -1,7 +1,7 @@
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { checkPermission, type PermissionEnum, requestPermission } from '#/host/permission';
 import { t } from '#/i18n/i18n';
-import { KivDialog } from './KivDialog';
+import { confirmed } from './confirmed';
 
 export interface PermissionRequest {
   permission: PermissionEnum | PermissionEnum[];
@@ -25,24 +25,17 @@ export async function checkAndRequestPermission(request: PermissionRequest): Pro
   return granted || request.isCustomPermissDialog === true ? granted : offerSettings(request, permissions);
 }
 
-function offerSettings(request: PermissionRequest, permissions: PermissionEnum[]): Promise<boolean> {
-  return new Promise((resolve) => {
-    KivDialog.showCommon({
-      title: request.title ?? t('permissionNotEnabled'),
-      content: request.content ?? t('permissionFeatureUnavailable'),
-      cancel: request.cancel ?? t('keyIKnow'),
-      confirm: request.confirm ?? t('gotoSet'),
-      onCancel() {
-        KivDialog.hide();
-        resolve(false);
-      },
-      onConfirm() {
-        KivNativeUtil.openAppSetting();
-        KivDialog.hide();
-        checkLater(async () => resolve((await Promise.all(permissions.map(checkPermission))).every(Boolean)));
-      },
-    });
+async function offerSettings(request: PermissionRequest, permissions: PermissionEnum[]): Promise<boolean> {
+  const wantsSettings = await confirmed({
+    title: request.title ?? t('permissionNotEnabled'),
+    content: request.content ?? t('permissionFeatureUnavailable'),
+    cancel: request.cancel ?? t('keyIKnow'),
+    confirm: request.confirm ?? t('gotoSet'),
   });
+  if (!wantsSettings) return false;
+  KivNativeUtil.openAppSetting();
+  await recheckTime();
+  return (await Promise.all(permissions.map(checkPermission))).every(Boolean);
 }
 
 const RECHECK_DELAY = 1000;
@@ -50,12 +43,13 @@ let recheck: ReturnType<typeof setTimeout> | undefined;
 let waiting: (() => void)[] = [];
 
 /** One timer for all: who waited for an earlier one is answered by the latest. */
-function checkLater(check: () => void): void {
-  waiting.push(check);
-  clearTimeout(recheck);
-  recheck = setTimeout(() => {
-    const checks = waiting;
-    waiting = [];
-    for (const run of checks) run();
-  }, RECHECK_DELAY);
-}
+const recheckTime = () =>
+  new Promise<void>((check) => {
+    waiting.push(check);
+    clearTimeout(recheck);
+    recheck = setTimeout(() => {
+      const checks = waiting;
+      waiting = [];
+      for (const run of checks) run();
+    }, RECHECK_DELAY);
+  });

@@ -5,6 +5,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
 import type { HostWebViewProps } from '#/components/common/HostWebView';
+import { KivClipboard } from '#/host/KivClipboard';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { KivWebView, type KivWebViewHandle, type KivWebViewProps } from './KivWebView';
@@ -90,6 +91,14 @@ it('answers our own pages, and nobody else hears it', async () => {
   handle().doCallback('cb);steal((', 1);
   handle().doCallback(undefined, 1);
   expect(platform.scripts).toHaveLength(1);
+});
+
+it('copies what pages send as a number', async () => {
+  const copy = vi.spyOn(KivClipboard, 'setString').mockReturnValue();
+  show();
+  await say({ functionId: 'saveClipboard', params: { clipboardText: 2612240018 }, callbackId: 'cb' });
+  expect(copy).toHaveBeenCalledExactlyOnceWith('2612240018');
+  expect(answersOn(location.origin)).toEqual([{ saveResult: true }]);
 });
 
 it('answers through the bridge object of pages that have one', async () => {

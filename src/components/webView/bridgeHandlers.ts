@@ -24,7 +24,7 @@ export type BridgeHandler = (
 
 export const ResultCodeEnum = { success: 0 } as const;
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
 export const saveImgToAlbum: BridgeHandler = async ({ imageBase64, imageUrl }, callbackId, doCallback) => {
   const save = () => {
@@ -89,16 +89,22 @@ interface ScannedCode {
   codeType?: string | null;
 }
 
-/** Scans one code for a page, which can't bring its own parts of the scanner's screen. */
-export async function scanForPage(asked: object, onCode: (code: ScannedCode) => void, own: object = {}): Promise<void> {
+/** Scans for a page, which can't bring its own parts of the scanner's screen. */
+export async function scanForPage(
+  asked: { autoCloseNativeScanPage?: boolean; [option: string]: unknown },
+  onCode: (code: ScannedCode) => void,
+  own: object = {},
+): Promise<void> {
   // Pressed twice.
   if (isScanning()) return;
   // A camera may read a second code while its page closes.
-  const [scanCallback] = firstOnly((code: ScannedCode) => {
+  const [first] = firstOnly((code: ScannedCode) => {
     // A terminal's host closes its own page.
     if (isScanning()) Actions.pop();
     onCode(code);
   });
+  // That page stays open for further codes when it is asked to.
+  const scanCallback = Global.isPosDevice && asked.autoCloseNativeScanPage === false ? onCode : first;
   const payload = { ...asked, replacePage: false, otherPageContainerAttribute: undefined, ...own };
   await dispatch({ type: 'Common/toScanPage', payload, scanCallback });
 }

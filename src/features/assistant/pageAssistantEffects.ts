@@ -3,7 +3,7 @@ import type { Effects } from '#/shell/store';
 import type { EventPage } from './pageAssistantModel';
 
 const queryEventPageConfig = (params: { code: string | undefined }) =>
-  request<EventPage>({ functionId: 'app.eventPage.config', method: 'GET', params });
+  request<EventPage>({ functionId: 'app.eventPage.config', method: 'GET', bigNumKeys: ['type'], params });
 
 export async function queryPageAssistantData(
   { code }: { code: string | undefined },

@@ -107,6 +107,8 @@ export interface AttachedGoods {
   skuId: string;
   num: number;
   name?: string;
+  /** 1: an attachment, else a gift. */
+  type?: number;
 }
 
 /** A gift to choose. */
@@ -166,10 +168,9 @@ export interface CartProduct extends SaleMarks {
   availableDeliveryTypes?: readonly number[] | null;
   selectPromotionList?: readonly CartPromotion[] | null;
   serviceSkuList?: readonly CartService[] | null;
-  /** Gifts that come with the sku, those chosen for its full-gift promotion, and accessories. */
+  /** What comes with the sku by itself, and the gifts chosen for its full-gift promotion. */
   giftList?: readonly AttachedGoods[] | null;
-  manGiftList?: readonly ManGift[] | null;
-  accessoryList?: readonly AttachedGoods[] | null;
+  selectedNewManGiftList?: readonly ManGift[] | null;
   /** A record, or its JSON text. */
   extInfo?: string | { attrCategory?: string; contractMaxNum?: number } | null;
 

@@ -77,11 +77,9 @@ export interface Settlement
   deliveryDepositTotalPayPrice?: Amount;
   totalFreight?: Amount;
   totalPromotionPrice?: Amount;
-  totalCouponPrice?: Amount;
   totalTradeInAmount?: Amount;
   totalStoreExclusiveDiscount?: Amount;
   totalVariousMatesDiscount?: Amount;
-  totalBundleDiscount?: Amount;
   totalDailyDepositPrice?: Amount;
   thirdPayDiscount?: Amount;
   /** What the store takes off. */

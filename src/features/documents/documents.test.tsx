@@ -5,7 +5,9 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
 import { Actions } from '#/shell/Actions';
+import { currentTime } from '#/shell/time';
 import CarrierApproval from './carrier/ApprovalDetails';
+import { FiledPhotos } from './carrier/FiledPhotos';
 import OrderList from './carrier/OrderList';
 import Result from './carrier/Result';
 import EducationApproval from './education/ApprovalDetails';
@@ -54,6 +56,24 @@ test('a lost answer says where to look, what is sent again is the same applicati
   await vi.waitFor(() => expect(sent().at(-1)).toContain('W2'));
   const numbers = sent().map((params) => (JSON.parse(params) as { requestId: string }).requestId);
   expect(new Set(numbers).size).toBe(2);
+});
+
+test('what the list has after a lost answer is filed, and not sent again', async () => {
+  const routes = playRouter('AppleEduDiscountsSubmitApply');
+  const createTime = currentTime();
+  const { calls } = freshApp({
+    answers: {
+      [apply]: () => Promise.reject(new Error('broken')) as object,
+      'app.appleEduDiscountForm.page': {
+        data: { totalPages: 1, content: [{ formNum: '7', appleNum: 'W1', createTime }] },
+      },
+    },
+  });
+  render(<SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} draft={{ ...newDraft(), appleNum: 'W1' }} />);
+  await submit();
+  await vi.waitFor(() => expect(routes.at(-1)).toBe('AppleEduDiscountsResult'));
+  expect(calls.filter(({ functionId }) => functionId === apply)).toHaveLength(1);
+  expect(calls.at(-1)?.params).toMatchObject({ appleNum: 'W1', status: '' });
 });
 
 test('a refusal keeps the form, and an answer after the form was left opens nothing', async () => {
@@ -127,6 +147,14 @@ test.each([
     expect(routes).toEqual(left);
   },
 );
+
+test('a filed document shows its photos, of which it has only the keys', async () => {
+  const getPicUrl = ({ imageKey }: { imageKey: string }) => ({ data: { imgAccessUrl: `https://x/${imageKey}` } });
+  freshApp({ answers: { 'app.digitalstore.hb.getImageUrl': getPicUrl } });
+  const { container } = render(<FiledPhotos imageKeys="a,b" />);
+  const shown = () => [...container.querySelectorAll('img')].map(({ src }) => src);
+  await vi.waitFor(() => expect(shown()).toEqual(['https://x/a', 'https://x/b']));
+});
 
 test('a list shows its first tab anew when something was filed, and keeps what is searched for', async () => {
   const { calls } = freshApp({

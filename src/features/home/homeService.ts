@@ -56,7 +56,12 @@ export interface Banner {
 }
 
 export const queryAdvertisementList = (params: { siteCode: string; homeTemplateCode: string; pageCode: string }) =>
-  request<{ list?: Banner[] }>({ functionId: 'app.homepage.queryAdvertisementList', method: 'GET', params });
+  request<{ list?: Banner[] }>({
+    functionId: 'app.homepage.queryAdvertisementList',
+    method: 'GET',
+    bigNumKeys: ['id', 'linkUrl'],
+    params,
+  });
 
 /** The figures of the home; each board reads its own part. */
 export interface DataDashboard {

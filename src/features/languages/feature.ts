@@ -2,6 +2,7 @@ import { defineFeature, screen } from '#/shell/feature';
 
 const routes = {
   Internationalization: screen(() => import('./settings/InternationalizationView')),
+  Regions: screen(() => import('./settings/Regions')),
   CommonAgreementPage: screen(() => import('./settings/CommonAgreementPageView')),
 };
 

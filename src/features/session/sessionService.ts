@@ -15,7 +15,12 @@ export interface GatewayLogin {
 }
 
 export const getLoginInfo = (params: { deviceId: string }) =>
-  request<GatewayLogin>({ functionId: 'app.base.user.login', method: 'POST', params });
+  request<GatewayLogin>({
+    functionId: 'app.base.user.login',
+    method: 'POST',
+    bigNumKeys: ['techTenantId', 'dcTenantId'],
+    params,
+  });
 
 interface OfTenant {
   tenantId: string;

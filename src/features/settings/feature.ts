@@ -16,6 +16,7 @@ const routes = {
   VersionManualPdfPage: screen(() => import('./versions/VersionManualPdfPage')),
   About: screen(() => import('./about/AboutView')),
   ICPH5: screen(() => import('./language/ICPH5')),
+  Feedback: screen(() => import('./language/Feedback')),
 };
 
 export const settingsFeature = defineFeature({

@@ -17,18 +17,9 @@ import type {
 
 type RegionCode = RenewGpsData['cityRegionCode'];
 
-/** They go back as they came, and can be too long for a number. */
-const bigNumKeys = ['id', 'orderNo', 'createBy'];
-
 /** A list without entries may come as null. */
 async function getList<T>(functionId: string, params: object): Promise<ServiceResult<readonly T[]>> {
-  const answer = await request<readonly T[]>({
-    functionId,
-    method: 'GET',
-    numKeys: ['paymentType'],
-    bigNumKeys,
-    params,
-  });
+  const answer = await request<readonly T[]>({ functionId, method: 'GET', numKeys: ['paymentType'], params });
   return answer.success ? { ...answer, data: answer.data ?? [] } : answer;
 }
 
@@ -70,7 +61,6 @@ export const getRenewOrderList = (
     functionId: 'app.tradeIn.order.page',
     method: 'GET',
     numKeys: ['orderStatus'],
-    bigNumKeys,
     params,
   });
 
@@ -79,7 +69,6 @@ export const getVIZOrderList = (params: OrderPageQuery & { orderStatus: readonly
     functionId: 'app.tradeIn.vizOrder.page',
     method: 'GET',
     numKeys: ['customerFlag'],
-    bigNumKeys,
     params,
   });
 
@@ -88,7 +77,6 @@ export const getRenewOrderDetail = (params: { orderNo: string }) =>
     functionId: 'app.tradeIn.order.detail',
     method: 'GET',
     numKeys: ['orderStatus', 'equityStatus', 'status'],
-    bigNumKeys,
     params,
   });
 

@@ -27,11 +27,9 @@ const isLong = (found: string) => /^\d+$/.test(found) && !Number.isSafeInteger(N
  * A JSON text in which whole numbers are texts: those of these keys, also in lists, and all that a script would round.
  */
 export function quoteNumbers(json: string, keys: readonly string[]): string {
-  const quoted = keys.reduce((text, key) => {
-    const name = key.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
-    const values = new RegExp(`("${name}"\\s*:\\s*)(\\d+(?![\\d.eE])|\\[(?:null|[\\d\\s,])+\\])`, 'g');
-    return text.replace(values, (_, start, value) => start + value.replace(/\d+/g, '"$&"'));
-  }, json);
+  const names = keys.map((key) => key.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')).join('|');
+  const values = new RegExp(`("(?:${names})"\\s*:\\s*)(\\d+(?![\\d.eE])|\\[(?:null|[\\d\\s,])+\\])`, 'g');
+  const quoted = names ? json.replace(values, (_, key, value) => key + value.replace(/\d+/g, '"$&"')) : json;
   if (!/[:[,]\s*\d{16}/.test(quoted)) return quoted;
   return quoted.replace(TEXT_OR_LONG, (found) => (isLong(found) ? `"${found}"` : found));
 }

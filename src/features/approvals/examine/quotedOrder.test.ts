@@ -24,6 +24,7 @@ const quotation = {
       childProvisionalCartProductList: [{ provisionalOrderSkuDTOList: [goods(3), goods('4', 2)] }],
     },
     { provisionalOrderSkuDTOList: [goods('1')] },
+    { itemType: 3, provisionalOrderSkuDTOList: null },
   ],
 } as unknown as QuotationDetail;
 

@@ -60,9 +60,11 @@ export function quotedGoods(quotation: QuotationDetail): QuotedGoods[] {
   );
 }
 
-/** The goods of every entry, with the gifts that come with them. */
+/** The goods of every entry, with the gifts that come with them. A bundle may have none of its own. */
 export const goodsWithGifts = (quotation: QuotationDetail): QuotedGoods[] =>
-  entriesOf(quotation).map((entry) => ({
-    ...linesOf(entry).findLast(({ itemType }) => itemType === GOODS),
-    gifts: linesOf(entry).filter(({ itemType }) => itemType === GIFT),
-  }));
+  entriesOf(quotation)
+    .filter((entry) => linesOf(entry).length)
+    .map((entry) => ({
+      ...linesOf(entry).findLast(({ itemType }) => itemType === GOODS),
+      gifts: linesOf(entry).filter(({ itemType }) => itemType === GIFT),
+    }));

@@ -43,7 +43,7 @@ const addressOf = ({ keyword, traceId }: Question) =>
     loginType: LOGIN_TYPE,
   })}`;
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? `${value}` : '');
 
 /** Asks the maker's agent and hands its answer on while it grows, one answer at a time. */
 export class StreamRequestService {

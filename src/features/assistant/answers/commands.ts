@@ -1,5 +1,5 @@
 import { readValue } from '#/net/exchange';
-import { isRecord } from '#/shell/utils/records';
+import { isRecord, parseRecord } from '#/shell/utils/records';
 import type { OrderCard, ProductCard } from '../chat/cards/records';
 import { type ActionCode, routeNameMap } from './actions';
 
@@ -40,8 +40,9 @@ function toProduct({ addrPrefix = '', mainPic, skuPrice, ...product }: Fields): 
   return { ...product, imgUrl: mainPic && `${addrPrefix}${mainPic}`, price: skuPrice } as ProductCard;
 }
 
-function toOrder({ customerOrderSubs, ...order }: Fields): OrderCard {
-  return { ...order, customerOrderSubs: recordsOf(customerOrderSubs, 'skuId', ['skuName', 'imgUrl']) } as never;
+function toOrder({ orderId, customerOrderSubs, ...order }: Fields): OrderCard {
+  const items = recordsOf(customerOrderSubs, 'skuId', ['skuName', 'imgUrl']);
+  return { ...order, orderId: `${orderId}`, customerOrderSubs: items } as never;
 }
 
 const operations = new Map<unknown, ActionCode>(Object.entries(routeNameMap));
@@ -59,12 +60,7 @@ function readVideo(params: unknown): Shown | undefined {
 
 /** What a command shows; nothing for one that is broken, or names nothing. */
 export function readCommand(payload: string): Shown | { jump: Jump } | undefined {
-  let command: unknown;
-  try {
-    command = readValue(JSON.parse(payload), '', ['orderState', 'totalItemCount']);
-  } catch {
-    return undefined;
-  }
+  const command = readValue(parseRecord(payload), '', ['orderState', 'totalItemCount']);
   if (!isRecord(command)) return undefined;
   const { type, params } = command;
   if (type === cmdType.VIDEO) return readVideo(params);

@@ -37,6 +37,11 @@ it.each<[string, string, unknown[]]>([
     command('ORDER', { params: [{ orderId: '1', orderState: '1', userName: {}, customerOrderSubs: 'x' }, {}] }),
     [{ orderList: [{ orderId: '1', orderState: 1, customerOrderSubs: [] }] }],
   ],
+  [
+    'an order whose number is too long for one',
+    '<cmd>{"type":"ORDER","params":[{"orderId":1234567890123456789}]}</cmd>',
+    [{ orderList: [{ orderId: '1234567890123456789', customerOrderSubs: [] }] }],
+  ],
   ['a command within code as text', '`<cmd>{}</cmd>`', ['{}']],
   ['HTML as text', '<img src=x onerror=y> <b>c</b>', ['<img src=x onerror=y> <b>c</b>']],
   [

@@ -10,8 +10,9 @@ export function MirekFloatingIcon({
   defaultHidden = false,
   isNeedHidden = false,
   hiddenDealy = 30,
+  isAway = false,
   onClick,
-}: Partial<FloatingOptions>) {
+}: Partial<FloatingOptions> & { /** Not to be seen for now; it keeps its place. */ isAway?: boolean }) {
   const floating = useFloating({ width, height, defaultHidden, isNeedHidden, hiddenDealy, onClick });
   const { size, view, isHidden, panHandlers, handleIconPress } = floating;
   const keys = {
@@ -26,7 +27,7 @@ export function MirekFloatingIcon({
       role="button"
       aria-label={t('assistantName')}
       tabIndex={0}
-      style={[styles.icon, held, size, { transform: view.getTranslateTransform() }]}
+      style={[styles.icon, held, size, { transform: view.getTranslateTransform() }, isAway && styles.away]}
     >
       <View style={[styles.picture, { opacity: isHidden ? 0 : 1 }]}>
         <AssistantFace size={56} isAwake={!isHidden} />
@@ -43,5 +44,6 @@ const held = { touchAction: 'none', userSelect: 'none', cursor: 'pointer' } as V
 
 const styles = StyleSheet.create({
   icon: { position: 'absolute', top: 0, left: 0 },
+  away: { display: 'none' },
   picture: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,10 +7,13 @@ export const cartNumbers = [
   ...['deliveryType', 'availableDeliveryTypes', 'promotionType', 'tags', 'needNum', 'giftNum', 'giftSelectState'],
 ];
 
+/** What carts name: texts, as in other answers. */
+export const cartIds = ['skuId', 'skuUuid', 'cartId', 'addressId'];
+
 const post =
   <T>(functionId: string) =>
   (params: object) =>
-    request<T>({ functionId, method: 'POST', numKeys: cartNumbers, params });
+    request<T>({ functionId, method: 'POST', numKeys: cartNumbers, bigNumKeys: cartIds, params });
 
 /** What a cart can be asked for. Nearly every operation answers the whole cart. */
 const operationsOf = (service: string) => ({

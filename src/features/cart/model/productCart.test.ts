@@ -418,8 +418,9 @@ test('the sku panel asks for the region of the cart, and for services except for
   ] as const) {
     await dispatch({ type: 'ProductCart/SortCartInfos', cartInfos: { locationId } });
     await dispatch({ type: 'ProductCart/getProductDetailInfo', params: { skuId, mainSkuPrice: 90 } });
+    const services = skuId === 'sample' ? {} : { 1: [{}] };
+    await vi.waitFor(() => expect(cart().productDeviceInfo).toEqual(services));
   }
-  await vi.waitFor(() => expect(cart().productDeviceInfo).toEqual({ 1: [{}] }));
   expect(cart()).toMatchObject({ productDetail: { skuId: 'sample' }, productDetailLoading: -1 });
   const regions = calls.filter(({ functionId }) => functionId === 'app.production.product.queryBySkuId');
   expect(regions.map(({ params: { provinceId, townId } }) => [provinceId, townId])).toEqual([

@@ -7,6 +7,7 @@ import {
   getProductExtendedWarranty,
   type WarrantyRequest,
 } from '#/features/product/detail/productDetailService';
+import type { ProductDeviceInfo } from '#/features/product/detail/records';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
@@ -48,7 +49,11 @@ export function skuPanel(cart: CartName): SkuPanel {
       if (!success) put({ type: `${cart}/setProductDetail` as const, productDetail: {} });
       if (!success || !data) return toast(t(success ? 'systemBusy' : 'requestFailed'));
       put({ type: `${cart}/setProductDetail` as const, productDetail: data });
-      if (Number((data as { prototype?: unknown }).prototype) === 1) return;
+      const tellServices = (productDeviceInfo: ProductDeviceInfo | null) =>
+        put({ type: `${cart}/setProductDeviceInfo` as const, productDeviceInfo });
+      if (Number((data as { prototype?: unknown }).prototype) === 1) return tellServices({});
+      // Nothing is known yet of what goes with this one.
+      tellServices(null);
 
       const { skuId, mainSkuPrice } = params;
       const shopId = select((s) => s.Common.shopInfo.id) || '';
@@ -57,15 +62,17 @@ export function skuPanel(cart: CartName): SkuPanel {
         bindSkuList: [{ mainSkuId: skuId, mainSkuPrice, shopId, area: Object.values(region).join('_') }],
       };
       const services = await getProductExtendedWarranty(request);
-      if (services.success && services.data?.[skuId] && isWanted())
+      if (!isWanted()) return;
+      if (services.success && services.data?.[skuId])
         void put({ type: `${cart}/getProductExtendedWarrantyInfo` as const, params: request });
+      else tellServices({});
     },
 
     async getProductExtendedWarrantyInfo({ params }, { put, select }) {
       const { productDetail } = select((s) => s[cart]);
       const { success, data } = await getExtendedWarranty(params);
-      if (success && select((s) => s[cart].productDetail) === productDetail)
-        put({ type: `${cart}/setProductDeviceInfo` as const, productDeviceInfo: data ?? null });
+      if (select((s) => s[cart].productDetail) === productDetail)
+        put({ type: `${cart}/setProductDeviceInfo` as const, productDeviceInfo: (success && data) || {} });
     },
   };
 }

@@ -8,7 +8,7 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { numberFixTwo, numberFixTwoWithZero } from '#/shell/utils/amounts';
+import { numberFixTwo } from '#/shell/utils/amounts';
 import { useCart } from './useCart';
 
 interface Action {
@@ -33,7 +33,7 @@ export function CartFoot({ isBeside, second, main }: Props) {
       <View style={isBeside ? s.sums : s.flex1}>
         <View style={s.total}>
           <Text style={s.fontTitle14}>{t('cartTotal')}</Text>
-          <Price amount={numberFixTwoWithZero(totalPrice)} />
+          <Price amount={numberFixTwo(totalPrice)} />
         </View>
         {Number(discountPrice) > 0 && (
           <Text numberOfLines={1} style={s.fontSubtitle12}>

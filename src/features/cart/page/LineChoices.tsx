@@ -96,7 +96,7 @@ function Promotions({ product, open }: { product: CartProduct; open: (name: Shee
       {current && isNewKind(current) && current.hasReward && (
         <View style={s.gifts}>
           <GiftLink
-            hasGift={Boolean(product.manGiftList?.length)}
+            hasGift={Boolean(product.selectedNewManGiftList?.length)}
             onPress={() => void operations.openFullGifts(product, current)}
           />
         </View>

@@ -231,6 +231,19 @@ it('begins each line with its own delivery', async () => {
   expect(asked('changeSkuDelivery')).toMatchObject([{ skuDeliveryList: { skuId: '12', deliveryType: 1 } }]);
 });
 
+it('lists what comes with goods, and the gifts that were chosen for them', async () => {
+  const giftList = [
+    { skuId: 'g1', name: '保温杯', num: 1, type: 2 },
+    { skuId: 'g2', name: '延长线', num: 1, type: 1 },
+  ];
+  const selectedNewManGiftList = [{ skuId: 'g3', name: '雨伞', num: 1 }];
+  open({}, { 'app.cart.getCartInfo': { data: { productInfos: [lineOf('1', { giftList, selectedNewManGiftList })] } } });
+  const rowOf = async (name: string) => (await screen.findByText(name)).parentElement?.textContent;
+  expect(await rowOf('保温杯')).toMatch(/^赠品/);
+  expect(await rowOf('延长线')).toMatch(/^附件/);
+  expect(await rowOf('雨伞')).toMatch(/^赠品/);
+});
+
 it('names the chosen one of several discounts on a sku', async () => {
   const offer = { promotionType: 26, promotionSelectState: false };
   const selectPromotionList = [

@@ -18,11 +18,13 @@ interface Props {
   gaps?: readonly UnusableProduct[] | null;
 }
 
-/** What comes with a product: services, gifts and accessories. */
+const ATTACHMENT = 1;
+
+/** What comes with a product: services, gifts and attachments. */
 export function SubRows({ product, sets = 1, gaps }: Props) {
   const { operations } = useCartPage();
-  const { serviceSkuList, giftList, manGiftList, accessoryList } = product;
-  const gifts = [...(giftList ?? []), ...(manGiftList ?? [])];
+  const { serviceSkuList, giftList, selectedNewManGiftList } = product;
+  const gifts = [...(giftList ?? []), ...(selectedNewManGiftList ?? [])];
   return (
     <>
       {(serviceSkuList ?? []).map(({ id, skuId, name, price, num }) =>
@@ -39,25 +41,19 @@ export function SubRows({ product, sets = 1, gaps }: Props) {
           />
         ),
       )}
-      {gifts.map(({ skuId, name, num }) => (
-        <SubRow
-          key={`gift ${skuId}`}
-          label={t('gift')}
-          isGift
-          name={name}
-          value={times(num * sets)}
-          isOut={isGone(gaps, skuId)}
-        />
-      ))}
-      {(accessoryList ?? []).map(({ skuId, name, num }) => (
-        <SubRow
-          key={`accessory ${skuId}`}
-          label={t('accessory')}
-          name={name}
-          value={times(num * sets)}
-          isOut={isGone(gaps, skuId)}
-        />
-      ))}
+      {gifts.map(({ skuId, name, num, type }) => {
+        const isAttachment = Number(type) === ATTACHMENT;
+        return (
+          <SubRow
+            key={`gift ${skuId}`}
+            label={t(isAttachment ? 'attachment' : 'gift')}
+            isGift={!isAttachment}
+            name={name}
+            value={times(num * sets)}
+            isOut={isGone(gaps, skuId)}
+          />
+        );
+      })}
     </>
   );
 }

@@ -111,18 +111,18 @@ export function cartOperations({ sale, owner, alone, load, select, openSheet }: 
     },
 
     /** The gifts that a line's own promotion offers. */
-    openFullGifts: ({ id, manGiftList }: CartProduct, promotion: CartPromotion): Promise<void> =>
+    openFullGifts: ({ id, selectedNewManGiftList }: CartProduct, promotion: CartPromotion): Promise<void> =>
       alone(() => {
         const { promotionId, needMoney, needNum, kivPromotionMessage } = promotion;
         return dispatch({
           type: `${cart}/getFullGiftList` as const,
           params: { newPromoId: promotionId, needMoney, needNum },
           callBack([offer]) {
-            const stateOf = (skuId: string) => manGiftList?.find((gift) => gift.skuId === skuId)?.giftSelectState;
+            const chosen = new Map(selectedNewManGiftList?.map((gift) => [gift.skuId, gift.giftSelectState]));
             openGifts({
               manGifts: (offer?.manGifts ?? []).map((gift) => ({
                 ...gift,
-                giftSelectState: stateOf(gift.skuId) ?? gift.giftSelectState,
+                giftSelectState: chosen.get(gift.skuId) ?? gift.giftSelectState,
               })),
               cartSkuId: id,
               newManPromotionId: offer?.promotionId,

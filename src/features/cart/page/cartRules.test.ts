@@ -2,7 +2,7 @@ import { expect, it, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { normalSale } from '#/features/product/goodsSale';
 import { oneAtATime } from '#/shell/useAlone';
-import type { CartLine, CartManSuit } from '../records';
+import type { CartLine, CartManSuit, CartProduct } from '../records';
 import { judgePrice } from './bargain';
 import { cartOperations } from './cartOperations';
 import { cartRows } from './cartRows';
@@ -14,7 +14,7 @@ import {
   nothing,
   stillThere,
 } from './selection';
-import { mainSkuPriceOf, swapOf } from './swapRequest';
+import { boughtServices, mainSkuPriceOf, swapOf } from './swapRequest';
 
 const line = (id: string, checkType = 1, more: Partial<CartLine> = {}): CartLine => ({
   productType: 1,
@@ -151,6 +151,12 @@ it('changes the services of one product in a set, and keeps those of the others'
       { skuId: '12', relationSkus: [{ skuId: '8', itemType: 5, num: 1, serviceCategoryCode: 'AZ' }] },
     ],
   });
+});
+
+it('knows delivery and installation among the services of a line, which have no category', () => {
+  const serviceSkuList = ['YB', '', null].map((code) => ({ id: 's', skuId: '8', num: 1, serviceCategoryCode: code }));
+  const line = { id: '1', skuId: '11', num: 1, serviceSkuList } as CartProduct;
+  expect(boughtServices(line).map(({ type }) => type)).toEqual([undefined, 'landingMatch', 'landingMatch']);
 });
 
 it('puts another sku in the place of a line, as many as before', () => {

@@ -32,6 +32,8 @@ export const boughtServices = ({ serviceSkuList }: CartProduct): readonly Chosen
     name,
     price,
     c: serviceCategoryCode,
+    // Delivery and installation alone have no category.
+    ...(!serviceCategoryCode && { type: 'landingMatch' }),
   }));
 
 /** What takes a line's place: another sku, or the same with other services. In a set only services change. */

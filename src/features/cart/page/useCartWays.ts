@@ -44,10 +44,11 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
     });
 
   return {
-    clickOrderCheckout: (): Promise<void> =>
-      alone(async () => {
+    /** Follows a change that is still under way, as of the last piece or service. */
+    clickOrderCheckout(): Promise<void> {
+      const isStillOnTop = notePage();
+      return alone.afterwards(async () => {
         logOperation(step);
-        const isStillOnTop = notePage();
         await dispatch({ type: `${cart}/finishChanges` as const });
         if (!isStillOnTop()) return;
         const { cartInfos, checkAddress, isUnclear } = state()[cart];
@@ -64,7 +65,8 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
             productCartLocationId: cartInfos.locationId,
           },
         });
-      }),
+      });
+    },
 
     /** Walk-in customers share an account: its addresses are those of strangers. */
     chooseAddress(): void {

@@ -16,7 +16,7 @@ import {
 } from './thirdPayService';
 
 /** The gateway has saved a choice: the settlement with it has to be loaded before anything is ordered. */
-function reload(params: SettleRequest, callBack: (() => void) | undefined, tools: Effects): Promise<void> {
+export function reload(params: SettleRequest, callBack: (() => void) | undefined, tools: Effects): Promise<void> {
   tools.put({ type: 'orderCheck/setOutdated', isOutdated: true });
   return refreshOrderCheck({ params, callBack }, tools);
 }

@@ -4,6 +4,7 @@ import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { Coupon, DailyDeposit, DiscountInfo, RebateActivity } from '../benefitRecords';
 import type { Settlement, SettleRequest } from '../records';
+import { reload } from './activityEffects';
 import * as service from './checkoutService';
 import { depositsOf } from './choices';
 import { operate, settleParams } from './operate';
@@ -20,20 +21,23 @@ interface Save<P> extends Check<P> {
   callBack?: () => void;
 }
 
-/** Saves a choice; the answer is the settlement with it. */
+/** Saves a choice; the answer is the settlement with it. Where `noData` stands for one without it, that is asked for. */
 const save =
-  <P extends object>(call: (request: object) => Promise<ServiceResult<Settlement>>) =>
+  <P extends object>(call: (request: object) => Promise<ServiceResult<Settlement>>, noData?: Settlement) =>
   ({ params, callBack, finishCallback }: Save<P>, tools: Effects): Promise<void> =>
     operate({
       tools,
       finishCallback,
+      noData,
       isSave: true,
       call: () => call(settleParams(params, tools)),
       succeed: (data) => {
+        if (data === noData) return reload(params, callBack, tools);
         callBack?.();
         return saveSettle({ data }, tools);
       },
     });
+const nothing: Settlement = { settleId: '' };
 
 interface CouponCheck {
   totalFreight?: Settlement['totalFreight'];
@@ -78,7 +82,7 @@ export const checkDailyDeposit = ({ params, finishCallback }: Check<DepositChoic
     },
   });
 
-export const saveDailyDeposit = save<DepositChoice>(service.saveDailyDeposit);
+export const saveDailyDeposit = save<DepositChoice>(service.saveDailyDeposit, nothing);
 
 type Settled<N extends keyof Settlement> = Partial<Pick<Settlement, N>>;
 
@@ -171,4 +175,7 @@ export const danFanCheck = (question: RebateQuestion, tools: Effects): Promise<v
 };
 
 /** Saves the chosen rebates: for packages, then for single products. */
-export const submitSelect = save<{ reAvailableCouponActivityVOs: readonly RebateActivity[] }>(service.saveReCoupon);
+export const submitSelect = save<{ reAvailableCouponActivityVOs: readonly RebateActivity[] }>(
+  service.saveReCoupon,
+  nothing,
+);

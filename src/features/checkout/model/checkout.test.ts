@@ -246,6 +246,20 @@ describe('a choice that changes the sum', () => {
     ]);
   });
 
+  it.each([
+    ['saveDailyDeposit', 'saveDailyDeposit', { selectedDailyDepositVOs: [] }],
+    ['submitSelect', 'saveReCoupon', { reAvailableCouponActivityVOs: [] }],
+  ] as const)('is loaded again after %s, which may answer without one', async (effect, operation, choice) => {
+    const { load, dispatch, state, asked } = serve({
+      [SETTLE]: { data: settlementOf() },
+      [`app.cart.settle.${operation}`]: { data: null },
+    });
+    const callBack = vi.fn();
+    await load();
+    await dispatch({ type: `orderCheck/${effect}`, params: { ...params, ...choice } as never, callBack });
+    expect([toasts, callBack.mock.calls.length, asked(SETTLE).length, state().isOutdated]).toEqual([[], 1, 2, false]);
+  });
+
   it('shows again what the sum includes when it is not saved', async () => {
     const deposit = { depositNum: 'D1', selected: false };
     const { load, dispatch, state } = serve({

@@ -1,4 +1,4 @@
-import { cartNumbers } from '#/features/cart/model/cartService';
+import { cartIds, cartNumbers } from '#/features/cart/model/cartService';
 import { request } from '#/net/request';
 import type { CouponLists, DailyDepositLists, RebateCheck, TradeInInfo } from '../benefitRecords';
 import type { DeliveryAnswer } from '../deliveryRecords';
@@ -18,7 +18,7 @@ export const settlementNumbers = [
 const post =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'POST', numKeys: settlementNumbers, params });
+    request<T>({ functionId, method: 'POST', numKeys: settlementNumbers, bigNumKeys: cartIds, params });
 
 export const getOrderCheck = post<Settlement>('app.cart.settle.getOrderCheck');
 export const changeAddress = post<ChangedSettlement>('app.cart.settle.changeAddress');

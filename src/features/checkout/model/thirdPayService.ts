@@ -1,3 +1,4 @@
+import { cartIds } from '#/features/cart/model/cartService';
 import { request } from '#/net/request';
 import type { SettleRequest } from '../records';
 import type {
@@ -15,7 +16,14 @@ function pick<T extends object, K extends keyof T>(record: T, ...fields: K[]): P
 }
 
 const post = <T>(url: string, data: object) =>
-  request<T>({ sys: 'tarnGW', url, method: 'POST', bigNumKeys: ['id', 'mainId'], numKeys: settlementNumbers, data });
+  request<T>({
+    sys: 'tarnGW',
+    url,
+    method: 'POST',
+    bigNumKeys: ['id', 'mainId', ...cartIds],
+    numKeys: settlementNumbers,
+    data,
+  });
 
 export interface ThirdPayCheck {
   settleType: number;

@@ -370,6 +370,16 @@ it('clears the settlement for the next customer when it closes', async () => {
   expect(asked('app.cart.settle.clearOrder')).toEqual([{ settleType: 0, userPin: 'anna' }]);
 });
 
+it('tells of each benefit what is chosen', async () => {
+  const coupon = { id: 'c', selected: true, discount: 80 };
+  const tier = { id: 1, threshold: 5000, discount: 200, selected: true };
+  const deal = { activityId: 'b', discountTypeCode: '2', taoGouDiscountType: 1, selected: true, tierList: [tier] };
+  const availableCouponVOs = [{ ...coupon, currentUseDiscount: 75.5 }, coupon, { ...coupon, selected: false }];
+  await open({}, {}, { availableCouponVOs, taoGouDiscountVo: { actInfoList: [deal] } });
+  expect(screen.getByRole('button', { name: '优惠券 -¥155.50' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: '套购优惠 满 5000 元减 200 元' })).toBeTruthy();
+});
+
 it('leaves out what can no longer be had, and shows goods of a kind it knows', async () => {
   const gifts = [
     { skuId: 'g1', name: '保温杯', num: 1, type: 1 },

@@ -1,3 +1,4 @@
+import { cartIds } from '#/features/cart/model/cartService';
 import { request } from '#/net/request';
 import { settlementNumbers } from '../model/checkoutService';
 import type { PieceBinding, PieceOrderRequest, PieceTrade, TradeRequest } from './records';
@@ -7,7 +8,7 @@ const numKeys = [...settlementNumbers, 'prototypeType', 'inventoryType', 'protot
 const call =
   <T, P extends object>(url: string, method: 'GET' | 'POST') =>
   (data: P) =>
-    request<T>({ sys: 'tarnGW', url, method, numKeys, data });
+    request<T>({ sys: 'tarnGW', url, method, numKeys, bigNumKeys: cartIds, data });
 
 export const bindSample = call<unknown, PieceBinding>('app.maxel.bindSample', 'POST');
 

@@ -5,11 +5,12 @@ import type { operationTypeEnum, querySceneEnum } from '../enums';
 import type { BankBranch, ContractDetail, ContractRow, RefundRow } from './records';
 
 const numKeys = ['statusCode', 'quantity', 'totalPages', 'refundStatus', 'refundSkuNum', 'number'];
+const bigNumKeys = ['refundServiceId'];
 
 const get =
   <T, P extends object = object>(functionId: string) =>
   (params: P) =>
-    request<T>({ functionId, method: 'GET', numKeys, params });
+    request<T>({ functionId, method: 'GET', numKeys, bigNumKeys, params });
 
 /** A page of contracts; pages count from 1. */
 export interface ContractSearch {

@@ -23,8 +23,8 @@ export interface ContractBuyer extends ContractCustomer {
   };
 }
 
-export function handleCustomInfo(customer: ContractCustomer = {}, plain: PlainCustomer = {}): ContractBuyer {
-  const { addressDetail: place = {} } = customer;
+export function handleCustomInfo(customer?: ContractCustomer | null, plain: PlainCustomer = {}): ContractBuyer {
+  const place = customer?.addressDetail ?? {};
   return {
     ...customer,
     cumstomerPhone: plain.mobile,

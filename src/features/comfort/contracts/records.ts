@@ -42,11 +42,12 @@ export interface ContractCustomer {
   mobileEncrypt?: string;
   nameEncrypt?: string;
   addressEncrypt?: string;
-  addressDetail?: ContractAddress;
+  addressDetail?: ContractAddress | null;
 }
 
 export interface ContractDetail {
   code: string;
+  /** How it stands and what it comes to, as in lists; not every gateway repeats that here. */
   statusCode?: number;
   statusName?: string;
   quotePrice?: string | number;
@@ -58,7 +59,7 @@ export interface ContractDetail {
   pendingOrderServiceSkuList?: readonly ContractSku[];
   pendingOrderServiceSkuPrice?: string | number;
   pendingOrderSkuList?: readonly ContractSku[];
-  customerInfo?: ContractCustomer;
+  customerInfo?: ContractCustomer | null;
 }
 
 /** The refund of a service, as it stands in lists. */

@@ -15,11 +15,12 @@ async function getCustomers() {
 }
 
 /** Ends a customer's quick sale; says why not. */
-export async function deleteCustomer({ batchCode }: Pick<CustomerBatch, 'batchCode'>): Promise<boolean> {
+export async function deleteCustomer(customer: CustomerBatch): Promise<boolean> {
+  const { batchCode } = customer;
   const answer = await KivLoading.during(() =>
     writeOnce({
       place: `quick sale ${batchCode}`,
-      write: () => deleteBatch({ batchCode }),
+      write: () => deleteBatch(customer),
       look: () => queryCustomerList({}),
       isDone: ({ success, data }) => success && !data?.some((one) => one.batchCode === batchCode),
     }),

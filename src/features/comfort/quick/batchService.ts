@@ -22,7 +22,7 @@ export const queryCustomerList = (data: object) =>
     ...{ sys: 'tarnGW', url: 'app.sch.stagingBatch.query', method: 'GET', numKeys: ['status'], data },
   });
 
-export const deleteCustomer = (data: object) =>
+export const deleteCustomer = (data: CustomerBatch) =>
   request({ sys: 'tarnGW', url: 'app.sch.stagingBatch.del', method: 'POST', data });
 
 /** Resumes the customer's quick sale, or begins one. */

@@ -85,8 +85,6 @@ export interface BatchDetail extends HouseType {
   /** One of `InformationFillSceneTypes`. */
   submitType?: string;
   provisionalOrderResDTOList?: readonly BatchQuotation[] | null;
-  /** Names of the classes of goods. */
-  productAttrsMap?: Readonly<Record<string, string>> | null;
 }
 
 export interface SubmitOutcome {

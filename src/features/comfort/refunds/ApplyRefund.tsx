@@ -53,7 +53,7 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
   }
   async function showApproval(): Promise<void> {
     const answer = await KivLoading.during(() => approvalPreview(previewOf(sku, filled())));
-    if (answer.success) setPreview(answer.data);
+    if (answer.success) setPreview(answer.data ?? undefined);
     else sayFailure(answer, 'queryFailed');
   }
   async function submit(): Promise<void> {

@@ -6,7 +6,7 @@ import { times } from '#/shell/utils/amounts';
 import type { RefundRow } from '../contracts/records';
 
 /** The service that a refund is about. */
-export function RefundedService({ refund }: { refund: RefundRow }) {
+export function RefundedService({ refund }: { refund: Partial<RefundRow> }) {
   const s = useStyles();
   return (
     <View style={s.line}>

@@ -15,11 +15,12 @@ import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { useAlone } from '#/shell/useAlone';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { servicePayWayEnum, serviceRefundTypeEnum } from '../enums';
+import type { RefundRow } from '../contracts/records';
+import { serviceRefundTypeEnum } from '../enums';
 import { RefundedService } from './RefundedService';
 import { canRetryByTenant, RefundRetryButtonByTenant } from './RefundRetryButtonByTenant';
 import type { ServiceRefundDetail } from './records';
-import { isFailedRefund, queryServiceGoodsRefundOrderDetail } from './refundService';
+import { canRetry, isFailedRefund, queryServiceGoodsRefundOrderDetail } from './refundService';
 import { retryRefund } from './retryRefund';
 
 const showProcess = (instanceId: string) =>
@@ -34,8 +35,14 @@ const showProcess = (instanceId: string) =>
     false,
   );
 
+interface Props {
+  refundServiceId: string;
+  /** What the list has told of it, for what the answer leaves out. */
+  listed?: RefundRow;
+}
+
 /** A refund of services: how it stands, and where its money goes. */
-export default function ServiceRefundOrderDetail({ refundServiceId }: { refundServiceId: string }) {
+export default function ServiceRefundOrderDetail({ refundServiceId, listed }: Props) {
   const s = useStyles();
   const query = () => queryServiceGoodsRefundOrderDetail({ refundServiceId });
   const { detail: refund, isFailed, load } = useDetail(query, 'serverError', 5000);
@@ -48,23 +55,23 @@ export default function ServiceRefundOrderDetail({ refundServiceId }: { refundSe
       </PageContainer>
     );
   }
-  const retry = (failed: ServiceRefundDetail) =>
+  const retry = ({ retryTradeCode }: ServiceRefundDetail) =>
     alone(async () => {
       setRetryLoading(true);
-      if (await retryRefund(failed)) await load();
+      if (await retryRefund({ refundServiceId, retryTradeCode })) await load();
       setRetryLoading(false);
     });
-  const { refundPayType = '', processInfos } = refund;
+  const { refundPayType = '', processInfos, bankCardNo, refundAmount = listed?.refundAmount } = refund;
   const process = processInfos?.[0]?.processId;
   return (
     <StateFrame
       title={t('serviceRefundDetail')}
-      state={refund.refundName ?? ''}
+      state={refund.refundName}
       isCancelled={isFailedRefund(refund)}
-      aside={refundPayType === servicePayWayEnum.BankTransferPay && <AccountCard refund={refund} />}
+      aside={bankCardNo && <AccountCard refund={refund} />}
       foot={
         canRetryByTenant() &&
-        isFailedRefund(refund) && (
+        canRetry(refund) && (
           <PageFoot isNarrow>
             <RefundRetryButtonByTenant disabled={retryLoading} onPress={() => void retry(refund)} />
           </PageFoot>
@@ -72,7 +79,7 @@ export default function ServiceRefundOrderDetail({ refundServiceId }: { refundSe
       }
     >
       <Card>
-        <RefundedService refund={refund} />
+        <RefundedService refund={{ ...listed, ...refund }} />
       </Card>
       <Card>
         <InfoLine
@@ -84,7 +91,7 @@ export default function ServiceRefundOrderDetail({ refundServiceId }: { refundSe
         <InfoLine label={t('orderNumberSimple')} value={refund.orderId} />
         <InfoLine
           label={t('depositRefundAmount')}
-          value={getCurrencySymbolByTenant() + numberFixTwo(refund.refundAmount)}
+          value={refundAmount == null ? undefined : getCurrencySymbolByTenant() + numberFixTwo(refundAmount)}
         />
         <InfoLine label={t('refundWay')} value={serviceRefundTypeEnum()[refundPayType]} />
         <InfoLine label={t('refundReason')} value={refund.refundReason} />

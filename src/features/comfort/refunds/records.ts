@@ -1,7 +1,7 @@
 import type { RefundRow } from '../contracts/records';
 
 /** A refund of services, with where its money goes and who decides on it. */
-export interface ServiceRefundDetail extends RefundRow {
+export interface ServiceRefundDetail extends Partial<RefundRow> {
   orderId?: string;
   refundReason?: string;
   /** How it was paid, and goes back: one of `servicePayWayEnum`. */

@@ -9,6 +9,7 @@ import { BankAreaSelect } from './BankAreaSelect';
 import { fileRefund } from './fileRefund';
 import { RefundRetryButtonByTenant } from './RefundRetryButtonByTenant';
 import { applicationOf, gapIn, previewOf, type RefundForm } from './refundForm';
+import ServiceRefundOrderDetail from './ServiceRefundOrderDetail';
 
 const APPLY = 'app.xhOrder.refund.apply';
 const area = (city: string) => ({ province: { name: '浙江省', value: '33' }, city: { name: city, value: city } });
@@ -122,6 +123,24 @@ it('hands over province and city, and leaves out cities that come for the provin
       ],
     ],
   ]);
+});
+
+it('tells where the money goes and asks for it again, though the answer repeats nothing of the list', async () => {
+  const failed = {
+    refundStatus: '1',
+    retryTradeCode: 'r',
+    bankProvince: '浙江省',
+    bankCardNo: '62',
+    branchName: '滨江支行',
+  };
+  const { calls } = freshApp({ answers: { 'app.xhOrder.refund.detail': { data: failed }, [APPLY]: { data: true } } });
+  Global.identityInfo.currTenant = 'F0';
+  const listed = { id: 1, refundServiceId: 'TK1', skuName: '空调移机', refundAmount: '260.00' };
+  render(<ServiceRefundOrderDetail refundServiceId="TK1" listed={listed} />);
+  for (const text of ['空调移机', '¥260.00', '滨江支行', '62']) await screen.findByText(text);
+  await press('重新退款');
+  await expect.poll(() => said).toContain('已重新申请退款');
+  expect(calls.find(({ functionId }) => functionId === APPLY)?.params).toEqual({ sceneType: 1, retryTradeCode: 'r' });
 });
 
 test.each([

@@ -4,10 +4,12 @@ import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
 import { writeOnce } from '#/net/writeOnce';
 import { applyRefund } from '../contracts/contractService';
-import type { ServiceRefundDetail } from './records';
-import { isFailedRefund, queryServiceGoodsRefundOrderDetail } from './refundService';
+import { canRetry, queryServiceGoodsRefundOrderDetail } from './refundService';
 
-type FailedRefund = Pick<ServiceRefundDetail, 'refundServiceId' | 'retryTradeCode'>;
+interface FailedRefund {
+  refundServiceId: string;
+  retryTradeCode?: string;
+}
 
 /** Asks again for a refund that has failed. Tells whether that is filed. */
 export async function retryRefund({ refundServiceId, retryTradeCode = '' }: FailedRefund): Promise<boolean> {
@@ -17,7 +19,7 @@ export async function retryRefund({ refundServiceId, retryTradeCode = '' }: Fail
       content: retryTradeCode,
       write: () => applyRefund({ sceneType: 1, retryTradeCode }),
       look: () => queryServiceGoodsRefundOrderDetail({ refundServiceId }),
-      isDone: ({ data }) => data && !(isFailedRefund(data) && data.retryTradeCode === retryTradeCode),
+      isDone: ({ data }) => data && !(canRetry(data) && data.retryTradeCode === retryTradeCode),
     }),
   );
   if (answer.success) toast(t('refundRetrySuccess'), 2000);

@@ -2,6 +2,8 @@ import type { Area } from '#/components/area/records';
 import { request } from '#/net/request';
 import type { AddressBook, CustomerAddress, ReadAddress } from './records';
 
+const bigNumKeys = ['addressId', 'areaCode'];
+
 /** The areas that one consists of. */
 export const getArea = (areaId: number | string) =>
   request<readonly Area[]>({
@@ -13,7 +15,7 @@ export const getArea = (areaId: number | string) =>
 
 /** Where a customer's goods can go; with an `addressId`, that address alone. */
 export const getAddress = (params: { pin: string; addressId?: string }) =>
-  request<AddressBook>({ functionId: 'app.cart.address.queryAddress', params });
+  request<AddressBook>({ functionId: 'app.cart.address.queryAddress', bigNumKeys, params });
 
 /** Answers with the address as it is kept, the only one in the list. */
 export const addAddress = (address: CustomerAddress) =>
@@ -21,6 +23,7 @@ export const addAddress = (address: CustomerAddress) =>
     sys: 'tarnGW',
     url: 'app.cart.address.insertAddress',
     method: 'POST',
+    bigNumKeys,
     data: address,
   });
 
@@ -29,6 +32,7 @@ export const updateAddress = (address: CustomerAddress) =>
     sys: 'tarnGW',
     url: 'app.cart.address.updateAddress',
     method: 'POST',
+    bigNumKeys,
     data: address,
   });
 

@@ -34,4 +34,9 @@ export interface AreaCode {
 }
 
 export const queryAreaCodeList = (params: { sceneType: AreaCodeScene }) =>
-  request<readonly AreaCode[]>({ functionId: 'app.tenant.areaCode.query', method: 'GET', params });
+  request<readonly AreaCode[]>({
+    functionId: 'app.tenant.areaCode.query',
+    method: 'GET',
+    bigNumKeys: ['areaCode'],
+    params,
+  });

@@ -1,14 +1,13 @@
 import { View } from 'react-native';
-import { PhotoStrip } from '#/components/common/PhotoStrip';
 import { makeStyles } from '#/components/common/styles';
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
 import { Coupons } from './Coupons';
 import { getOrderDetails } from './carrierService';
+import { FiledPhotos } from './FiledPhotos';
 import { money } from './money';
 import type { CarrierDocument } from './records';
-import { showFiledPhoto } from './showPhoto';
 
 const documentOf = (paper: CarrierDocument): ApprovalDocument => ({
   facts: [
@@ -25,16 +24,11 @@ const documentOf = (paper: CarrierDocument): ApprovalDocument => ({
 
 function Proofs({ paper }: { paper: CarrierDocument }) {
   const s = useStyles();
-  const photos = paper.imageUrlList ?? [];
   const coupons = paper.couponList ?? [];
-  if (!photos.length && !coupons.length) return null;
+  if (!paper.imageKeys && !coupons.length) return null;
   return (
     <View style={s.band}>
-      <PhotoStrip
-        label={t('paperPhotos')}
-        photos={photos}
-        onView={(at) => showFiledPhoto(paper, photos[at] ?? '', at)}
-      />
+      {paper.imageKeys ? <FiledPhotos imageKeys={paper.imageKeys} /> : null}
       <Coupons coupons={coupons} />
     </View>
   );

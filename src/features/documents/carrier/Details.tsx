@@ -3,7 +3,6 @@ import { FootButton } from '#/components/common/FootButton';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import { PhotoStrip } from '#/components/common/PhotoStrip';
 import { useDetail } from '#/components/common/useDetail';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
@@ -15,9 +14,9 @@ import { useReturn } from '#/shell/useReturn';
 import { PaperPage } from '../papers/PaperPage';
 import { Coupons } from './Coupons';
 import { cancelOrder, getOrderDetails } from './carrierService';
+import { FiledPhotos } from './FiledPhotos';
 import { money } from './money';
 import { carrierStates, carrierStatusEnum as STATUS } from './records';
-import { showFiledPhoto } from './showPhoto';
 
 /** What a customer has signed with a carrier. */
 export default function Details({ formNum }: { formNum: string }) {
@@ -43,7 +42,7 @@ export default function Details({ formNum }: { formNum: string }) {
     if (hasNoAnswer(result)) toast(t('paperUnclear'), 3000);
     else Actions.push({ routeName: 'OperatorResult', props: { result, type: 'cancel' } });
   }
-  const photos = detail?.imageUrlList ?? [];
+  const photos = detail?.imageKeys ?? '';
   const coupons = detail?.couponList ?? [];
   const paper = detail && {
     state: carrierStates.find(([status]) => status === detail.status)?.[1],
@@ -78,16 +77,7 @@ export default function Details({ formNum }: { formNum: string }) {
       ],
     ] as const,
     sections: [
-      photos.length > 0 && {
-        title: t('paperPhotos'),
-        content: (
-          <PhotoStrip
-            label={t('paperPhotos')}
-            photos={photos}
-            onView={(at) => showFiledPhoto(detail, photos[at] ?? '', at)}
-          />
-        ),
-      },
+      photos !== '' && { title: t('paperPhotos'), content: <FiledPhotos imageKeys={photos} /> },
       coupons.length > 0 && { title: t('coupon'), content: <Coupons coupons={coupons} /> },
     ],
   };

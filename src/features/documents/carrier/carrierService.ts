@@ -12,8 +12,10 @@ import type {
   PackageType,
 } from './records';
 
+const bigNumKeys = ['id', 'formNum', 'ispNum'];
+
 const get = <T, P extends object>(functionId: string, numKeys: readonly string[] = []) => {
-  return (params: P) => request<T>({ functionId, method: 'GET', numKeys: [...numKeys], params });
+  return (params: P) => request<T>({ functionId, method: 'GET', numKeys, bigNumKeys, params });
 };
 const numKeys = ['status', 'totalPages'];
 

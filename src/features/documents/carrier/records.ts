@@ -95,8 +95,6 @@ export interface CarrierDocument
   comboRuleName?: string;
   /** Keys of the photos, joined by ",". */
   imageKeys?: string | null;
-  /** What shows them, in the same order. */
-  imageUrlList?: readonly string[] | null;
   couponList?: readonly CarrierCoupon[] | null;
 }
 

@@ -12,10 +12,3 @@ export async function showPhoto(imageKey: string): Promise<void> {
   if (!answer.success || !address) sayFailure(answer, 'requestFailed', 2000);
   else if (isStillOnTop()) viewPhotos([address], 0);
 }
-
-/** The same of a filed document, whose photos are named by `imageKeys`, and by their addresses alone without it. */
-export function showFiledPhoto({ imageKeys }: { imageKeys?: string | null }, address: string, index: number): void {
-  const key = imageKeys?.split(',')[index];
-  if (key) void showPhoto(key);
-  else viewPhotos([address], 0);
-}

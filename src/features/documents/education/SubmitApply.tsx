@@ -17,6 +17,7 @@ import { uuid } from '#/shell/utils';
 import { filePaper } from '../papers/filePaper';
 import { usePaperPhotos } from '../papers/usePaperPhotos';
 import type { ApplicationDraft, ProofPhoto } from './draft';
+import { getApplyList } from './educationService';
 import { noteFiled } from './newApplication';
 import { ProductStrip } from './ProductStrip';
 import type { ApplicationForm, ProductLine } from './records';
@@ -62,7 +63,7 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
       ...{ userCode: userInfo.vexaErp, userName: userInfo.userName },
       uploadUrlList: photos.list.map(({ ossUrl }) => ossUrl),
     });
-    const result = await filePaper(form, sendApplication);
+    const result = await filePaper(form, sendApplication, () => getApplyList({ word: appleNum, status: '' }, 0));
     if (!result) return;
     if (!result.success) return sayFailure(result, 'requestFailed', 2000);
     noteFiled();

@@ -8,6 +8,7 @@ import { educationRange } from './educationRange';
 import type { ApplicationDetail, ApplicationRow } from './records';
 
 const numKeys = ['status', 'totalPages', 'tokenSendStatus'];
+const bigNumKeys = ['formNum', 'skuId'];
 
 /** A page of what the staff member has applied for in this store. */
 export function getApplyList(
@@ -20,6 +21,7 @@ export function getApplyList(
     functionId: 'app.appleEduDiscountForm.page',
     method: 'GET',
     numKeys,
+    bigNumKeys,
     params: { page, size: PAPERS, status, appleNum, ...whose },
   });
 }
@@ -29,6 +31,7 @@ export const getApplyDetails = (formNum: string) =>
     functionId: 'app.appleEduDiscountForm.detail',
     method: 'GET',
     numKeys,
+    bigNumKeys,
     params: { formNum, storeCode: getStore().getState().Common.shopInfo.id },
   });
 

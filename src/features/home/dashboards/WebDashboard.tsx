@@ -8,6 +8,7 @@ import { loggable } from '#/components/webView/loggable';
 import { pageCall } from '#/components/webView/pageScripts';
 import { getSharedBaseInfo } from '#/features/miniapp/bridge/baseInfo';
 import type { MiniAppMessage } from '#/features/miniapp/bridge/messages';
+import { platform } from '#/features/miniapp/bridge/platform';
 import { KivMiniAppWebView, type KivMiniAppWebViewHandle } from '#/features/miniapp/webview/KivMiniAppWebView';
 import { ActionType } from '#/features/permissions/permissions';
 import { Actions } from '#/shell/Actions';
@@ -50,7 +51,7 @@ function getBaseInfo(): object {
   const shared = getSharedBaseInfo();
   return {
     ...shared,
-    extra: { ...shared.extra, systemInfo: { platformOS: Platform.OS, platformVersion: Platform.Version } },
+    extra: { ...shared.extra, systemInfo: { platformOS: platform, platformVersion: Platform.Version } },
     userInfo: { ...shared.userInfo, pin: userInfo.pin || Global.vexaLoginInfo.pin || '' },
     shopInfo,
     homeTemplateCode: Global.homeTemplateCode,

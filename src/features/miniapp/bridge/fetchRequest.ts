@@ -8,7 +8,7 @@ import { RequestType } from '../sdk/enums';
 import { Global } from '../sdk/Global';
 import { uriToBlob } from '../sdk/pages';
 import { isGateway, isOpenToPages } from './address';
-import { type Fields, flat, type Headers, headerOf, withoutHeader, withQuery } from './fields';
+import { contentTypeOf, type Fields, flat, type Headers, headerOf, withoutHeader, withQuery } from './fields';
 import { loginHeaders, signedForm } from './gatewayCall';
 import type { H5Options, H5Request } from './h5Request';
 import { filesOf } from './pageFiles';
@@ -46,7 +46,7 @@ function withParams(call: Call, params: unknown, isForm: boolean): Call {
 async function signed(call: Call, params: Fields, isForm: boolean, { riskData, miniAppUid }: H5Request): Promise<Call> {
   // It carries the login, so it goes nowhere else.
   if (!isGateway(call.url)) throw new Error('签名请求只能发往网关');
-  const isJson = headerOf(call.headers, 'content-type') === ContentTypeEnum.json;
+  const isJson = contentTypeOf(call.headers) === ContentTypeEnum.json;
   const { form, json } = await signedForm(params, isJson, miniAppUid);
   const login = await loginHeaders(headerOf(call.headers, 'cookie'), riskData);
   const headers = { ...withoutHeader(call.headers, 'cookie'), ...login };
@@ -81,7 +81,7 @@ async function callOf(asked: H5Request): Promise<Call> {
     timeout: config.timeout ?? usual.timeout,
   };
 
-  const contentType = headerOf(call.headers, 'content-type');
+  const contentType = contentTypeOf(call.headers);
   const isForm = contentType === ContentTypeEnum.formUrlencoded || (isTarn && contentType === ContentTypeEnum.json);
   const isQuery = typeof given === 'string' && (isForm || method === 'GET');
   const read = isQuery ? Object.fromEntries(readQuery(given)) : given;
@@ -92,7 +92,8 @@ async function callOf(asked: H5Request): Promise<Call> {
     return within(SIGNING_TIME, signed(call, params as Fields, isForm, asked));
   }
   if (!isOpenToPages(call.url)) throw new Error('请求地址不可用');
-  return isUpload ? { ...call, body: await fileOf(params, asked.miniAppUid) } : withParams(call, params, isForm);
+  const open = { ...call, url: withQuery(call.url, config.params) };
+  return isUpload ? { ...open, body: await fileOf(params, asked.miniAppUid) } : withParams(open, params, isForm);
 }
 
 /** What a page gets of an answer: a record where it is one, and none of the cookies. */

@@ -28,5 +28,9 @@ const isNamed =
 export const headerOf = (headers: Headers, wanted: string): string =>
   String(Object.entries(headers).find(isNamed(wanted))?.[1] ?? '');
 
+/** The kind of a call's body, without what may follow it, as the character set. */
+export const contentTypeOf = (headers: Headers): string =>
+  headerOf(headers, 'content-type').replace(/;.*$/s, '').trim().toLowerCase();
+
 export const withoutHeader = (headers: Headers, unwanted: string): Headers =>
   Object.fromEntries(Object.entries(headers).filter((header) => !isNamed(unwanted)(header)));

@@ -9,6 +9,8 @@ export interface RiskData {
 export interface H5Options {
   headers?: Headers;
   baseURL?: string;
+  /** Go into the address, whatever the body holds. */
+  params?: Record<string, unknown>;
   /** In ms; without it a call may wait for ever. */
   timeout?: number;
   /** A call of the gateway, which the application completes and signs. */

@@ -58,6 +58,11 @@ beforeEach(() => {
 it.each([
   ['a form', call()],
   ['JSON', call({}, {}, { headers: json })],
+  [
+    'a form of a named character set',
+    call({}, {}, { headers: { 'content-type': `${form['Content-Type']};charset=UTF-8` } }),
+  ],
+  ['JSON of a named character set', call({}, {}, { headers: { 'Content-Type': 'application/json; charset=utf-8' } })],
   ['a query', call({ httpMethod: 'GET' })],
   ['the gateway without its address', call({ httpParams: { ...call().httpParams, url: '' } })],
   [
@@ -91,6 +96,18 @@ it.each([
   expect(error).toMatchObject({ message: '签名请求只能发往网关' });
   // The log is sent meanwhile.
   expect(open.mock.calls.map(([, address]) => address)).not.toContain(url);
+});
+
+it('sends a call of any other server as the page describes it', async () => {
+  start();
+  const opened = vi.spyOn(XMLHttpRequest.prototype, 'open');
+  const sent = vi.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
+    this.onerror?.(new ProgressEvent('error'));
+  });
+  const config = { headers: json, params: { page: 2 } };
+  await request({ httpMethod: 'POST', httpParams: { url: 'https://else.example/?a=1', params: { b: 3 }, config } });
+  expect(opened.mock.calls).toContainEqual(['POST', 'https://else.example/?a=1&page=2']);
+  expect(sent.mock.calls).toContainEqual([JSON.stringify({ b: 3, uuid: 'device-1' })]);
 });
 
 it('lets no page ask the host for a key', async () => {

@@ -216,3 +216,15 @@ it.each([true, false])('hands a page the first code that is read (by a terminal:
   expect(answers).toEqual([['a', 'code', { priceTagId: '1', data: '1' }]]);
   expect(moves.slice(1)).toEqual(isPosDevice ? [] : ['pop']);
 });
+
+it("hands a page every code that a terminal's scan page reads while it stays open", async () => {
+  app = freshApp({ host: { KivNativeUtil: { openScanPage: async () => {}, closeScanPage: async () => {} } } });
+  Global.isPosDevice = true;
+  await open('a');
+  await say('a', { functionId: 'scan', params: { autoCloseNativeScanPage: false }, callbackId: 'code' });
+  for (const data of ['1', '2']) emit('onReceiveScanMessage', { type: 'scanData', result: { data } });
+  expect(answers).toMatchObject([
+    ['a', 'code', { data: '1' }],
+    ['a', 'code', { data: '2' }],
+  ]);
+});

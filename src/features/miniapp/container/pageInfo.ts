@@ -6,6 +6,7 @@ import { Global } from '#/shell/Global';
 import { JumpSceneEnum, kiv_selvo_survey_order_management_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { getStore } from '#/shell/store';
 import { getSharedBaseInfo } from '../bridge/baseInfo';
+import { platform } from '../bridge/platform';
 import type { CommonMiniAppProps } from './records';
 
 /** What a page learns of the way that has led to it. */
@@ -28,7 +29,7 @@ export function getBaseInfo(props: CommonMiniAppProps): object {
     extra: {
       ...shared.extra,
       jumpInfo: getJumpInfo(props),
-      systemInfo: { platformOS: Platform.OS, platformVersion: Platform.Version },
+      systemInfo: { platformOS: platform, platformVersion: Platform.Version },
       ...(swimLane && { swimLane }),
       ...(preHost && { preHost }),
     },

@@ -66,7 +66,7 @@ export async function checkAppUpdateAndBind(): Promise<void> {
   }));
   KivMiniAppConsole.log('获取客户端绑定的所有轻应用和更新信息:', localAppVersions);
   const answer = await checkClientBindAndUpdate({ clientUid: Global.clientUid, localAppVersions });
-  if (answer?.success) void queueDownLoadMiniApp(answer.data ?? []);
+  if (answer?.success) void queueDownLoadMiniApp((answer.data ?? []).filter(Boolean));
   else KivMiniAppConsole.log('获取客户端绑定的所有轻应用失败:', answer);
 }
 

@@ -4,8 +4,8 @@ import type { ChildOrder, MasterOrderDetail, MasterOrderRow, OrderTag, PrintRece
 
 /** Order numbers and codes can be too long for a number. */
 const bigNumKeys = [
-  ...['orderId', 'rootOrderId', 'mainOrderNo', 'goodsCode'],
-  ...['relatedOrderCode', 'outOrderCode', 'externalOrderId'],
+  ...['orderId', 'orderIdStr', 'rootOrderId', 'mainOrderNo', 'goodsCode', 'skuId', 'skuUuid'],
+  ...['orderCode', 'relatedOrderCode', 'outOrderCode', 'externalOrderId'],
 ];
 
 /** What orders and quotations say in numbers. */

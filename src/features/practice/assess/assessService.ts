@@ -1,15 +1,8 @@
-import { ContentTypeEnum } from '#/net/headers';
-import { request } from '#/net/request';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { callSimulation } from '../talk/callSimulation';
 import type { AssessPaper } from './records';
 
-const call = <T>(name: string, params: object) =>
-  request<T>({
-    functionId: `app.simulation.assess.${name}`,
-    header: { 'Content-Type': ContentTypeEnum.json },
-    params,
-    numKeys: ['sortOrder', 'category'],
-  });
+const call = <T>(name: string, params: object) => callSimulation<T>(`assess.${name}`, params);
 
 export const fetchAssessPaperDetail = (params: { paperCode: string }) => call<AssessPaper>('paper.detail', params);
 

@@ -13,7 +13,7 @@ export function buildHashRoute(path: string, query: Readonly<Record<string, unkn
   const pairs = Object.entries(query).map(([name, value]) =>
     [name, String(value ?? '')].map(encodeURIComponent).join('='),
   );
-  return withHash([path, pairs.join('&')].filter(Boolean).join('?'));
+  return withHash([path, pairs.join('&')].filter(Boolean).join(path.includes('?') ? '&' : '?'));
 }
 
 /** Leads a page to the route as if its user had, unless it was led there before or has come there by itself. */

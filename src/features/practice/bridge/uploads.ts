@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { dispatch } from '#/shell/store';
 import { aiSimulationModeEnum } from '../talk/enums';
-import { recordingAt } from '../talk/recordings';
+import { isVideoOf } from '../talk/recordings';
 import { submitIndependentPracticeWithEnqueue } from '../talk/submitPractice';
 import { textOf, wholeSeconds } from '../talk/values';
 import { type AiSimulationAnswer, failResult, type PageParams } from './aiPages';
@@ -53,7 +53,7 @@ export async function enqueue(params: PageParams): Promise<AiSimulationAnswer> {
   const [sessionKey, localVideoPath] = [textOf(params.sessionKey), textOf(params.localVideoPath)];
   try {
     // Once a session has ended without its video, nothing brings that any more.
-    if (localVideoPath && recordingAt(localVideoPath)?.sessionKey !== sessionKey) {
+    if (sessionKey && localVideoPath && !isVideoOf(sessionKey, localVideoPath)) {
       throw new Error(t('localVideoNotFoundTip'));
     }
     const video = { sessionKey, localVideoPath };

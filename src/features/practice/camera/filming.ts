@@ -3,6 +3,7 @@ import { patience } from '#/host/hostService';
 import { t } from '#/i18n/i18n';
 import { currentTimestamp } from '#/shell/clock';
 import { formatElapsed } from '../../scan/media/contract';
+import { noteFilmed } from '../talk/recordings';
 import { CAMERA_READY_WAIT_MS, logRecorder, RECORD_START_FAIL_CODES, RECORDING_STARTED_WAIT_MS } from './recording';
 import { getRecordFrameRate, getRecordVideoQuality } from './recordingSettings';
 import type { Recorder, RecorderError, RecorderState } from './records';
@@ -45,6 +46,7 @@ export function filming({ state, show, view, onError, onEnd }: Camera): Filming 
   const stopped = waitingLine<string | undefined>();
   let phase: 'idle' | 'starting' | 'abandoned' | 'recording' | 'ending' = 'idle';
   let startedAt = 0;
+  let session = '';
   let clock: ReturnType<typeof setInterval> | undefined;
 
   const seconds = () => (startedAt ? Math.max(0, Math.floor((currentTimestamp() - startedAt) / 1000)) : 0);
@@ -86,17 +88,18 @@ export function filming({ state, show, view, onError, onEnd }: Camera): Filming 
     }
     phase = 'starting';
     startedAt = 0;
+    session = sessionKey.trim();
     show({ videoPath: '', ...lasting(0), statusText: t('recorderStarting') });
 
     const name = camera.knows('startRecordWithConfig') ? 'startRecordWithConfig' : 'startRecord';
     const config = name === 'startRecordWithConfig' && {
       videoQuality: getRecordVideoQuality(),
       frameRate: getRecordFrameRate(),
-      sessionKey: sessionKey.trim(),
+      sessionKey: session,
     };
     const { videoQuality = '', frameRate = 0 } = config || {};
     const waitMs = RECORDING_STARTED_WAIT_MS;
-    logRecorder('i', 'start', { hasSessionKey: !!sessionKey.trim(), videoQuality, frameRate, command: name, waitMs });
+    logRecorder('i', 'start', { hasSessionKey: !!session, videoQuality, frameRate, command: name, waitMs });
 
     const start = started.wait(waitMs, () => {
       logRecorder('e', 'start_wait_timeout', { waitMs });
@@ -149,6 +152,7 @@ export function filming({ state, show, view, onError, onEnd }: Camera): Filming 
     logRecorder(level, 'onRecordingStopped', { hasPath: !!videoPath, pathLen: videoPath.length, durationSec });
     endClock();
     phase = 'idle';
+    noteFilmed(session, videoPath);
     show({ videoPath, ...lasting(durationSec), statusText: t('recorderStopped') });
     stopped.settle(videoPath);
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { emit } from '#/../web/host/events';
 import type { AsrResult, RecorderEvent } from '#/host/cameraRecorder';
+import { isVideoOf } from '../talk/recordings';
 import { createRecorder } from './useRecorderAsr';
 
 beforeEach(() => {
@@ -51,6 +52,14 @@ it('stops a camera that starts too late, and takes nothing of its video', async 
   tell('onRecordingStopped', { filePath: path });
   expect(sent).toEqual([['startRecord', undefined], ['stopRecord']]);
   expect(recorder).toMatchObject({ isRecording: false, videoPath: '' });
+});
+
+it('knows the video of an older host, which names it as it likes', async () => {
+  const { recorder, tell } = played({ commands: false });
+  void recorder.startRecordFlow({ sessionKey: 'talk' });
+  tell('onRecordingStarted');
+  tell('onRecordingStopped', { filePath: '/dcim/VID_7.mp4' });
+  expect(['talk', 'other', ''].map((key) => isVideoOf(key, '/dcim/VID_7.mp4'))).toEqual([true, false, false]);
 });
 
 it('ends a recording whose camera was taken away, and keeps what was filmed', async () => {

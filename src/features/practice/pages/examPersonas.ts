@@ -7,6 +7,6 @@ export type ExamPersona = Partial<Persona> & { name?: string; desc?: string };
 /** Those that can be chosen: the ones with a code. */
 export const examPersonas = (personas: readonly ExamPersona[] = []): PersonaSnapshot[] =>
   personas.flatMap(({ name, desc, ...persona }) => {
-    const { personaName = name, description = desc } = persona;
+    const [personaName, description] = [persona.personaName || name, persona.description || desc];
     return pickSelectedPersonaSnapshot({ ...persona, personaName, description }) ?? [];
   });

@@ -29,7 +29,7 @@ export function useEntry(ending: Ending): Entry {
   const [scenario, setScenario] = useState<Scenario>();
   const [persona, setPersona] = useState<Persona>();
   const [step, setStep] = useState<Step>();
-  const personasOf = ({ personas = [] }: Scenario) => (ending.personas.length > 0 ? ending.personas : personas);
+  const personasOf = ({ personas }: Scenario) => (ending.personas.length > 0 ? ending.personas : (personas ?? []));
 
   const enter = useSteady(async (isOpen: () => boolean) => {
     const { name, scenarioCode, refuse } = ending;

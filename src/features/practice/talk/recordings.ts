@@ -26,8 +26,19 @@ export function recordingAt(path: unknown): { root: string; day: string; session
   return root && day && sessionKey && !root.includes('/..') ? { root, day, sessionKey } : undefined;
 }
 
+/** What the camera has handed over, by session: older hosts name their videos as they like. */
+const filmed = new Map<string, string>();
+
+export const noteFilmed = (sessionKey: string, path: string): void =>
+  void filmed.set(sessionKey, normalizeLocalVideoPathForNative(path));
+
+/** Whether a file is the video of this session, and not another one of the device. */
+export const isVideoOf = (sessionKey: string, path: unknown): boolean =>
+  recordingAt(path)?.sessionKey === sessionKey ||
+  (sessionKey !== '' && filmed.get(sessionKey) === normalizeLocalVideoPathForNative(path));
+
 /** How many days ago it was recorded. */
-export const ageOf = (path: string): number => daysBetween(recordingAt(path)?.day ?? '', today());
+export const ageOf = (path: string): number => daysBetween(recordingAt(path)?.day ?? today(), today());
 
 /** Rejects when the host can't tell: a video is given up only when it is gone. */
 export async function isLocalPracticeVideoAvailable(path: unknown): Promise<boolean> {
@@ -52,9 +63,9 @@ export async function resolvePracticeLocalVideoPathForRetry(
   sessionKey: string,
   ...paths: readonly unknown[]
 ): Promise<string> {
-  const known = [...paths, await recall(keyOf(sessionKey))]
+  const known = [...paths.filter((path) => isVideoOf(sessionKey, path)), await recall(keyOf(sessionKey))]
     .map(normalizeLocalVideoPathForNative)
-    .filter((path) => recordingAt(path)?.sessionKey === sessionKey);
+    .filter(Boolean);
   for (const path of known) if (await isLocalPracticeVideoAvailable(path)) return path;
   const root = recordingAt(known.at(-1))?.root;
   if (!root) return '';

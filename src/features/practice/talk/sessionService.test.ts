@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { buildSessionEndParams } from './sessionService';
+import { freshApp } from '#/../tests/freshApp';
+import { buildSessionEndParams, fetchCreateSession } from './sessionService';
 
 test.each([
   [{ sessionKey: ' ', status: 1 }, undefined],
@@ -28,3 +29,8 @@ test.each([
     { sessionKey: 'k', videoDuration: 0, videoUrl: 'u' },
   ],
 ])('the end %o is sent as %o', (end, params) => expect(buildSessionEndParams(end)).toEqual(params));
+
+test('a key that comes as a number is a text, since it names the video', async () => {
+  freshApp({ answers: { 'app.simulation.session.create': { data: { sessionKey: 20261224 } } } });
+  expect((await fetchCreateSession({ scenarioCode: 'SC1' })).data).toEqual({ sessionKey: '20261224' });
+});

@@ -1,7 +1,7 @@
-import { ContentTypeEnum } from '#/net/headers';
 import { request } from '#/net/request';
 import { getTarnSseHost } from '#/net/requestTarnSSE';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
+import { callSimulation as call } from './callSimulation';
 import { fetchSseChatSession } from './chatStream';
 import { simulationSessionEndStatusEnum } from './enums';
 import type {
@@ -14,11 +14,6 @@ import type {
   UploadAddress,
 } from './records';
 import { textOf, wholeSeconds } from './values';
-
-const header = { 'Content-Type': ContentTypeEnum.json };
-
-const call = <T>(name: string, params: object) =>
-  request<T>({ functionId: `app.simulation.${name}`, header, params, numKeys: ['sceneType', 'sortOrder', 'category'] });
 
 export const fetchScenarioDetail = (params: { scenarioCode: string }) =>
   call<Scenario>('session.scenarioDetail', params);

@@ -42,7 +42,8 @@ export interface ProductToCollect {
   itemType?: number;
 }
 
-const get = <T>(url: string, data: object = {}) => request<T>({ sys: 'tarnGW', url, method: 'GET', data });
+const get = <T>(url: string, data: object = {}) =>
+  request<T>({ sys: 'tarnGW', url, method: 'GET', bigNumKeys: ['skuId'], data });
 const post = (url: string, data: object) => request<unknown>({ sys: 'tarnGW', url, method: 'POST', data });
 
 export const productCollect = (params: ProductToCollect) => post('app.collect.product.collect', params);

@@ -52,7 +52,9 @@ function ProductDetailView(props: ProductDetailProps) {
   const [isCartOpen, setCartOpen] = useState(false);
   const failed = useDetailState((state) => state.failed);
   const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
-  useEffect(() => setProductDetailPV(), []);
+  useEffect(() => {
+    if (!sale.isDeposit) setProductDetailPV();
+  }, [sale]);
   const isThere = Boolean(product.detail.skuId);
   // Whoever begins to be served is counted for the kind of sale that was chosen at home.
   const customer = useSelect(({ Common }) => cartType && Common.serving);

@@ -81,8 +81,10 @@ export function offerEffects(model: GoodsSale['detail']): OfferEffects {
       const { businessType, userInfo } = select((s) => s.Common);
       const isDeposit = params.businessTypes === DELIVERYDEPOSIT;
       const offers: unknown[] = [];
+      const hasServices = !prototypeItem && detail.salePrice && !withoutWarranty.includes(businessType);
+      if (hasServices) await findWarranty(params, detail, tools);
+      else put({ type: `${model}/setProductDeviceInfo` as const, productDeviceInfo: [] });
       if (!prototypeItem) {
-        if (detail.salePrice && !withoutWarranty.includes(businessType)) await findWarranty(params, detail, tools);
         if (!isShown()) return;
         const { businessTypes, shopId, selectedDeliveryType, pin, provinceId, cityId, countyId, townId } = params;
         const request: DetailRequest = {

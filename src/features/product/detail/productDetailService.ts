@@ -58,7 +58,10 @@ const numKeys = [
   ...['promType', 'promotionLabel', 'minItems', 'num', 'gt'],
 ];
 
-const get = <T>(url: string, data: object) => request<T>({ sys: 'tarnGW', url, method: 'GET', numKeys, data });
+const bigNumKeys = ['skuId'];
+
+const get = <T>(url: string, data: object) =>
+  request<T>({ sys: 'tarnGW', url, method: 'GET', numKeys, bigNumKeys, data });
 
 export const getProductDetail = (params: DetailRequest) =>
   get<ProductDetail>('app.production.product.queryBySkuId', params);

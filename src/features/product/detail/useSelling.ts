@@ -53,7 +53,7 @@ export function useSelling(product: Product, alone: Alone) {
   const begin = (type: SelectType, track: () => void) => {
     if (!maySell(sale.right)) return;
     if (isPopUnsupportedProduct(detail)) return refusePop();
-    track();
+    if (!sale.isDeposit) track();
     if (getStore().getState().Common.currentCpin) open(type);
     else authorize(product.terms.current.authorizedScene, () => open(type));
   };

@@ -6,4 +6,10 @@ export const QUERY_SCENE = { search: 2, list: 3 } as const;
 const numKeys = ['subType', 'tagTypes', 'buttonType', 'qlsp', 'estimatedCommission'];
 
 export const queryProductRecommend = (params: object) =>
-  request<unknown>({ functionId: 'app.product.strategy.hot.query', method: 'GET', numKeys, params });
+  request<unknown>({
+    functionId: 'app.product.strategy.hot.query',
+    method: 'GET',
+    numKeys,
+    bigNumKeys: ['skuId'],
+    params,
+  });

@@ -3,7 +3,10 @@ import type { FilterConditions, ProductItem, SearchAnswer, SearchRequest } from 
 
 const numKeys = ['itemType', 'skuType', 'searchSkuType', 'inventoryType', 'presellType', 'qljqsp', 'pages', 'field'];
 
-const get = <T>(url: string, data: object) => request<T>({ sys: 'tarnGW', url, method: 'GET', numKeys, data });
+const bigNumKeys = ['skuId', 'brandId', 'cateId', 'attrId'];
+
+const get = <T>(url: string, data: object) =>
+  request<T>({ sys: 'tarnGW', url, method: 'GET', numKeys, bigNumKeys, data });
 
 export const getProductList = (params: SearchRequest) =>
   get<SearchAnswer>('app.production.product.searchForPage', params);

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
@@ -128,6 +128,34 @@ it('keeps a chosen service for a variant that offers it, and not for another pro
   expect(onSetServiceProduct).toHaveBeenLastCalledWith([]);
 });
 
+it("keeps a cart line's services when nobody can say what is on offer, and waits for what goes with another variant", () => {
+  cleanup();
+  const extendWarrantyInfo = [{ skuId: '91', name: '延保一年', price: 99, c: 'YB' }];
+  const line: KivProductSkuProps = {
+    visible: true,
+    num: 1,
+    productDetailInfo: product('1', { salePrice: 1 }),
+    extendWarrantyInfo,
+    onSubmit,
+  };
+  const { rerender } = render(<KivProductSku {...line} visible={false} />);
+  const show = (more: Partial<KivProductSkuProps>) => rerender(<KivProductSku {...line} {...more} />);
+  show({ productDeviceInfo: null });
+  expect(isClosed()).toBe(true);
+  show({ productDeviceInfo: {} });
+  vi.useFakeTimers();
+  fireEvent.click(button());
+  act(() => vi.advanceTimersByTime(3000));
+  vi.useRealTimers();
+  expect(onSubmit).toHaveBeenCalledExactlyOnceWith(extendWarrantyInfo);
+
+  const productDetailInfo = product('2', { salePrice: 1 });
+  show({ productDetailInfo, productDeviceInfo: null });
+  expect(isClosed()).toBe(true);
+  show({ productDetailInfo, productDeviceInfo: offers('2') });
+  expect([service(), isClosed()]).toEqual(['true', false]);
+});
+
 it('asks for delivery and installation where they are required', () => {
   vi.useFakeTimers();
   const items = [{ id: 7, name: '送装一体', charge: 0, isDefault: true }];
@@ -147,11 +175,13 @@ it('asks for delivery and installation where they are required', () => {
   vi.useRealTimers();
 });
 
-it('asks before an installation is taken back', () => {
+it('sells with an installation, and asks before that is taken back', () => {
   const onAlertAc = vi.fn();
   const fds = [{ bs: '41', bsRn: '标准安装', p: 0 }];
+  redraw({ isCac: true, productDeviceInfo: null });
+  // It would be sold without the installation.
+  expect(isClosed()).toBe(true);
   redraw({
-    isCac: true,
     onAlertAc,
     productDeviceInfo: { 1: [{ bindResponse: { brs: [{ c: 'AZ', cacInstallFlag: true, fds }] } }] },
   });

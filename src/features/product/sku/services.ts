@@ -90,6 +90,14 @@ export const isSame = (one: ChosenService, other: Pick<ChosenService, 'skuId' | 
 
 const categoryOf = ({ type, c = '' }: ChosenService) => type ?? c;
 
+/** What a cart line was bought with stays on offer for it, also when nobody can say what is. */
+export const withBought = (offers: readonly Offer[], bought: readonly ChosenService[]): readonly Offer[] => [
+  ...offers,
+  ...bought
+    .filter((service) => !offers.some((offer) => isSame(offer.service, service)))
+    .map((service) => ({ category: categoryOf(service), service, isAutomatic: false })),
+];
+
 export const choicesOf = (services: readonly ChosenService[]): Choices =>
   services.map((service) => ({ category: categoryOf(service), skuId: service.skuId }));
 

@@ -2,35 +2,37 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { ProductDetail } from '../detail/records';
 import type { KivProductSkuProps } from './KivProductSku';
 import type { ChosenService } from './records';
-import { categoriesOf, choicesOf, chosenServices, deliveriesOf, offersOf, press } from './services';
+import { categoriesOf, choicesOf, chosenServices, deliveriesOf, offersOf, press, withBought } from './services';
 import { isVariantOf } from './variants';
 
 /** The services on offer for the sku on show, and those that are chosen. */
 export function useServices(props: KivProductSkuProps) {
-  const { productDetailInfo: product, productDeviceInfo, onSetServiceProduct } = props;
+  const { productDetailInfo: product, productDeviceInfo, extendWarrantyInfo: bought, onSetServiceProduct } = props;
   const withInstallation = Boolean(props.isCac || props.cacFlag);
   const requiresDelivery = Boolean(props.requiredInstallationService);
-  const [choices, setChoices] = useState(() =>
-    choicesOf(props.extendWarrantyInfo ?? props.detailPageServiceProduct ?? []),
-  );
+  const [choices, setChoices] = useState(() => choicesOf(bought ?? props.detailPageServiceProduct ?? []));
 
   const [last, setLast] = useState<Partial<ProductDetail>>(product);
   if (product.skuId && last !== product) {
     setLast(product);
     if (last.skuId && !isVariantOf(last, product.skuId)) setChoices([]);
   }
+  const [firstSku, setFirstSku] = useState(product.skuId);
+  if (!firstSku && product.skuId) setFirstSku(product.skuId);
+  const isFirst = product.skuId === firstSku;
 
   const { categories, deliveries, offers } = useMemo(() => {
     const categories = categoriesOf(product, productDeviceInfo);
     const deliveries = deliveriesOf(product);
-    return { categories, deliveries, offers: offersOf(categories, deliveries, { withInstallation, requiresDelivery }) };
-  }, [product, productDeviceInfo, withInstallation, requiresDelivery]);
+    const offers = offersOf(categories, deliveries, { withInstallation, requiresDelivery });
+    return { categories, deliveries, offers: bought && isFirst ? withBought(offers, bought) : offers };
+  }, [product, productDeviceInfo, withInstallation, requiresDelivery, bought, isFirst]);
   const chosen = useMemo(() => chosenServices(offers, choices), [offers, choices]);
 
-  // Nothing (null) is known of the services of another variant at first. What was chosen must not get lost meanwhile.
-  const [hasOffers, setHasOffers] = useState(false);
+  // Nothing (null) is known of the services of a sku at first. What was chosen, or comes by itself, must not get lost.
+  const [hasOffers, setHasOffers] = useState(Boolean(bought?.length));
   if (productDeviceInfo && !hasOffers) setHasOffers(true);
-  const isWaiting = hasOffers && productDeviceInfo === null && Boolean(product.salePrice);
+  const isWaiting = (hasOffers || withInstallation) && productDeviceInfo === null;
 
   // The screen hears of what the guide didn't press.
   const isPressed = useRef(false);

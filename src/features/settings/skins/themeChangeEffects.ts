@@ -10,10 +10,11 @@ import * as service from './themeService';
 
 /** The menus in the pictures of a skin, the others in their own. */
 function dress(groups: readonly MenuGroup[], { moduleIconList }: service.SkinInUse): MenuGroup[] {
-  const iconOf = ({ moduleCode }: MenuItem) => moduleIconList?.find((pair) => pair.moduleCode === moduleCode);
+  const iconOf = ({ moduleCode }: MenuItem) =>
+    moduleIconList?.find((pair) => pair.moduleCode === moduleCode)?.moduleIcon;
   return groups.map((group) => ({
     ...group,
-    children: (group.children ?? []).map((menu) => ({ ...menu, ...iconOf(menu) })),
+    children: (group.children ?? []).map((menu) => ({ ...menu, moduleIcon: iconOf(menu) ?? menu.moduleIcon })),
   }));
 }
 

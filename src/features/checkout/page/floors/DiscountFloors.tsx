@@ -13,6 +13,8 @@ import {
 import { t } from '#/i18n/i18n';
 import { configFunction, type TenantTable } from '#/i18n/tenant';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import { bundleText } from '../../popups/benefits/bundleDeals';
+import { usedOf } from '../../popups/benefits/couponSums';
 import type { Settlement } from '../../records';
 import type { PopupKey } from '../benefits/useBenefits';
 import { useCheckoutPage } from '../CheckoutContext';
@@ -32,20 +34,20 @@ export function DiscountFloors(props: Props) {
   const withAddress = useWithAddress();
   const { sentType } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
-  const { taoGouDiscountVo, totalBundleDiscount, totalCouponPrice } = settlement ?? {};
+  const { taoGouDiscountVo, availableCouponVOs } = settlement ?? {};
   const hasBundles = Boolean(taoGouDiscountVo?.actInfoList?.length || taoGouDiscountVo?.unActInfoList?.length);
-  const row = (label: string, amount: Settlement['totalCouponPrice'], key: PopupKey) => (
-    <FloorRow
-      label={label}
-      saving={amount}
-      hint={t('pleaseSelect')}
-      onPress={() => withAddress(() => props.openPopup(key))}
-    />
-  );
+  const choice = (key: PopupKey) => ({
+    hint: t('pleaseSelect'),
+    onPress: () => withAddress(() => props.openPopup(key)),
+  });
   return (
     <>
-      {hasCoupon.includes(sentType) && row(t('coupon'), totalCouponPrice, 'coupon')}
-      {hasBundles && row(t('bundleDiscount'), totalBundleDiscount, 'bundleDeal')}
+      {hasCoupon.includes(sentType) && (
+        <FloorRow label={t('coupon')} saving={usedOf(availableCouponVOs ?? [])} {...choice('coupon')} />
+      )}
+      {hasBundles && (
+        <FloorRow label={t('bundleDiscount')} value={bundleText(taoGouDiscountVo)} {...choice('bundleDeal')} />
+      )}
       <DropPriceFloor {...props} />
       <ExclusiveFloor {...props} />
       <ThirdPayFloor {...props} />

@@ -1,17 +1,17 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
-import type { CartService } from '#/features/cart/records';
+import type { AttachedGoods, CartService } from '#/features/cart/records';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { times } from '#/shell/utils/amounts';
 import { useCheckout } from '../useCheckout';
-import { type SettledGift, whatIsMissing } from './records';
+import { whatIsMissing } from './records';
 
 const ATTACHMENT = 1;
 
 interface Props {
   services?: readonly CartService[] | null;
-  gifts?: readonly SettledGift[] | null;
+  gifts?: readonly AttachedGoods[] | null;
 }
 
 const useIsMissing = () => whatIsMissing(useCheckout((checkout) => checkout.orderCheck));

@@ -1,6 +1,6 @@
 import { normalizeSkuId } from '#/features/cart/merchant/ids';
 import type { SettleLine } from '#/features/cart/merchant/records';
-import type { AttachedGoods, CartProduct, QuickService } from '#/features/cart/records';
+import type { CartProduct, QuickService } from '#/features/cart/records';
 import type { Settlement } from '../../records';
 
 /** A line of the settlement; in quick sales it may be a service in place of goods. */
@@ -8,16 +8,8 @@ export interface GoodsLine extends SettleLine {
   service?: QuickService;
 }
 
-export interface SettledGift extends AttachedGoods {
-  /** 1: it is an attachment. */
-  type?: number;
-}
-
 /** A sku as settlements have it. */
-export interface SettledProduct extends Omit<Partial<CartProduct>, 'giftList'> {
-  giftList?: readonly SettledGift[] | null;
-  /** Gifts chosen for its promotion. */
-  selectedNewManGiftList?: readonly SettledGift[] | null;
+export interface SettledProduct extends Partial<CartProduct> {
   /** 1: made for builders. */
   wxjqsp?: number | string | null;
   tagMap?: Readonly<Record<string, unknown>> | null;

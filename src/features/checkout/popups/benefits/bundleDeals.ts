@@ -1,6 +1,6 @@
 import { t } from '#/i18n/i18n';
 import { computerMultiply } from '#/shell/utils/amounts';
-import type { BundleActivity, BundleTier } from '../../benefitRecords';
+import type { BundleActivity, BundleDeals, BundleTier } from '../../benefitRecords';
 import { shown } from './shown';
 
 export const bundleDealTypeEnum = {
@@ -48,6 +48,14 @@ export interface BundleChoice {
 export function chosenBundle(activities: readonly BundleActivity[] | null | undefined): BundleChoice | undefined {
   const activity = activities?.find(({ selected }) => selected);
   return activity && { activityId: activity.activityId, tierId: activity.tierList?.find((tier) => tier.selected)?.id };
+}
+
+/** What the order's bundle deal grants. */
+export function bundleText(deals: BundleDeals | null | undefined): string | undefined {
+  const activity = deals?.actInfoList?.find(({ selected }) => selected);
+  const tier = activity?.tierList?.find(({ selected }) => selected);
+  const look = handleBundleDealConfig()[activity?.taoGouDiscountType ?? -1];
+  return tier && look ? look.textRender(tier) : activity?.activityName;
 }
 
 /** All activities, with the choice marked in them. */

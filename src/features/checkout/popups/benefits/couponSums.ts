@@ -15,3 +15,11 @@ export function sumChosen(coupons: readonly Coupon[]) {
     prepaid: chosen.filter(isPrepaid).reduce((sum, { depositDiscount }) => computerPlus(sum, depositDiscount), 0),
   };
 }
+
+/** What the chosen coupons take off this order, which may be less than they are worth. */
+export const usedOf = (coupons: readonly Coupon[]): number =>
+  coupons.reduce(
+    (sum, { selected, currentUseDiscount, discount }) =>
+      selected ? computerPlus(sum, currentUseDiscount ?? discount) : sum,
+    0,
+  );

@@ -49,8 +49,9 @@ export default function ContractDetailView({ contractCode }: { contractCode: str
       <ContractPlaceholder />
     );
 
-  const { customerInfo = {}, plannedCommenceDate, quotePrice, statusCode, statusName } = contract;
-  const { addressDetail: place = {}, mobileEncrypt } = customerInfo;
+  const { plannedCommenceDate, quotePrice, statusCode, statusName } = contract;
+  const customerInfo = contract.customerInfo ?? {};
+  const { addressDetail: place, mobileEncrypt } = customerInfo;
   const plain = isRevealed ? customer : undefined;
   const isCancelled = statusCode === CONTRACT_STATUS_ENUM.CANCELED;
 
@@ -64,7 +65,7 @@ export default function ContractDetailView({ contractCode }: { contractCode: str
     <>
       <StateFrame
         title={t('contractDetail')}
-        state={statusName ?? ''}
+        state={statusName}
         isCancelled={isCancelled}
         aside={<OpenLines contract={contract} isCancelled={isCancelled} />}
         foot={<ContractFoot contract={contract} load={load} onShowCode={() => setPanel('code')} />}
@@ -91,7 +92,10 @@ export default function ContractDetailView({ contractCode }: { contractCode: str
             action={t('copy')}
             onPress={() => copyToClipboard(contract.code)}
           />
-          <InfoLine label={t('contractQuotation')} value={getCurrencySymbolByTenant() + numberFixTwo(quotePrice)} />
+          <InfoLine
+            label={t('contractQuotation')}
+            value={quotePrice == null ? undefined : getCurrencySymbolByTenant() + numberFixTwo(quotePrice)}
+          />
           <InfoLine
             label={t('plannedStartDate')}
             value={plannedCommenceDate || t('pleaseSelect')}

@@ -38,9 +38,9 @@ function Refunds({ contractId, onClose }: Props) {
   const s = useStyles();
   const height = useSelect((state) => state.commonModelStyles.height);
   const list = useRecords({ load, first: { contractId }, keyOf });
-  const open = useSteady(({ refundServiceId }: RefundRow) => {
+  const open = useSteady((listed: RefundRow) => {
     onClose();
-    openPage('ServiceRefundOrderDetail', { refundServiceId });
+    openPage('ServiceRefundOrderDetail', { refundServiceId: listed.refundServiceId, listed });
   });
   const renderRefund = useSteady((refund: RefundRow) => <Refund refund={refund} onOpen={() => open(refund)} />);
   return (

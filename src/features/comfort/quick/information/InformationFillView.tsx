@@ -68,7 +68,7 @@ export default function InformationFillView() {
         visible={isOpen}
         title={titleOf(open)}
         orderData={quotations[open]}
-        productAttrsMap={detail?.productAttrsMap}
+        productAttrsMap={page.productAttrsMap}
         onClose={() => setIsOpen(false)}
       />
       <CommonAlertPopup

@@ -14,7 +14,7 @@ interface Props {
   title: string;
   orderData?: ShownQuotation;
   /** Names of the classes of goods. */
-  productAttrsMap?: Readonly<Record<string, string>> | null;
+  productAttrsMap: Readonly<Record<string, string>>;
   onClose: () => void;
 }
 
@@ -32,7 +32,7 @@ export function OrderProductPopup({ visible, title, orderData, productAttrsMap, 
       >
         {orderData?.groups.map((group, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same goods may stand there twice, and never change places
-          <Group key={at} group={group} names={productAttrsMap ?? {}} />
+          <Group key={at} group={group} names={productAttrsMap} />
         ))}
       </ScrollView>
     </PanelSheet>

@@ -40,6 +40,14 @@ export function withGroups(quotation: BatchQuotation): ShownQuotation {
   return { ...quotation, groups: groups.sort((a, b) => classOf(a.main) - classOf(b.main)) };
 }
 
+/** Names of the classes that the services of quotations have. Goods have the same ones, and don't name them. */
+export const classNamesIn = (quotations: readonly BatchQuotation[]): Record<string, string> =>
+  Object.fromEntries(
+    quotations.flatMap(({ serviceProductInfos }) =>
+      (serviceProductInfos ?? []).map(({ category = '', categoryName = '' }) => [category, categoryName]),
+    ),
+  );
+
 export function pictureOf(row: QuotationRow): string | undefined {
   if (isService(row)) return row.mainImage ?? undefined;
   return row.imgUrl && (row.imgPrefix ?? '') + row.imgUrl;

@@ -3,7 +3,7 @@ import { freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { t } from '#/i18n/i18n';
 import type { BatchDetail, BatchQuotation, QuotedProduct, SubmitOutcome } from '../records';
-import { withGroups } from './quotationRows';
+import { classNamesIn, withGroups } from './quotationRows';
 import { goOnWith, hindranceOf } from './submitBatch';
 
 const goods: BatchQuotation = { state: 1, provisionalCartProductDTOList: [{ itemType: 1 }] };
@@ -78,10 +78,12 @@ test('goods stand with what comes with them, by their class, also behind a bundl
     ],
   });
   const bundle: QuotedProduct = { itemType: 3, childProvisionalCartProductList: [product('a', 2), product('b', 1)] };
-  const { groups } = withGroups({
+  const quotation = {
     provisionalCartProductDTOList: [bundle, product('c', 2)],
-    serviceProductInfos: [{ productCode: 's', category: 1 }],
-  });
+    serviceProductInfos: [{ productCode: 's', category: 1, categoryName: '空调' }],
+  };
+  const { groups } = withGroups(quotation);
+  expect(classNamesIn([{ serviceProductInfos: null }, quotation])).toEqual({ 1: '空调' });
   expect(groups.map(({ main, extras }) => [Object.values(main)[0], extras.map(({ skuId }) => skuId)])).toEqual([
     ['b', ['b+']],
     ['s', []],

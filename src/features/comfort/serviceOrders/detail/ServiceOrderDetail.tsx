@@ -84,6 +84,8 @@ function Floors({ order, onInvoice }: { order: Detail; onInvoice: () => void }) 
   const s = useStyles();
   const isWide = useColumns() > 1;
   const { orderId, orderInvoice: invoice } = order;
+  const customer = [order.userName, order.userPhone].filter(Boolean).join(' ');
+  const receiver = [order.receiverName, order.receiverPhone].filter(Boolean).join(' ');
   const invoiceWords = invoice && [serviceInvoiceTypeEnum()[invoice.invoiceType ?? 0], invoiceTitle(invoice)];
   return (
     <View style={[s.cards, isWide && s.wide]}>
@@ -102,18 +104,17 @@ function Floors({ order, onInvoice }: { order: Detail; onInvoice: () => void }) 
             ))}
           </View>
           <RecycleServiceRow recycleFlag={order.recycleFlag} />
-          <InfoLine label={t('cartTotal')} value={money(order.realPayFee)} />
+          <InfoLine label={t('cartTotal')} value={order.realPayFee == null ? undefined : money(order.realPayFee)} />
         </Card>
       </View>
       <View style={[s.column, isWide && s.flex1]}>
-        <Card>
-          <InfoLine label={t('customer')} value={[order.userName, order.userPhone].filter(Boolean).join(' ')} />
-          <InfoLine
-            label={t('recipientName')}
-            value={[order.receiverName, order.receiverPhone].filter(Boolean).join(' ')}
-          />
-          <InfoLine label={t('receiverAddress')} value={order.receiverAddress} />
-        </Card>
+        {[customer, receiver, order.receiverAddress].some(Boolean) && (
+          <Card>
+            <InfoLine label={t('customer')} value={customer} />
+            <InfoLine label={t('recipientName')} value={receiver} />
+            <InfoLine label={t('receiverAddress')} value={order.receiverAddress} />
+          </Card>
+        )}
         <Card>
           <InfoLine
             label={t('orderNumberSimple')}

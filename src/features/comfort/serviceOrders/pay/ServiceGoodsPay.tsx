@@ -42,7 +42,7 @@ function openWay(payCode: string, order: ServiceGoodsPayProps, isBankTransferVie
   if (payCode === QRCodePay) Actions.push({ routeName: 'QRCodePay', props });
   else if (payCode === BankTransferPay)
     Actions.push({ routeName: 'BankTransferPay', props: { ...props, isBankTransferView } });
-  else {
+  else if (payCode === CashierPay) {
     const shopId = getStore().getState().Common.shopInfo.id;
     const payInfo = { userOrderPin, shopId, orderNo: orderNum, orderType: 'FWDD' };
     Actions.push({ routeName: 'CashierPay', props: { payInfo, serviceGoodsAmount } });

@@ -46,7 +46,7 @@ export function DedSubOrderPopup({ visible, orders, onHide, onSubmit }: Props) {
 
 function Child({ order, isChosen, onChoose }: { order: DepositChild; isChosen: boolean; onChoose: () => void }) {
   const s = useStyles();
-  const { imagePrefix = '', customerOrderSubs, orderId, realPayFee } = order;
+  const { imagePrefix = '', customerOrderSubs, orderId = order.trialOrderCode, realPayFee } = order;
   const [first] = customerOrderSubs ?? [];
   const pieces = customerOrderSubs?.reduce((sum, { itemCount = 0 }) => sum + itemCount, 0) ?? 0;
   return (
@@ -54,7 +54,7 @@ function Child({ order, isChosen, onChoose }: { order: DepositChild; isChosen: b
       <GoodsPicture uri={first?.imgUrl ? imagePrefix + first.imgUrl : undefined} />
       <View style={s.words}>
         <Text numberOfLines={1} style={s.fontSubtitle12}>
-          {String(orderId)}
+          {orderId}
         </Text>
         <Text numberOfLines={1} style={s.fontTitle16}>
           {first?.skuName}

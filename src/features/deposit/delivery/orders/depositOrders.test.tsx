@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react';
+import { act, render, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { press } from '#/../tests/press';
@@ -124,6 +124,19 @@ test('a colleague has converted it first: the list says so, and nothing of the o
   await screen.findByText('已转销售');
   expect(toasts).toEqual(['定金单已转销售']);
   expect(app.getState().DeliveryDedOrderManage.dedSubOrderList).toEqual([]);
+});
+
+test.each([
+  ['its own customer', { userPin: 'ben' }, 'ben'],
+  ['nobody', {}, 'anna'],
+])('an order that names %s becomes a sale to %s', async (_, child, userPin) => {
+  check = () => ({ data: { statusValid: true, childOrderList: [{ trialOrderCode: 'ZX21', ...child }] } });
+  await openList({ initialMasterStatus: '18' });
+  await press('转销售');
+  const push = vi.spyOn(Actions, 'push').mockReturnValue();
+  await press(within(await screen.findByRole('dialog')).getByRole('button', { name: '转销售' }));
+  const props = { trialOrderCode: 'ZX21', userPin };
+  expect(push).toHaveBeenCalledWith({ routeName: 'DeliveryDedToSalesOrderCheckout', props });
 });
 
 test('a check that ends after its page was left offers nothing', async () => {

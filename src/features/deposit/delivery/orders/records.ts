@@ -2,7 +2,7 @@ import type { MasterOrderRow } from '#/features/order/records';
 
 /** One of the orders that were made together with a deposit order; each becomes a sale by itself. */
 export interface DepositChild
-  extends Pick<MasterOrderRow, 'orderId' | 'userPin' | 'imagePrefix' | 'customerOrderSubs' | 'realPayFee'> {
+  extends Partial<Pick<MasterOrderRow, 'orderId' | 'userPin' | 'imagePrefix' | 'customerOrderSubs' | 'realPayFee'>> {
   /** Under which it is settled as a sale. */
   trialOrderCode: string;
 }

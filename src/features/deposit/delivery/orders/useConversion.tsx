@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import type { PaidDeposit } from '#/features/checkout/page/terms';
-import type { MasterOrderRow } from '#/features/order/records';
+import type { MasterOrderDetail, MasterOrderRow } from '#/features/order/records';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
@@ -11,13 +11,18 @@ import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { DedSubOrderPopup } from './DedSubOrderPopup';
 
+/** Of a list or a detail, which name the customer in their own way. */
+type ConvertibleOrder = Pick<MasterOrderRow, 'rootOrderId' | 'orderId'> &
+  Partial<Pick<MasterOrderRow, 'userPin'> & Pick<MasterOrderDetail, 'pin'>>;
+
 /** Makes sales of deposits. `refresh` runs when an order isn't as it shows. */
 export function useConversion(refresh: () => void) {
   const run = useAlone();
   const [reSaleFlag, setReSaleFlag] = useState(false);
+  const [customerPin, setCustomerPin] = useState('');
   const children = useSelect((state) => state.DeliveryDedOrderManage.dedSubOrderList);
 
-  const reSale = ({ rootOrderId, orderId }: Pick<MasterOrderRow, 'rootOrderId' | 'orderId'>) =>
+  const reSale = ({ rootOrderId, orderId, userPin, pin }: ConvertibleOrder) =>
     run(async () => {
       const isStillOnTop = notePage();
       const isAlone = !rootOrderId || String(rootOrderId) === '0';
@@ -26,6 +31,7 @@ export function useConversion(refresh: () => void) {
       if (!isStillOnTop()) return;
       const { statusValid, childOrderList } = answer?.data ?? {};
       if (answer?.success && statusValid && childOrderList?.length) {
+        setCustomerPin(userPin || pin || '');
         setReSaleFlag(true);
         return;
       }
@@ -51,7 +57,7 @@ export function useConversion(refresh: () => void) {
       visible={reSaleFlag}
       orders={children}
       onHide={() => setReSaleFlag(false)}
-      onSubmit={({ trialOrderCode, userPin }) => convert({ trialOrderCode, userPin })}
+      onSubmit={({ trialOrderCode, userPin }) => convert({ trialOrderCode, userPin: userPin || customerPin })}
     />
   );
   return { reSale, popup };

@@ -95,7 +95,8 @@ export default function Submit({ customerPin }: { customerPin: string }) {
     const { userName } = getStore().getState().Common.userInfo;
     const isStillOnTop = notePage();
     const form = carrierForm({ sessionId, customerPin, choices, texts, photos: photos.list, userName });
-    const result = await filePaper(numbered(form), service.submit);
+    const find = () => service.getOrderList({ word: form.ispNum, status: '' }, 0);
+    const result = await filePaper(numbered(form), service.submit, find);
     if (!result || !isStillOnTop()) return;
     const isIssueCoupons = choices.packageName?.record.isIssueCoupons;
     Actions.push({ routeName: 'OperatorResult', props: { result, type: 'create', isIssueCoupons } });

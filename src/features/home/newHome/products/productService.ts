@@ -52,6 +52,7 @@ export const queryOldTabProducts = (params: StrategyQuery) =>
     functionId: 'app.product.strategy.hot.query',
     method: 'GET',
     numKeys: ['buttonTypes'],
+    bigNumKeys: ['skuId', 'categoryId'],
     params,
   });
 

@@ -30,6 +30,7 @@ export const getTodoTasksInfo = (params: { homeTemplateCode: string }) =>
     functionId: 'app.homepage.getTodoTasksInfo',
     method: 'GET',
     numKeys: ['batchReviewFlag'],
+    bigNumKeys: ['processId', 'bpmAgentSuggestionCode'],
     params,
   });
 

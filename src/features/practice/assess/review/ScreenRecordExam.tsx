@@ -3,6 +3,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { pickSelectedPersonaSnapshot } from '../../bridge/personaSnapshot';
+import { examPersonas } from '../../pages/examPersonas';
 import { sessionKeyOf } from '../../pages/sessionKeyOf';
 import { aiSimulationModeEnum } from '../../talk/enums';
 import { openItemOf } from '../items';
@@ -14,7 +15,7 @@ import { ScreenRecording, type ScreenVideo } from './ScreenRecording';
 function primaryPersona({ personaCode, personaName, personaList }: AssessExamProps) {
   return (
     pickSelectedPersonaSnapshot({ personaCode, personaName }) ??
-    pickSelectedPersonaSnapshot(personaList?.[0]) ??
+    examPersonas(personaList)[0] ??
     pickSelectedPersonaSnapshot(openItemOf(getStore().getState().AISimulationAssess))
   );
 }

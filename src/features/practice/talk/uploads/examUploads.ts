@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { aiSimulationModeEnum, practiceUploadStatusEnum, type UploadStatus } from '../enums';
-import { recordingAt } from '../recordings';
+import { isVideoOf } from '../recordings';
 import { textOf, wholeSeconds } from '../values';
 import { type StatusRow, statusOf } from './status';
 import { uploads } from './uploads';
@@ -45,7 +45,7 @@ export async function enqueueAssessUploadTask(video: ExamVideo): Promise<ExamEnq
   const task = tasks.find((one) => one.sessionKey === sessionKey);
   if (task?.status === SUCCESS) return { success: true, alreadyUploaded: true };
   if (task?.status === IN_PROGRESS) return { success: true, alreadyInQueue: true };
-  if (recordingAt(localVideoPath)?.sessionKey !== sessionKey) {
+  if (!isVideoOf(sessionKey, localVideoPath)) {
     return { success: false, resCodeToMessage: t('localVideoNotFoundTip') };
   }
   for (const old of tasks) {

@@ -8,8 +8,8 @@ import {
 } from '../enums';
 import {
   hasRecorded,
+  isVideoOf,
   persistPracticeVideoPathMapping,
-  recordingAt,
   resolvePracticeLocalVideoPathForRetry,
 } from '../recordings';
 import { textOf, wholeSeconds } from '../values';
@@ -56,7 +56,7 @@ export async function enqueuePracticeUploadTask(video: PracticeVideo): Promise<E
   await uploads.load();
   const task = practiceOf(sessionKey);
   if (task && task.status !== practiceUploadStatusEnum.FAILED) return standing(task);
-  if (recordingAt(localVideoPath)?.sessionKey !== sessionKey) {
+  if (!isVideoOf(sessionKey, localVideoPath)) {
     return { success: false, reason: reasons.LOCAL_VIDEO_NOT_FOUND, resCodeToMessage: t('localVideoNotFoundTip') };
   }
   const [scenarioCode, durationSec] = [textOf(video.scenarioCode), wholeSeconds(video.durationSec)];
