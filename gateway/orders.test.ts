@@ -143,7 +143,7 @@ describe('from a quotation to an order', () => {
     const leftOf = (sums: OrderSums, discount: unknown) =>
       Number(sums.totalPrice) +
       Number(sums.totalFreight) -
-      Number(sums.totalCouponPrice) -
+      Number(sums.totalOrderCoupon) -
       Number(sums.totalPromotionPrice) -
       Number(sums.totalDailyDepositPrice) -
       Number(discount);

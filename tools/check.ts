@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { checkFloors } from './checkFloors.ts';
 import { checkImports } from './checkImports.ts';
+import { checkLists } from './checkLists.ts';
 import { checkTexts } from './checkTexts.ts';
 
 /** Runs a command of the installed packages; gives what it printed when it found something. */
@@ -24,7 +25,7 @@ const checks: Record<string, Promise<string>> = {
   'lint, format': run(`biome check --error-on-warnings --colors=${colors}`).then(
     (faults) => faults && `${faults}\n\n"npx biome check --write" mends the format and some of the rest.`,
   ),
-  'floors and rooms': Promise.resolve(checkFloors().join('\n')),
+  'floors and rooms': Promise.resolve([...checkFloors(), ...checkLists()].join('\n')),
   'import circles': Promise.resolve(checkImports().join('\n')),
   texts: Promise.resolve(checkTexts().join('\n')),
 };

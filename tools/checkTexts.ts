@@ -84,7 +84,7 @@ export function checkTexts(): string[] {
     const texts = { zh_CN: textsOf('zh_CN'), zh_HK: textsOf('zh_HK'), en_US: textsOf('en_US') };
     faults.push(...faultsOfFeature(texts).map((fault) => `${file}: ${fault}`));
     for (const language of languages) {
-      if (!isLoaded(language, file)) faults.push(`${file}: ${PACKS}/${language}.ts doesn't load it`);
+      if (!isLoaded(language, file)) faults.push(`${file}: ${PACKS}/${language}.ts doesn't load it: import it there`);
     }
     for (const key of Object.keys(texts.zh_CN)) {
       const other = places.get(key);

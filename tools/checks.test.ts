@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { floorFaults } from './checkFloors';
 import { importCircles } from './checkImports';
+import { forgottenFiles } from './checkLists';
 import { faultsOfFeature } from './checkTexts';
 
 const sound = { zh_CN: '共 {{count}} 件', zh_HK: '共 {{count}} 件', en_US: '{{count}} items' };
@@ -55,6 +56,22 @@ describe('imports', () => {
     ]);
     expect(importCircles(files)).toHaveLength(1);
   });
+});
+
+it('finds features and gateway functions that stand in no list', () => {
+  const files = new Map([
+    ['src/app/laterFeatures.ts', "import { cartFeature } from '#/features/cart/feature';"],
+    ['src/features/cart/feature.ts', ''],
+    ['src/features/umbrellas/feature.ts', ''],
+    ['gateway/functions/index.ts', "import { cartFunctions } from './cart';"],
+    ['gateway/functions/cart.ts', "import { lines } from './cartLines';"],
+    ['gateway/functions/cartLines.ts', ''],
+    ['gateway/functions/umbrellas.ts', ''],
+  ]);
+  expect(forgottenFiles(files)).toEqual([
+    expect.stringMatching('src/features/umbrellas/feature.ts.*laterFeatures'),
+    expect.stringMatching('gateway/functions/umbrellas.ts.*index'),
+  ]);
 });
 
 describe('floors and rooms', () => {

@@ -164,7 +164,6 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
     ...quotationBase(quotation),
     totalNum: countOf(quotation),
     realPrice: quotation.toPay,
-    totalOrderCoupon: quotation.total - quotation.toPay,
     ...offersOf(quotation),
     oneMoreOrderFlag: !quotation.kind && quotation.settleType === orderTypeEnum.normal,
     createTime: quotation.createTime,

@@ -95,7 +95,7 @@ export function popTypeOf({ lines }: Sale): number {
 export const orderSums = ({ total, freight, off }: Sale): OrderSums => ({
   totalPrice: total,
   totalFreight: freight,
-  totalCouponPrice: off.coupon ?? 0,
+  totalOrderCoupon: off.coupon ?? 0,
   totalPromotionPrice: off.promotion ?? 0,
   totalStoreExclusiveDiscount: off.store ?? 0,
   totalDailyDepositPrice: off.deposit ?? 0,

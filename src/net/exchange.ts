@@ -21,7 +21,10 @@ export interface TarnRequest {
   headers?: undefined;
   /** More signed fields of the form. */
   extraParams?: object;
-  /** Keys of the answer whose whole numbers arrive as text, because they may be too long for a number. */
+  /**
+   * Keys of the answer whose whole numbers arrive as text, also in lists: what is compared with texts, or handed to
+   * the host. Those that are too long for a number do so under any key.
+   */
   bigNumKeys?: readonly string[];
   /**
    * Keys of the answer whose numbers may arrive as text. They come out as numbers, and what is none as undefined.

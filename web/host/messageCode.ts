@@ -4,13 +4,12 @@ import { hostText } from './texts';
 
 let close: (() => void) | undefined;
 
-/** Puts a code into the field that waits for one, as a phone's keyboard does; without such a field it is copied. */
+const findField = () => document.querySelector<HTMLInputElement>('input[autocomplete="one-time-code"]');
+
+/** Puts a code into the field that waits for one, as a phone's keyboard does. */
 function fillIn(code: string): void {
-  const field = document.querySelector<HTMLInputElement>('input[autocomplete="one-time-code"]');
-  if (!field) {
-    Clipboard.setString(code);
-    return;
-  }
+  const field = findField();
+  if (!field) return;
   // The framework notices a new value only when it is set past its own property.
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, code);
   field.dispatchEvent(new Event('input', { bubbles: true }));
@@ -24,7 +23,8 @@ export function showMessageCode(code: string): () => void {
     text: hostText('messageCode').replace('{code}', code),
     actions: {
       [hostText('copy')]: () => Clipboard.setString(code),
-      [hostText('fillIn')]: () => fillIn(code),
+      // A code for somebody else's phone is typed in.
+      ...(findField() && { [hostText('fillIn')]: () => fillIn(code) }),
     },
   });
   return close;

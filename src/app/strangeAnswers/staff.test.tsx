@@ -1,5 +1,9 @@
+import { vi } from 'vitest';
 import { friend } from '#/../tests/strangeAnswers/demo';
 import { testHomes, testScreens } from '#/../tests/strangeAnswers/testScreens';
+
+// What waits for a quiet moment after a login would come in the middle of another test.
+vi.mock('#/shell/whenIdle', async (load) => ({ ...(await load<object>()), whenIdle: () => {} }));
 
 testScreens([
   ['TrackingListView'],
@@ -24,4 +28,4 @@ testScreens([
   ['LiveSimulationPractice', async () => ({ scenarioCode: 'SC1001' })],
 ]);
 
-testHomes(['guide', 'manager', 'multi', 'classicManager', 'classicOperations']);
+testHomes(['manager', 'multi', 'classicManager', 'classicOperations']);

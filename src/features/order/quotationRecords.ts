@@ -107,9 +107,8 @@ export interface QuotationShipment {
 /** Everything about one quotation. */
 export interface QuotationDetail extends QuotationBase, OrderSums {
   totalNum?: number;
-  /** What the customer pays, and what is taken off. */
+  /** What the customer pays. */
   realPrice?: Amount;
-  totalOrderCoupon?: Amount;
   oneMoreOrderFlag?: boolean;
   createTime?: string;
   receiverAddress?: string;

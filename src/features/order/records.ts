@@ -168,7 +168,7 @@ export interface OrderSums {
   /** What the goods cost before anything is taken off. */
   totalPrice?: Amount;
   totalFreight?: Amount;
-  totalCouponPrice?: Amount;
+  totalOrderCoupon?: Amount;
   totalPromotionPrice?: Amount;
   totalStoreExclusiveDiscount?: Amount;
   /** Paid ahead. */

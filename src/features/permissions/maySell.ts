@@ -1,7 +1,7 @@
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { getStore } from '#/shell/store';
-import { isSaleGranted, type SettlementRequest } from './permissions';
+import { checkSettlementSubmitPermission, isSaleGranted, type SettlementRequest } from './permissions';
 
 /** A deposit on a later delivery is no sale of the kind that was chosen at home. */
 export const depositSale = { businessType: '', isDeliveryDeposit: true } as const;
@@ -19,4 +19,18 @@ export function maySell(
   const hasStore = typeof userInfo.shopId === 'number';
   if (!isGranted || !hasStore) toast(t(isGranted ? 'accountNotConfiguredForStore' : 'noSaleMenuPermission'), 1500);
   return isGranted && hasStore;
+}
+
+/** Whether the staff member may also submit the sale of a single piece, which nobody could finish for them; says why not. */
+export function maySubmitPiece(isClearance: boolean): boolean {
+  const { Common, PowerInfo } = getStore().getState();
+  const isGranted = checkSettlementSubmitPermission({
+    businessType: Common.businessType,
+    isClearance,
+    isPrototype: !isClearance,
+    powerInfoList: PowerInfo.powerInfoList,
+    accountType: Common.userInfo.accountType,
+  });
+  if (!isGranted) toast(t('noPermission'), 1500);
+  return isGranted;
 }

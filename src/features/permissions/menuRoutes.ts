@@ -1,4 +1,5 @@
 import { webApps } from '#/shell/config/hosts';
+import type { RouteName } from '#/shell/feature';
 
 export interface MenuRouterParams {
   /** Kind of sale that the page begins. */
@@ -9,9 +10,12 @@ export interface MenuRouterParams {
   [name: string]: unknown;
 }
 
+/** Menus without a screen: they open something of the host, or theirs is still to come. */
+type OtherRouter = 'VexaPaySet' | 'swipingCardByScan' | 'PreciseCustomerAcquisition' | 'Cps';
+
 export interface MenuRoute {
   /** Key of the screen. */
-  router: string;
+  router: RouteName | OtherRouter;
   routerParams?: MenuRouterParams;
   /** 1: only for stores that sell with the education discount. */
   needAppleEDU?: 0 | 1;

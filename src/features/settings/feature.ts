@@ -15,8 +15,8 @@ const routes = {
   VersionLogPage: screen(() => import('./versions/VersionLogPage')),
   VersionManualPdfPage: screen(() => import('./versions/VersionManualPdfPage')),
   About: screen(() => import('./about/AboutView')),
-  ICPH5: screen(() => import('./language/ICPH5')),
-  Feedback: screen(() => import('./language/Feedback')),
+  ICPH5: screen(() => import('./about/ICPH5')),
+  Feedback: screen(() => import('./feedback/Feedback')),
 };
 
 export const settingsFeature = defineFeature({

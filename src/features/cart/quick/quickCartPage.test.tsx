@@ -56,6 +56,23 @@ test.each([
   },
 );
 
+test('the way on follows what is still being ticked', async () => {
+  let finish = (_: object) => {};
+  const ticked = new Promise<object>((resolve) => {
+    finish = resolve;
+  });
+  const { getState, dispatch } = open(
+    { selectedCount: 2, serviceProductInfos: [service] },
+    { 'app.cart.quick.updateServiceProduct': () => ticked },
+  );
+  dispatch({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { batchCode: 'B7' } });
+  await press(await screen.findByRole('checkbox', { name: /repair/ }));
+  await press(await screen.findByText(/^去结算/));
+  expect(getCurrentRouteName().at(-1)).toBe('ProductCartForQuick');
+  finish({});
+  await waitFor(() => expect(getCurrentRouteName().at(-1)).toBe('QuickServicesOrderCheckout'));
+});
+
 test('a message opens the cart of its own customer, whose batch is changed', async () => {
   let isThere = false;
   const { asked, getState } = open(

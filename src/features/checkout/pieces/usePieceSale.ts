@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { handleLocationId } from '#/features/cart/settle/locationId';
 import type { CustomerAddress } from '#/features/customer/address/records';
-import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
+import { maySubmitPiece } from '#/features/permissions/maySell';
 import { openPage } from '#/features/product/detail/openPage';
 import { recordBussinessType } from '#/features/product/list/saleTypes';
 import { forgetCustomer } from '#/features/session/common/customer';
@@ -87,16 +87,9 @@ export function usePieceSale(piece: PieceForSale) {
   }
 
   async function submit(): Promise<void> {
-    const { Common, PowerInfo, OrderSettlement } = state();
+    const { Common, OrderSettlement } = state();
     const { businessType, userInfo, isPublicPin } = Common;
-    const isAllowed = checkSettlementSubmitPermission({
-      businessType,
-      isClearance,
-      isPrototype: !isClearance,
-      powerInfoList: PowerInfo.powerInfoList,
-      accountType: userInfo.accountType,
-    });
-    if (!isAllowed) return toast(t('noPermission'), 1500);
+    if (!maySubmitPiece(isClearance)) return undefined;
     await allDone();
     // The customer's code is there already, or the piece can be settled no more.
     if (getCurrentRouteName().at(-1) !== SETTLEMENT) return undefined;

@@ -13,7 +13,6 @@ import { MasterOrderInvoiceFloorByTenant } from '../detail/floors/MasterOrderInv
 import { InvoicePanel, invoiceOfOrder } from '../detail/InvoicePanel';
 import { OfferBar } from '../detail/OfferBar';
 import { BuyerCard, DeliveryCard, GoodsCard, InfoCard } from './innerSections';
-import { markClaimed } from './markClaimed';
 import { NoOrder } from './NoOrder';
 import { channelOfferTexts, innerOffers } from './offers';
 import { PickupDialog } from './PickupDialog';
@@ -42,11 +41,6 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
     // The list below lives in the same model.
     if (isOwn(held)) dispatch({ type: 'RapidDeliveryOrder/setOrderDetail', payload: {} });
   });
-
-  const isClaimed = Boolean(order?.shopPin);
-  useEffect(() => {
-    if (isClaimed) markClaimed(orderId);
-  }, [isClaimed, orderId]);
 
   async function showPickupCode(pickupCode?: string): Promise<void> {
     if (!pickupCode) return toast(t('rapidNoPickupCode'));

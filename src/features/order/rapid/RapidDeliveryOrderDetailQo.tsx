@@ -20,10 +20,9 @@ import {
   TimeSection,
 } from './channelSections';
 import { PickupCodeModal } from './components';
-import { markClaimed } from './markClaimed';
 import { NoOrder } from './NoOrder';
 import { channelOffers, channelOfferTexts } from './offers';
-import { ClaimFlagEnum, getOrderStatusText, OrderStatusEnum } from './rapidEnums';
+import { getOrderStatusText, OrderStatusEnum } from './rapidEnums';
 import type { ChannelLine, ChannelOrder } from './records';
 import { useClaim } from './useClaim';
 import { hiddenPhone, usePhones } from './usePhones';
@@ -50,13 +49,9 @@ export default function RapidDeliveryOrderDetailQo({ channelOrderId }: { channel
     if (isOwn(held)) dispatch({ type: 'RapidDeliveryOrderDetailQo/clearData' });
   });
 
-  const { innerOrderId = '', claimFlag } = order ?? {};
-  useEffect(() => {
-    if (claimFlag === ClaimFlagEnum.CLAIMED) markClaimed(innerOrderId);
-  }, [innerOrderId, claimFlag]);
   const onToggleDecrypt = useSteady(() => void (order && toggle(order)));
   const onToggleExpand = useSteady(() => setExpanded(!isExpanded));
-  const onJumpToOldDetail = useSteady(() => openPage('RapidDeliveryOrderDetail', { orderId: innerOrderId }));
+  const onJumpToOldDetail = useSteady(() => openPage('RapidDeliveryOrderDetail', { orderId: order?.innerOrderId }));
 
   if (!order) return <NoOrder isLoading={isLoading} onReload={reload} />;
   const shown = phones[channelOrderId] ?? hiddenPhone;
@@ -88,7 +83,7 @@ export default function RapidDeliveryOrderDetailQo({ channelOrderId }: { channel
             offers={channelOffers(order)}
             texts={channelOfferTexts}
             main="claim"
-            onPress={(offer) => (offer === 'claim' ? claim(innerOrderId) : void showPickupCodes(order))}
+            onPress={(offer) => (offer === 'claim' ? claim(order.innerOrderId) : void showPickupCodes(order))}
           />
         }
       >

@@ -2,6 +2,8 @@ import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
+import { markClaimed } from './markClaimed';
+import { ClaimFlagEnum } from './rapidEnums';
 import { getTakeOutOrderDetail } from './rapidService';
 import type { ChannelOrder } from './records';
 
@@ -17,6 +19,8 @@ const details = newestOnly();
 export async function getOrderDetail({ payload, callBack }: DetailLoad, { put }: Effects): Promise<void> {
   const isNewest = details.begin();
   const answer = await getTakeOutOrderDetail(payload);
+  // The list below needs to know, even when the order's page has closed meanwhile.
+  if (answer.data?.claimFlag === ClaimFlagEnum.CLAIMED) markClaimed(answer.data.innerOrderId);
   if (!isNewest()) return;
   if (!answer.success) {
     sayFailure(answer, 'requestFailed');

@@ -5,6 +5,7 @@ import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { latestRows } from '../latestRows';
 import { getMasterOrderDetail, type MasterDetailQuery } from '../model/orderService';
+import { markClaimed } from './markClaimed';
 import { ALL_MERCHANT_ID, LoadingStateEnum } from './rapidEnums';
 import { type ChannelQuery, getStaffMerchants, getTakeOutOrderList } from './rapidService';
 import type { InnerOrder } from './records';
@@ -79,6 +80,7 @@ const details = newestOnly();
 export async function getOrderDetail({ payload, callBack }: DetailLoad, { put }: Effects): Promise<void> {
   const isNewest = details.begin();
   const answer = (await getMasterOrderDetail(payload)) as ServiceResult<InnerOrder>;
+  if (answer.data?.shopPin) markClaimed(String(answer.data.orderId));
   if (!isNewest()) return;
   if (!answer.success) return sayFailure(answer, 'requestFailed');
   put({ type: 'RapidDeliveryOrder/setOrderDetail', payload: answer.data ?? {} });

@@ -3,6 +3,7 @@ import { type App, freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/common/KivToast';
 import { innerOffers } from './offers';
 import {
+  ClaimFlagEnum,
   getMerchantOptions,
   getOrderStatusText,
   getStatusTabConfig,
@@ -13,6 +14,7 @@ import type { ChannelOrder } from './records';
 
 const LIST = 'app.ordering.takeOut.queryOrderForPage';
 const DETAIL = 'app.ordering.takeOut.queryOrderDetail';
+const MASTER = 'app.ordering.order.queryOrderDetail';
 const MERCHANTS = 'app.ordering.takeOut.getStaffMerchants';
 
 let app: App;
@@ -123,6 +125,29 @@ test('the detail that was asked for last is the one that stays', async () => {
   late.resolve({ data: { channelOrderId: 'slow' } });
   await slow;
   expect(app.getState().RapidDeliveryOrderDetailQo.orderDetail.channelOrderId).toBe('next');
+});
+
+test.each([
+  [
+    'the channel knows it',
+    () => app.dispatch({ type: 'RapidDeliveryOrderDetailQo/getOrderDetail', payload: { channelOrderId: 'a' } }),
+  ],
+  [
+    'the store knows it',
+    () => app.dispatch({ type: 'RapidDeliveryOrder/getOrderDetail', payload: { orderId: '7', queryScene: 10 } }),
+  ],
+])('an order that a colleague has claimed is no longer offered in the list once %s', async (_, look) => {
+  const order = { channelOrderId: 'a', innerOrderId: '7' };
+  app = freshApp({
+    answers: {
+      [LIST]: { data: { totalPages: 1, content: [{ ...order, claimFlag: ClaimFlagEnum.CAN_CLAIM }] } },
+      [DETAIL]: { data: { ...order, claimFlag: ClaimFlagEnum.CLAIMED } },
+      [MASTER]: { data: { orderId: 7, shopPin: 'colleague' } },
+    },
+  });
+  await load();
+  await look();
+  expect(app.getState().RapidDeliveryOrder.orderList).toMatchObject([{ claimFlag: ClaimFlagEnum.CLAIMED }]);
 });
 
 test.each([

@@ -9,6 +9,7 @@ import { pause, press } from '#/../tests/press';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivToast } from '#/components/common/KivToast';
 import type { CommonState } from '#/features/session/common/commonModel';
+import { AccountTypeEnum } from '#/shell/enums';
 import type { ProductDetail } from '../detail/records';
 import { PieceBar } from './PieceBar';
 import PrototypeProductDetailView from './PrototypeProductDetailView';
@@ -95,6 +96,13 @@ it.each<[string, string, Fresh['answers'], Partial<CommonState>, string, string[
   expect(asked(BIND)).toEqual(
     sale.currentCpin === null ? [] : [isClearance ? { ...binding, inventoryType: 2 } : binding],
   );
+});
+
+test('reserves nothing for who may not submit the sale', async () => {
+  const userInfo = { pin: 'office', shopId: 5, accountType: AccountTypeEnum.headquarters };
+  const { order, routes, asked } = await open('prototype', {}, { userInfo } as Partial<CommonState>);
+  await order();
+  expect([routes.at(-1), toasts, asked(BIND)]).toEqual(['prototypeProductDetail', ['暂无提交权限，请联系店长'], []]);
 });
 
 test('takes down an address where the customer has none and staff may', async () => {

@@ -1,7 +1,7 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
-import { maySell } from '#/features/permissions/maySell';
+import { maySell, maySubmitPiece } from '#/features/permissions/maySell';
 import { sameCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
@@ -85,7 +85,7 @@ export function usePieceOrder(product: Product, isClearance: boolean, alone: Alo
   }
 
   return function orderSoon(): void {
-    if (!maySell()) return;
+    if (!maySell() || !maySubmitPiece(isClearance)) return;
     const { businessType, currentCpin } = common();
     AppLog.i('操作事件：样机/出清-立即开单', `操作业务类型：${businessType}${whoAndWhen()}`);
     setPrototypeProductDetailToBillingClick(trackedProduct(product.detail.skuId));

@@ -21,6 +21,18 @@ it('asks the host for a newer version, and again within two minutes only when to
   expect(app.getState().PersonalCenter.hasNewVersion).toBe(false);
 });
 
+it.each([
+  ['both folders', [1_500_000, '40'], '1.5 MB'],
+  ['nothing', [0, 0], '0.0 MB'],
+  ['a host that cannot measure', [], ''],
+])('counts the mini-apps to what can be cleared: %s', async (_, sizes, cacheSize) => {
+  const getDirsSize = vi.fn(async () => sizes);
+  const { dispatch, getState } = freshApp({ host: { KivStorageModule: { getDirsSize } } });
+  await dispatch({ type: 'PersonalCenter/getCacheSize' });
+  expect(getDirsSize).toHaveBeenCalledWith(['/selvo/cache', '/selvo/files/kiv_mini_app']);
+  expect(getState().PersonalCenter.cacheSize).toBe(cacheSize);
+});
+
 it('lets go of who has signed out without a network once there is one', async () => {
   let isOnline = false;
   const { dispatch, calls } = freshApp({ answers: { 'app.push.device.unbind': () => ({ success: isOnline }) } });

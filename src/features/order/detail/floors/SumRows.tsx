@@ -30,7 +30,7 @@ export function SumRows({ order, orderType }: Props) {
       {order.totalPrice != null && row('goodsAmount', order.totalPrice)}
       {order.totalFreight != null && row('freight', order.totalFreight)}
       {off('promotionAmount', order.totalPromotionPrice)}
-      {off('coupon', order.totalCouponPrice)}
+      {off('coupon', order.totalOrderCoupon)}
       <OrderDetailExclusiveDiscountByTenant orderDetail={order} orderType={orderType} styles={s} />
       {off(
         order.orderType === FROM_DEPOSIT ? 'deliveryDepositDes' : getCurrencyKey('dailyDepositDes'),
