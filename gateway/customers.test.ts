@@ -53,7 +53,7 @@ it('registers someone by the code sent to their phone, who can then be served', 
   const { data: pin } = await ask<string>('app.mobile.verifyCaptcha', { ...registration, captcha });
   expect(await ask('app.mobile.verifyCaptcha', { ...auth, captcha })).toMatchObject({ success: false });
   const record = await ask('app.userInfo.getBasicInfoByPinWithMask', { pin });
-  expect(record.data).toMatchObject({ pin, mobile: '69****88', areaCode: '0852' });
+  expect(record.data).toMatchObject({ pin, mobile: '69****88', countryCode: '0852' });
   const status = await ask('app.authorize.customer.checkStatus', { customerPin: pin });
   expect(status.data).toEqual({ status: true });
 });
@@ -61,7 +61,7 @@ it('registers someone by the code sent to their phone, who can then be served', 
 it('hides personal data, and opens what it sealed itself', async () => {
   const { data } = await ask<Record<string, string>>('app.userInfo.getBasicInfoByPinWithMask', { pin: 'su_wan' });
   expect(JSON.stringify(data)).not.toContain('13900000101');
-  const { customerPhoneEncrypt, customerNameEncrypt, emailEncrypt } = data;
+  const { mobileEncrypt: customerPhoneEncrypt, realNameEncrypt: customerNameEncrypt, emailEncrypt } = data;
   const opened = await ask('app.tde.decrypt', { customerPhoneEncrypt, customerNameEncrypt, emailEncrypt });
   expect(opened.data).toEqual({ customerPhone: '13900000101', customerName: '苏晚', email: 'su_wan@mail.example' });
   expect(await ask('app.tde.decrypt', { customerPhoneEncrypt: 'AAAA' })).toMatchObject({ success: false });

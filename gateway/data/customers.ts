@@ -120,5 +120,6 @@ export const maskedPhone = (phone: string): string =>
 
 /** The first letter stays. */
 export const maskedName = (name: string): string => name.slice(0, 1) + '*'.repeat(Math.max(0, name.length - 1));
+export const maskedEmail = (email: string): string => email.replace(/^(.).*(?=@)/, '$1***');
 
 export const levelOf = ({ level }: Customer) => ({ userLevel: LEVELS[level], userTypeNameList: [levelNames[level]] });

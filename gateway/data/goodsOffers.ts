@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { businessTypesEnum, type ProductSuits, type Promotion } from '#/features/product/detail/records';
 import { promotionTypeEnum } from '#/shell/enums';
+import { storeById } from './company';
 import { allGoods, dice, type Goods, isReduced, kindOf, PICTURES } from './goods';
 import { listPriceAt, obstacleOf, type Place, priceAt } from './goodsInStore';
 
@@ -99,7 +100,9 @@ const rules: readonly Rule[] = [
         ],
       },
     },
-  (goods, price, { days }) =>
+  // Hong Kong has none.
+  (goods, price, { days }, { storeId }) =>
+    storeById(storeId)?.tenantId !== 'T4' &&
     isFor(goods, '11', '1202', '1501', '1502') && {
       promotionLabel: LABEL.tradeIn,
       promTypeName: '换新补贴',

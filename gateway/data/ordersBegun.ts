@@ -190,9 +190,10 @@ function bound(order: Order, at: number, all: readonly Order[]): Order {
     const goods = main.payTime && !main.kind ? goodsBySku(main.lines[0]?.skuId) : undefined;
     const line = goods && warrantyFor(goods, `${order.id}0`);
     if (!line) continue;
-    const { userPin, address, id: orderId } = main;
+    const { userPin, address, invoice, id: orderId } = main;
     const protects = isFree ? undefined : { orderId, skuId: goods.skuId, name: goods.name };
-    return { ...order, userPin, address, lines: [line], total: line.price, toPay: line.price, off: {}, protects };
+    const sums = { total: line.price, toPay: line.price, off: {} };
+    return { ...order, userPin, address, invoice, lines: [line], ...sums, protects };
   }
   return order;
 }

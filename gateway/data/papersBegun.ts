@@ -91,7 +91,7 @@ function carrierPaper(paper: Paper, at: number): CarrierPaper {
   const customer = customers.find(({ pin }) => pin === paper.customerPin);
   return {
     ...paper,
-    ispNum: `178${String(3320 + at * 37).padStart(8, '0')}`,
+    ispNum: `${paper.tenant === 'T4' ? '6178' : '1780000'}${3320 + at * 37}`,
     businessPhone: customer?.phone ?? '',
     areaCode: customer?.areaCode ?? '',
     ...{ ispTypeId: carrier, userTypeId: userType, comboRuleId: combo?.id ?? '' },

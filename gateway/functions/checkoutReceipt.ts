@@ -1,5 +1,5 @@
 import { addressOf } from '../data/customerAddresses';
-import { customerOf, maskedName, maskedPhone } from '../data/customers';
+import { customerOf, maskedEmail, maskedName, maskedPhone } from '../data/customers';
 import { seal } from '../sealed';
 import { stored } from '../store';
 import type { GatewayFunctions } from '../types';
@@ -38,7 +38,7 @@ export const checkoutReceiptFunctions: GatewayFunctions = {
         areaCode,
         name: maskedName(name),
         phone: maskedPhone(phone),
-        email: email.replace(/^(.).*(?=@)/, '$1***'),
+        email: maskedEmail(email),
         nameEncrypt: seal('contact', name),
         phoneEncrypt: seal('contact', phone),
         ...(email && { emailEncrypt: seal('contact', email) }),

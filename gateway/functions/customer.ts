@@ -1,23 +1,21 @@
 import { consentsAt } from '../data/customerConsents';
-import { type Customer, customerOf, levelOf, maskedName, maskedPhone } from '../data/customers';
+import { type Customer, customerOf, levelOf, maskedEmail, maskedName, maskedPhone } from '../data/customers';
 import { seal, unseal } from '../sealed';
 import type { GatewayFunctions } from '../types';
 import { storeOf } from './productStore';
 
 const noSuchCustomer = { success: false, resCode: 'RA0404', message: '没有这位顾客' };
 
-/** What staff may see: hidden, and sealed for those who need the rest. */
-const sealedOf = ({ name, phone, email }: Customer) => ({
-  customerNameEncrypt: seal('contact', name),
-  ...(phone && { customerPhoneEncrypt: seal('contact', phone) }),
-  ...(email && { emailEncrypt: seal('contact', email) }),
-});
-
+/** What staff may see: personal data is hidden, and sealed for those who need the rest. */
 const recordOf = (customer: Customer) => ({
   pin: customer.pin,
-  mobile: maskedPhone(customer.phone),
-  areaCode: customer.areaCode,
   nickname: customer.nickname,
+  realname: maskedName(customer.name),
+  realNameEncrypt: seal('contact', customer.name),
+  countryCode: customer.areaCode,
+  mobile: maskedPhone(customer.phone),
+  ...(customer.phone && { mobileEncrypt: seal('contact', customer.phone) }),
+  ...(customer.email && { email: maskedEmail(customer.email), emailEncrypt: seal('contact', customer.email) }),
   yunMidImageUrl: '',
   ...levelOf(customer),
   ...(customer.level === 'company' && { identities: { biguser: '1' } }),
@@ -25,7 +23,6 @@ const recordOf = (customer: Customer) => ({
   sourceType: customer.isOfStore ? 2 : 1,
   intentCateList: [],
   thdList: [],
-  ...sealedOf(customer),
 });
 
 interface ConsentQuery {
@@ -54,11 +51,9 @@ function rowsOf(query: ConsentQuery, shopId: number) {
       customerPin: pin,
       customerProfilePic: '',
       customerNickNameShow: customer.nickname,
-      customerName: maskedName(customer.name),
       customerMobilePhone: maskedPhone(customer.phone),
       authorizedTypeName: kindNames[kind],
       authorizedExpiredTime: until,
-      ...sealedOf(customer),
     };
   });
 }

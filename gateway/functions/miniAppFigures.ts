@@ -25,7 +25,7 @@ const ofStore =
   (_: object, call: Call): Answer => {
     const worker = workerOf(call);
     const store = storeOf(call);
-    if (!worker || !store) return { success: false, message: '账号未绑定门店，请联系店长' };
+    if (!worker || !store) return { success: false, message: '账号未绑定门店，请切换门店或联系店长' };
     const franchise = store.franchiseStores?.find(({ bStoreId }) => bStoreId === worker.bStoreId);
     return { data: answer(worker, franchise?.bStoreName ?? store.name ?? '') };
   };

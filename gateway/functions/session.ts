@@ -33,7 +33,6 @@ export function staffRecordOf(pin: string, post: Post): StaffRecord {
     divisionCode: shop?.divisionCode,
     divisionName: division?.name,
     internal: true,
-    isPromoter: Boolean(member?.brand),
     shopId: shop?.id,
     shopName: shop?.name,
     bStoreId: franchise?.bStoreId ?? '',

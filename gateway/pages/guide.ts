@@ -3,7 +3,7 @@ import { backButton, say, type WebPage } from './page';
 /** Stands behind a menu. It has no head of the application above it, and asks the application for what it needs. */
 export const guidePages = {
   storeGuide: () => `
-    <header>${backButton("askApplication('close')")}<h1>${say('门店助手', '門市助手', 'Store helper')}</h1></header>
+    <header>${backButton("askApplication('close')")}<h1>${say('门店助手', '分店助手', 'Store helper')}</h1></header>
     <p id="login" class="visitor" hidden></p>
     <h2>${say('为顾客查询', '為顧客查詢', 'For a customer')}</h2>
     <button data-ask="customerAuth">${say('请顾客授权', '請顧客授權', 'Ask a customer to agree')}</button>

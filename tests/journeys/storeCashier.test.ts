@@ -20,8 +20,8 @@ it("an order is paid at the store's cashier, who scans its code on the guide's p
   await press(terminal, '我知道了');
 
   await terminal.getByRole('dialog', { name: '打印机' }).locator('img').waitFor();
-  await press(terminal, '打印机缺纸');
-  await terminal.getByRole('dialog').getByText('打印机缺纸').waitFor();
+  await press(terminal, '打印');
+  await terminal.getByRole('dialog').getByText('打印成功').waitFor();
   await press(terminal, '确定');
   const row = orderCard(terminal, orderId);
   await expect.poll(() => row.count()).toBe(0);

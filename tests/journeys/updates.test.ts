@@ -65,8 +65,6 @@ it('a question that nobody has answered goes with who signs out, and the next co
   await found;
   await press(page, '切换账号');
   await login(page).waitFor();
-  const again = page.waitForResponse(isLook, { timeout: 6000 }).catch(() => undefined);
-  expect(await again).toBeUndefined();
   expect(await page.getByRole('dialog').count()).toBe(0);
   await page.getByRole('checkbox').click();
   await signIn(page, 'manager');

@@ -41,14 +41,10 @@ const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)))
 /** Answers that the screen has got, and those that it waits for. */
 let [given, underWay] = [0, 0];
 
-/** In ms: what isn't needed for the drawing is asked for half a second after it. */
-const LATE = 600;
-
 /** The same once nothing more comes. */
 async function settled(): Promise<string[]> {
-  const start = performance.now();
   let last = texts();
-  for (let same = 0; same < 5 || performance.now() - start < LATE; ) {
+  for (let same = 0; same < 10; ) {
     await pause();
     const now = texts();
     same = given && !underWay && now.join() === last.join() ? same + 1 : 0;

@@ -30,11 +30,11 @@ export function Wheel({ label, rows, textStyle, room, chosen, onPass, onRest }: 
   const [marked, setMarked] = useState(chosen);
   const [rests, setRests] = useState(0);
 
+  const isThere = () => Math.abs(offset.current - at * step) <= 1;
   const lead = useEffectEvent(() => {
     setMarked(chosen);
-    if (Math.abs(offset.current - at * step) <= 1) return;
-    isLed.current = true;
-    scroll.current?.scrollTo(at * step);
+    isLed.current = !isThere();
+    if (isLed.current) scroll.current?.scrollTo(at * step);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a wheel that rests where it may not goes back
   useEffect(() => lead(), [chosen, rows.length, rests]);
@@ -47,12 +47,15 @@ export function Wheel({ label, rows, textStyle, room, chosen, onPass, onRest }: 
     setMarked(row.key);
     onPass(row.key);
   }
+  function settle(key: string): void {
+    onRest(key);
+    setRests(rests + 1);
+  }
   function rest(y: number): void {
     offset.current = y;
-    isLed.current = false;
-    const row = rowAt(y);
-    if (row) onRest(row.key);
-    setRests(rests + 1);
+    // An earlier turn may end while it is led elsewhere.
+    const row = isLed.current && !isThere() ? undefined : rowAt(y);
+    settle(row?.key ?? chosen);
   }
   return (
     <WheelScroll
@@ -75,7 +78,7 @@ export function Wheel({ label, rows, textStyle, room, chosen, onPass, onRest }: 
           aria-disabled={isOff}
           tabIndex={-1}
           style={s.row}
-          onPress={() => onRest(key)}
+          onPress={() => settle(key)}
         >
           <Text numberOfLines={1} style={[s.text, isOff ? s.off : key === marked && s.marked, textStyle]}>
             {text}

@@ -56,6 +56,22 @@ test('rests only on rows that can be chosen, and gives what stands in the band',
   expect(onClose).toHaveBeenCalledOnce();
 });
 
+test('goes back to a row that is pressed while the wheel still turns away from it', () => {
+  const { onConfirm } = open(months, ['25', '1']);
+  const wheel = screen.getByRole('listbox', { name: 'month' });
+  wheel.scrollTo = vi.fn();
+  turn('month', 3, false);
+  fireEvent.click(screen.getByRole('option', { name: 'row 1' }));
+  // The turn ends first.
+  fireEvent(wheel, new Event('scrollend'));
+  expect(wheel.scrollTo).toHaveBeenLastCalledWith(expect.objectContaining({ top: 0 }));
+  wheel.scrollTop = 0;
+  fireEvent.scroll(wheel);
+  fireEvent(wheel, new Event('scrollend'));
+  confirm();
+  expect(onConfirm.mock.calls).toEqual([[['25', '1']]]);
+});
+
 test('begins with the first row where the chosen one is unknown', () => {
   open(months, ['', '9']);
   expect(marked()).toEqual(['row 26', 'row 1']);

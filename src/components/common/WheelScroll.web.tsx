@@ -1,4 +1,5 @@
 import { Children, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
 import { isMotionReduced } from './motion';
 import type { WheelScrollProps } from './WheelScroll';
 
@@ -10,7 +11,8 @@ export function WheelScroll({ label, children, step, room, first, ref, ...props 
   const box = useRef<HTMLDivElement>(null);
   const quiet = useRef<ReturnType<typeof setTimeout>>(undefined);
   const begin = useEffectEvent(() => box.current?.scrollTo?.({ top: first * step }));
-  const rest = () => props.onRest(box.current?.scrollTop ?? 0);
+  // A row may be pressed right then: the press has to know where the wheel rests.
+  const rest = () => flushSync(() => props.onRest(box.current?.scrollTop ?? 0));
   useLayoutEffect(() => begin(), []);
   useEffect(() => () => clearTimeout(quiet.current), []);
   useImperativeHandle(ref, () => ({

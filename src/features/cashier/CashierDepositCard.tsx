@@ -31,7 +31,7 @@ export const CashierDepositCard = memo(function CashierDepositCard({ deposit, on
   const isOpen = isToPay(deposit);
   return (
     <ListCard
-      onOpen={() => openDeposit(depositNum)}
+      onOpen={() => openDeposit(depositNum, deposit)}
       foot={
         <View style={s.foot}>
           {isOpen && <OrderState icon="pending" text={deposit.statusName} />}

@@ -1,5 +1,6 @@
 import { StatusBar } from 'react-native';
 import { toast } from '#/components/common/KivToast';
+import type { Deposit } from '#/features/deposit/daily/records';
 import { masterOrderStateEnum } from '#/features/order/enums';
 import { numberOf } from '#/features/order/list/masterOperations';
 import type { MasterOrderRow } from '#/features/order/records';
@@ -65,8 +66,8 @@ const openHouseOrder = (masterOrderId: string): void =>
   openPage('HouseOrderDetailView', { masterOrderId, queryScene: SHOP, from: CASHIER_LIST });
 
 /** The detail comes back here, too. */
-export const openDeposit = (depositNum: string): void =>
-  Actions.push({ routeName: 'DepositDepositDetails', props: { depositNum, from: CASHIER_LIST } });
+export const openDeposit = (depositNum: string, deposit?: Deposit): void =>
+  Actions.push({ routeName: 'DepositDepositDetails', props: { depositNum, deposit, from: CASHIER_LIST } });
 
 const sayNotFound = () => toast(t('orderNotFoundRescan'));
 

@@ -1,4 +1,4 @@
-import { isRecord } from '#/shell/utils/records';
+import { parseRecord } from '#/shell/utils/records';
 
 /** What a scanned code is about. A number alone doesn't tell whose order it is. */
 export type ScannedOrder =
@@ -15,15 +15,14 @@ const textOf = (value: unknown): string =>
 /** Reads the code of an order: its number, or what a colleague's phone or a large screen shows. */
 export function readOrderCode(text: string): ScannedOrder | undefined {
   let decoded: string;
-  let content: unknown;
   try {
     decoded = decodeURI(text).trim();
-    content = JSON.parse(decoded);
   } catch {
     return undefined;
   }
-  if (/^\d+$/.test(decoded)) return { kind: 'number', orderNo: decoded };
-  if (!isRecord(content)) return undefined;
+  if (/^[1-9]\d*$/.test(decoded)) return { kind: 'number', orderNo: decoded };
+  const content = parseRecord(decoded);
+  if (!content) return undefined;
   const pin = textOf(content.pin);
   if (content.orderType) {
     const orderNo = textOf(content.orderNo);

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
 import { getStore } from '#/shell/store';
+import { oldHomeViewPV } from '#/shell/tracks/staff';
 import { GuideHome } from './classic/GuideHome';
 import { PosHome } from './classic/PosHome';
 import { loadSkin } from './classic/skin';
@@ -22,6 +23,7 @@ export default function HomeView() {
   // Whoever signs out leaves the home standing for a moment: it must not turn into that of nobody.
   const [Home] = useState(() => chooseHome());
   useEffect(() => {
+    if (!isNewHomeEnabled()) oldHomeViewPV();
     if (Global.isPosDevice) return;
     if (!isNewHomeEnabled()) loadSkin();
     void FirstInstallAlert(getStore().getState().Common.userInfo.internal);

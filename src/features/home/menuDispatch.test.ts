@@ -90,7 +90,7 @@ test.each<[Partial<MenuItem>, string]>([
 test('a menu that needs a store is refused to an account without one', async () => {
   app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p' } });
   await press({ routeName: 'HomeView', fixObj: { needShop: 1 } });
-  expect(toasts).toEqual(['账号未绑定门店，请联系店长']);
+  expect(toasts).toEqual(['账号未绑定门店，请切换门店或联系店长']);
   expect(opened).toEqual([]);
 });
 

@@ -45,6 +45,15 @@ describe('the current country', () => {
     expect(successCallBack).toHaveBeenCalledWith(expect.objectContaining({ code: expected }));
   });
 
+  it('is the one chosen while the list was on its way', async () => {
+    const app = start({ device: 'CN' });
+    const asked = app.dispatch({ type: 'Internationalization/getStorageCountry' });
+    const currentCountry = { code: 'HK' } as CurrentCountry;
+    await app.dispatch({ type: 'Internationalization/updateCurrentCountry', currentCountry });
+    await asked;
+    expect(Global.internationalContext.region).toBe('HK');
+  });
+
   it('is mainland China when the service fails', async () => {
     const app = start({ device: 'HK', success: false });
     await app.dispatch({ type: 'Internationalization/getStorageCountry' });

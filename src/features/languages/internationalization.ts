@@ -118,8 +118,6 @@ export const internationalization = defineModel({
       { successCallBack }: { successCallBack?: (country: CurrentCountry) => void },
       { put, select }: Effects,
     ): Promise<void> {
-      let code = await recall(settingType.COUNTRY);
-      if (!code?.trim()) code = await within(PATIENCE, KivI18nBundleFetcher.getSystemCountry()).catch(() => '');
       let { countryList } = select((s) => s.Internationalization);
       if (countryList.length === 0) {
         const result = await queryCountryList({});
@@ -130,6 +128,9 @@ export const internationalization = defineModel({
           sayFailure(result, 'queryFailed');
         }
       }
+      // Last, because another one may have been chosen while the list was on its way.
+      let code = await recall(settingType.COUNTRY);
+      if (!code?.trim()) code = await within(PATIENCE, KivI18nBundleFetcher.getSystemCountry()).catch(() => '');
       const country = countryList.find(({ countryCode }) => countryCode === code);
       const currentCountry = country ? toCurrentCountry(country) : getDefaultCountry();
       put({ type: 'Internationalization/setCurrentCountry', currentCountry });

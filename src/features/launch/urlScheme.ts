@@ -1,5 +1,6 @@
 import type { OpenedUrl } from '#/host/KivAppUtil';
-import { isRecord } from '#/shell/utils';
+import { withoutSecrets } from '#/shell/secrets';
+import { isRecord, parseRecord } from '#/shell/utils/records';
 
 export const pageJumpTypeEnum = { APP_PAGE: 'appPage', OSTRA: 'ostra' } as const;
 
@@ -35,8 +36,8 @@ function parseQueryString(query: string): ReadonlyMap<string, string> {
 function readParams(text: string | undefined): Fields {
   if (!text) return {};
   try {
-    const params: unknown = JSON.parse(decodeURIComponent(text));
-    if (isRecord(params)) return params;
+    const params = parseRecord(decodeURIComponent(text));
+    if (params) return params;
   } catch {
     // Said below.
   }
@@ -79,7 +80,7 @@ export function parseUrlSchemeLaunchData({ url }: Partial<OpenedUrl>): LaunchJum
     action,
     source: values.get('source'),
     timestamp: values.get('timestamp'),
-    params,
+    params: withoutSecrets(params),
   });
   if (action !== 'jump') return refuse('不支持的URL Scheme action:', action);
   return buildJumpData(params);

@@ -263,12 +263,6 @@ describe('signing out', () => {
 });
 
 it('lets a promoter in only after their verification', async () => {
-  const id = 'app.account.checkLoginPower';
-  const record = functions[id];
-  vi.spyOn(functions, id).mockImplementation(async (params, call) => {
-    const answer = (await record?.(params, call)) as { data: object };
-    return { data: { ...answer.data, isPromoter: true } };
-  });
   let needVerify = true;
   functions['app.promoter.status.query'] = () => ({ data: { needVerify } });
 

@@ -30,8 +30,6 @@ interface OfTenant {
 export interface StaffRecord extends UserInfo {
   divisionCode?: string;
   divisionName?: string;
-  /** Sells for a manufacturer in the store. */
-  isPromoter?: boolean;
   designerFlag?: boolean;
 }
 

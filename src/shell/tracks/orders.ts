@@ -40,7 +40,7 @@ export const setMasterOrderDetailPV = pageView(
   'MasterOrderDetailView',
   'MasterOrderDetailView',
 );
-export const setHouseOrderDetailPV = pageView('b007648', 'HouseOrderDetailView', '收银-家具订单详情页面');
+export const setHouseOrderDetailPV = pageView(SPM_B.HouseOrderDetail, 'HouseOrderDetailView', '收银-家具订单详情页面');
 export const setExtendedWarrantyOrderDetailPV = pageView(
   SPM_B.ExtendeWarrantyOrderDetail,
   'ExtendedWarrantyOrderDetailView',

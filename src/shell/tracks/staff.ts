@@ -5,12 +5,12 @@ export const setMessageCenterPV = pageView(SPM_B.MessageCenter, 'MessageCenterVi
 export const setPersonalCenterPV = pageView(SPM_B.PersonalCenter, 'PersonalCenterView', '个人中心页面');
 export const setGrowthCenterPV = pageView(SPM_B.GrowthCenter, 'GrowthCenter', '门店成长中心');
 export const oldHomeViewPV = pageView(SPM_B.HomeView, 'oldHomeViewPV', '旧首页pv');
-/** The floating button of the assistant, on the page with this code. */
-export const mirekIconClick = (page: string): void =>
-  click(page, 'c00010391', 'mirek', 'mirek悬浮图标-点击埋点', 'mirekIconClick')();
+const pageCodes: Readonly<Partial<Record<string, string>>> = SPM_B;
+/** The floating button of the assistant. Some pages have no code but their name. */
+export const mirekIconClick = (route = ''): void =>
+  click(pageCodes[route] || route, 'c00010391', 'mirek', 'mirek悬浮图标-点击埋点', 'mirekIconClick')();
 
 export const setPrintReceiptPV = pageView(SPM_B.PrintReceipt, 'PrintReceiptView', '收银-打印凭证页面');
-export const setHouseOrderDetailPV = pageView(SPM_B.HouseOrderDetail, 'HouseOrderDetailView', '收银-家具订单详情页面');
 export const setCashierOrderListPV = pageView(SPM_B.CashierOrderList, 'CashierOrderListView', '收银-收银订单列表页面');
 export const setSalesOrderListPV = pageView(SPM_B.SalesOrderList, 'SalesOrderList', '员工业绩-销售订单列表页面');
 export const setStaffPerformancePV = pageView(SPM_B.StaffPerformance, 'StaffPerformance', '员工业绩首页');

@@ -26,7 +26,7 @@ const isLong = (found: string) => /^\d+$/.test(found) && !Number.isSafeInteger(N
 /**
  * A JSON text in which whole numbers are texts: those of these keys, also in lists, and all that a script would round.
  */
-export function quoteNumbers(json: string, keys: readonly string[]): string {
+export function quoteNumbers(json: string, keys: readonly string[] = []): string {
   const names = keys.map((key) => key.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')).join('|');
   const values = new RegExp(`("(?:${names})"\\s*:\\s*)(\\d+(?![\\d.eE])|\\[(?:null|[\\d\\s,])+\\])`, 'g');
   const quoted = names ? json.replace(values, (_, key, value) => key + value.replace(/\d+/g, '"$&"')) : json;
@@ -34,13 +34,10 @@ export function quoteNumbers(json: string, keys: readonly string[]): string {
   return quoted.replace(TEXT_OR_LONG, (found) => (isLong(found) ? `"${found}"` : found));
 }
 
-/** The record that a JSON text holds; undefined for any other text, also a damaged one. */
-export function parseRecord<T extends object = Record<string, unknown>>(
-  text: string | null,
-  bigNumKeys: readonly string[] = [],
-): T | undefined {
+/** The record that a JSON text holds, its long ids as texts; undefined for any other text, also a damaged one. */
+export function parseRecord<T extends object = Record<string, unknown>>(text: string | null): T | undefined {
   try {
-    const value: unknown = JSON.parse(quoteNumbers(text ?? '', bigNumKeys));
+    const value: unknown = JSON.parse(quoteNumbers(text ?? ''));
     return isRecord(value) ? (value as T) : undefined;
   } catch {
     return undefined;

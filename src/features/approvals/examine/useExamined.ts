@@ -27,8 +27,7 @@ export interface DocumentKeys {
   promotionType?: unknown;
 }
 
-export const keysOf = ({ dataMap }: Partial<FlowInstance>): DocumentKeys =>
-  parseRecord(dataMap ?? '', ['ruleCode', 'tmpOrderCode', 'orderCode']) ?? {};
+export const keysOf = ({ dataMap }: Partial<FlowInstance>): DocumentKeys => parseRecord(dataMap ?? '') ?? {};
 
 interface Examined {
   id: string;

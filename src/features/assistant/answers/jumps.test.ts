@@ -97,5 +97,5 @@ it('sells nothing without a store', async () => {
   grant(actions.SEARCH_PRODUCT);
   app.dispatch({ type: 'Common/updateState', payload: { userInfo: { pin: 'guide' } } });
   await jumpToProductDetail({ skuId: 7 }, onClose);
-  expect([opened, toasts]).toEqual([[], ['账号未绑定门店，请联系店长']]);
+  expect([opened, toasts]).toEqual([[], ['账号未绑定门店，请切换门店或联系店长']]);
 });

@@ -1,5 +1,7 @@
 import { useIsPanelUp } from '#/kit/dialogsUp';
+import { getCurrentRouteInfo } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
+import { mirekIconClick } from '#/shell/tracks/staff';
 import { MirekFloatingIcon } from './MirekFloatingIcon';
 import { useAssistantHere, useOverButtons } from './places';
 
@@ -9,9 +11,10 @@ export function AssistantEntry() {
   const isOverButtons = useOverButtons();
   const isPanelUp = useIsPanelUp();
   if (!here) return null;
-  const open = () =>
-    here === 'chat'
-      ? dispatch({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: true })
-      : dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: true });
+  const open = () => {
+    mirekIconClick(getCurrentRouteInfo()?.routeName);
+    if (here === 'chat') dispatch({ type: 'MirekMiniApp/setIsNewMirekVisible', isNewMirekVisible: true });
+    else dispatch({ type: 'MirekMiniApp/setIsVisible', isVisible: true });
+  };
   return <MirekFloatingIcon isNeedHidden defaultHidden={isOverButtons} isAway={isPanelUp} onClick={open} />;
 }

@@ -7,7 +7,7 @@ export const cartNumbers = [
   ...['deliveryType', 'availableDeliveryTypes', 'promotionType', 'tags', 'needNum', 'giftNum', 'giftSelectState'],
 ];
 
-/** What carts name: texts, as in other answers. */
+/** Ids are texts, however they come. */
 export const cartIds = ['skuId', 'skuUuid', 'cartId', 'addressId'];
 
 const post =

@@ -80,7 +80,7 @@ it('shows the prices that a message is about, and leaves the sale below its cust
 });
 
 it('takes goods with the education discount from their own cart to their own checkout', async () => {
-  open({ pageFrom: 'appleEduProductList' });
+  const { go, asked } = open({ pageFrom: 'appleEduProductList' });
   await screen.findByText('goods of anna-4');
   const push = vi.spyOn(Actions, 'push').mockImplementation(() => {});
   await press('去结算 1');
@@ -89,6 +89,8 @@ it('takes goods with the education discount from their own cart to their own che
     routeName: 'OrderCheckout',
     props: { from: 'AppleEduDiscountsProductDetail' },
   });
+  go(CommonActions.goBack());
+  await vi.waitFor(() => expect(asked('getQueryCartNum')).toMatchObject([{ cartType: 4 }]));
 });
 
 it('shows nothing of a customer who was forgotten above it, and asks for the next one', async () => {

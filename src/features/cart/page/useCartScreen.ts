@@ -82,8 +82,8 @@ export function useCartScreen(props: ProductCartProps) {
     goBackToSale.current();
     // The page below shows the cart as it is now.
     void changes.then(() => {
-      const cartType = isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : CARTTYPEEnum.commonSale;
-      if (props.fromHandingOrder) void dispatch({ type: 'handingOrder/getHangingOrderData', payload: { cartType } });
+      const parked = { cartType: isCustomerDiscussionPriceOrder ? CARTTYPEEnum.synergy : CARTTYPEEnum.commonSale };
+      if (props.fromHandingOrder) void dispatch({ type: 'handingOrder/getHangingOrderData', payload: parked });
       else void dispatch({ type: 'ProductCart/getQueryCartNum', params: { cartType } });
     });
   });

@@ -61,7 +61,7 @@ test('the way on follows what is still being ticked', async () => {
   const ticked = new Promise<object>((resolve) => {
     finish = resolve;
   });
-  const { getState, dispatch } = open(
+  const { dispatch } = open(
     { selectedCount: 2, serviceProductInfos: [service] },
     { 'app.cart.quick.updateServiceProduct': () => ticked },
   );

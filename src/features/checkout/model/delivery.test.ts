@@ -125,7 +125,6 @@ it("asks for the days of all goods and marks the store's own choice", async () =
   const activity = { mainActivityCode: 'M', performableTimeType: 1, relativeTime: 3, absoluteTime: null };
   const { dispatch, asked, state } = await settled(
     {
-      shopId: undefined,
       smallMediumVO: skusFor('S'),
       largeAppliancesVO: skusFor('L'),
       thirdPayInfoVo: { availableMainActivityVoList: [{ ...activity, selected: true, mainActivityName: '满减' }] },
@@ -136,10 +135,10 @@ it("asks for the days of all goods and marks the store's own choice", async () =
     },
     { [QUERY]: { data: { ...goodsOf('S'), ...goodsOf('L') } } },
   );
-  const settleData = { ...params, shopId: 5 };
+  const settleData = { ...params, shopId: 6 };
   await dispatch({ type: 'orderCheck/queryAllDeliveryInfo', settleData, locationId: '1-2-3-0' });
   expect(asked(QUERY)).toMatchObject({
-    shopId: 5,
+    shopId: 6,
     mainActivityVo: activity,
     settleVO: { locationId: '1-2-3-0', largeAppliancesVO: { pageNum: 1, pageSize: 180, ...skusFor('L') } },
   });

@@ -121,7 +121,7 @@ export async function queryAllDeliveryInfo(
     finishCallback?.();
     return;
   }
-  const { userPin = currentCpin ?? undefined, settleType, shopAddressVO, shopId = settlement.shopId } = settleData;
+  const { userPin = currentCpin ?? undefined, settleType, shopAddressVO, shopId } = settleData;
   const goods: DeliveryPlan = Object.fromEntries(
     kinds.map((kind) => {
       const { goods: field, skus } = deliveryKinds[kind];

@@ -7,6 +7,7 @@ import { KivToast } from '#/components/common/KivToast';
 import { Global } from '#/shell/Global';
 import { BasketFoot } from '../documents/BasketFoot';
 import { customerOfRefund } from '../documents/customers';
+import DepositDetails from './list/DepositDetails';
 import { payDaily } from './payDaily';
 import { ProductQuantity } from './search/ProductQuantity';
 import { newDraft } from './submit/draft';
@@ -44,6 +45,7 @@ beforeEach(() => {
   app = freshApp({
     host: { KivVexaPayModule: { doVexaPay: async () => cashier() } },
     answers: {
+      'app.dailyDeposite.getDepositDetail': { data: { depositNum: '51', customerPin: 'anna' } },
       [OPEN]: () => (open === undefined ? { success: false } : { data: { payAmount: open, orderAmount: open } }),
       [SAVE]: () => save(),
       [RECEIPT]: () => receipt(),
@@ -176,6 +178,14 @@ it.each([
   await vi.waitFor(() => expect(routes).toEqual(['DepositDepositList']));
   expect(sent(SAVE).map(({ params }) => params.customerName)).toEqual([customerName]);
   expect(said).toEqual([]);
+});
+
+it('takes money for a deposit whose state and amount only the list has told', async () => {
+  const deposit = { id: '1', depositNum: '51', statusCode: 10, statusName: '待支付', totalAmount: '300.00' };
+  render(<DepositDetails depositNum="51" deposit={deposit} />);
+  await screen.findByText('待支付');
+  await press('去支付');
+  await vi.waitFor(() => expect(sent(OPEN)[0]?.params).toMatchObject({ orderNo: '51', userOrderPin: 'anna' }));
 });
 
 it('follows up who gets money back, wherever the refund names them', () => {

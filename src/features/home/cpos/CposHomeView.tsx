@@ -6,6 +6,7 @@ import { Global } from '#/shell/Global';
 import { cpos_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { dispatch } from '#/shell/store';
 import { loadSkin } from '../classic/skin';
+import { loadStore } from '../classic/useClassicHome';
 import { handleAvatarClick } from '../homeNavigation';
 import { useUpgradeCheck } from '../useUpgradeCheck';
 
@@ -13,8 +14,11 @@ import { useUpgradeCheck } from '../useUpgradeCheck';
 export default function CposHomeView() {
   const [refreshKey, setRefreshKey] = useState(() => Date.now());
   useUpgradeCheck();
-  // The bar at the foot wears it.
-  useEffect(loadSkin, []);
+  useEffect(() => {
+    // The bar at the foot wears it.
+    loadSkin();
+    void loadStore();
+  }, []);
 
   const refreshPage = () => setRefreshKey(Date.now());
   const { identityInfo, isCposOnlyUser } = Global;

@@ -1,8 +1,9 @@
 import { getCurrentRouteInfo } from '#/shell/Actions';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
+import { parseRecord } from '#/shell/utils/records';
 import { type JumpSource, openMessageTarget } from '../push/jump';
-import { normalizePushExtrasBoolFields, readCarried } from '../push/pushExtras';
+import { normalizePushExtrasBoolFields } from '../push/pushExtras';
 import type { Message } from '../records';
 
 const presses = newestOnly();
@@ -11,10 +12,10 @@ const presses = newestOnly();
 export async function openMessage(message: Message, from: JumpSource['from'], refresh: () => void): Promise<void> {
   const isNewest = presses.begin();
   const screen = getCurrentRouteInfo()?.routeName;
-  const { id, extras, businessType = '' } = message;
+  const { id, extras = null, businessType = '' } = message;
   await dispatch({ type: 'messageCenter/reportRead', payload: { ids: String(id) } });
   if (isNewest() && getCurrentRouteInfo()?.routeName === screen) {
-    const jump = normalizePushExtrasBoolFields(readCarried(extras ?? '') ?? {});
+    const jump = normalizePushExtrasBoolFields(parseRecord(extras) ?? {});
     await openMessageTarget(jump, { from, messageId: id, businessType });
   }
   // The page of a message alone comes back to a list that loads anyway.

@@ -19,15 +19,9 @@ export interface ParsedPush {
   audioSource: string;
 }
 
-/** What a JSON text carries along. Whole numbers that are too long for a number are ids, and come as texts. */
-export const readCarried = (json: string): Record<string, unknown> | undefined =>
-  parseRecord(
-    json.replace(/"(?:[^"\\]|\\.)*"|-?\d[\d.eE+-]*/g, (part) => (/^\d{16,}$/.test(part) ? `"${part}"` : part)),
-  );
-
 /** The record of a notice, which some hosts hand over as JSON text; undefined when it is damaged or holds nothing. */
 export function readPush(pushMessageArgs: unknown): Record<string, unknown> | undefined {
-  const push = typeof pushMessageArgs === 'string' ? readCarried(pushMessageArgs) : pushMessageArgs;
+  const push = typeof pushMessageArgs === 'string' ? parseRecord(pushMessageArgs) : pushMessageArgs;
   return isRecord(push) && Object.keys(push).length ? push : undefined;
 }
 

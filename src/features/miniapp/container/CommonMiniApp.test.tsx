@@ -159,18 +159,26 @@ it('opens one screen for a page that was pressed twice', async () => {
 });
 
 const ADD = 'app.cart.getAddCartItem';
+const store = {
+  ...{ id: 1, name: 'S', publicPin: 'walkin' },
+  ...{ storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' },
+};
 it.each([
   ['a customer who agrees', 'customer', true],
   ['a customer who agrees', 'customer', false],
   ['whoever has no name', undefined, true],
   ['whoever has no name', undefined, false],
 ])('puts what was chosen into the cart of %s (%s, it goes in: %s)', async (_, agreed, success) => {
-  app = freshApp({ answers: { [ADD]: () => ({ success }), 'app.cart.deleteCart': {} } });
+  app = freshApp({
+    answers: { [ADD]: () => ({ success }), 'app.cart.deleteCart': {}, 'app.store.getDetail': { data: store } },
+  });
   letSell();
-  const shopInfo = { id: 7, name: 'S', storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' };
+  // The counter may be the first to ask for the store.
+  if (success) dispatch({ type: 'Common/updateState', payload: { publicPin: 'walkin' } });
+  else await dispatch({ type: 'Common/getShopInfo' });
   const customerInfo = { pin: 'earlier', name: 'Earlier' };
   const sale = { currentCpin: 'earlier', customerInfo, regionalAddress: { provinceId: '9' } };
-  dispatch({ type: 'Common/updateState', payload: { shopInfo: shopInfo as never, publicPin: 'walkin', ...sale } });
+  dispatch({ type: 'Common/updateState', payload: sale as never });
   dispatch({ type: 'orderCheck/setDestination', address: { addressId: 8, provinceId: 9 } as never });
   open('a');
   await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems: [] }, callbackId: 'none' });

@@ -42,6 +42,7 @@ function getDestination(customerPin: string) {
 }
 
 async function fillCart(skuItems: readonly Item[], userPin: string): Promise<boolean> {
+  await dispatch({ type: 'Common/getShopInfoCache' });
   const { userInfo, shopInfo } = getStore().getState().Common;
   let isAdded = false;
   const params = {

@@ -16,8 +16,8 @@ export interface RiskConfig {
 
 export interface InternationalData {
   langCode?: string;
-  /** Texts by key; those of the update engine stand in a record of their own. */
-  langData: Readonly<Record<string, string | Readonly<Record<string, string>>>>;
+  /** Tables of texts by key: "translation" holds all, and one those of the update engine once more. */
+  langData: Readonly<Record<string, Readonly<Record<string, string>>>>;
   internationalContext: Readonly<InternationalContext>;
 }
 

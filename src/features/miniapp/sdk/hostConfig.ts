@@ -20,9 +20,9 @@ import { ostraShowKivDialog, ostraShowKivToast } from './updateDialogs';
 
 /** The texts in use, once more by themselves those that the update engine looks for. */
 function languageData(): InternationalData['langData'] {
-  const texts = getDataByLanguage(i18n.language);
-  const ostraKivMiniAppUpdate = Object.fromEntries(Object.entries(texts).filter(([key]) => key.startsWith('ostra-')));
-  return { ...texts, ostraKivMiniAppUpdate };
+  const translation = getDataByLanguage(i18n.language);
+  const forUpdates = Object.entries(translation).filter(([key]) => key.startsWith('ostra-'));
+  return { translation, ostraKivMiniAppUpdate: Object.fromEntries(forUpdates) };
 }
 
 /** What this application gives its mini-apps. */

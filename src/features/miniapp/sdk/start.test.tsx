@@ -55,6 +55,11 @@ it('stays as it was when it gets no key and the host has none', async () => {
   expect(engine.stopConsumeUpdatePolling).toHaveBeenCalledOnce();
 });
 
+it('hands its texts to pages under the name that they know', () => {
+  const { langCode, langData } = hostConfig().getInternationalData?.() ?? {};
+  expect([langCode, langData?.translation?.confirm]).toEqual(['zh_CN', '确定']);
+});
+
 it('gives a page call the login and what every call carries', async () => {
   freshApp();
   Object.assign(App, { vexaLoginInfo: { pin: '林/a', a2: 'ticket' }, clientType: ClientTypeEnum.phone });

@@ -23,6 +23,7 @@ const start = (answers: Answers) =>
   freshApp({
     answers: {
       'app.account.checkLoginPower': { data: { shopId: '1001', userDeptType: 'SHOP' } },
+      'app.promoter.status.query': { data: null },
       'app.store.getDetail': { data: { id: '1001', name: '滨江路店' } },
       'app.base.user.menu.permissions': { data: { menuGroups: [{ groupCode: 'g', menuList: menus }] } },
       ...answers,

@@ -48,21 +48,13 @@ function enterTenant({ resultData, loginInfo, canChoice }: TenantChoice): void {
 }
 
 /** Promoters prove who they are before they may sell; the mini-app for it goes on from here, or ends the login. */
-async function mayGoOn(choice: TenantChoice, { isPromoter }: StaffRecord, { put }: Effects): Promise<boolean> {
-  if (!isPromoter) return true;
-  const status = await queryPromoterStatus();
-  const { success, data } = status;
-  if (success && data && !data.needVerify) return true;
-  if (!success || !data) failLogin(status, () => dispatch({ type: 'login/handleTenantChecked', ...choice }));
-  else if (Global.isPosDevice) void refuseLogin(t('checkDetailsToApp'));
-  else {
-    put({ type: 'login/updateState', payload: { promoterCheckContext: choice } });
-    KivLoading.hide();
-    const customCloseHandle = () => void dispatch({ type: 'login/logout' });
-    const page = { uuid: promoter_verify_uuid, fromPage: ma_from_page_enum.OtherPage, customCloseHandle };
-    jumpToMiniAppFunc(page, null, false);
-  }
-  return false;
+function verifyPromoter(choice: TenantChoice, { put }: Effects): void {
+  if (Global.isPosDevice) return void refuseLogin(t('checkDetailsToApp'));
+  put({ type: 'login/updateState', payload: { promoterCheckContext: choice } });
+  KivLoading.hide();
+  const customCloseHandle = () => void dispatch({ type: 'login/logout' });
+  const page = { uuid: promoter_verify_uuid, fromPage: ma_from_page_enum.OtherPage, customCloseHandle };
+  jumpToMiniAppFunc(page, null, false);
 }
 
 function takeStaffRecord(staff: StaffRecord, { loginInfo, resultData }: TenantChoice, { put }: Effects): void {
@@ -114,13 +106,18 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
   enterTenant(choice);
   const { loginInfo, resultData } = choice;
   const { tenantId } = resultData;
-  const [staff, permissions] = await Promise.all([login({ tenantId }), askPermissions(tenantId)]);
+  const [staff, permissions, promoter] = await Promise.all([
+    login({ tenantId }),
+    askPermissions(tenantId),
+    queryPromoterStatus(),
+  ]);
   const isWanted = () => isCurrent(loginInfo) && Global.identityInfo.currTenant === tenantId;
   if (!isWanted()) return;
   const again = () => dispatch({ type: 'login/handleTenantChecked', ...choice });
   if (!staff.success || !staff.data) return failLogin(staff, again);
   if (!permissions.success || !permissions.data) return failLogin(permissions, again);
-  if (!(await mayGoOn(choice, staff.data, tools)) || !isWanted()) return;
+  if (!promoter.success) return failLogin(promoter, again);
+  if (promoter.data?.needVerify) return verifyPromoter(choice, tools);
 
   takeStaffRecord(staff.data, choice, tools);
   if (isNewPowerInfoStructure(permissions.data)) takeMenus(permissions.data, staff.data, tools);

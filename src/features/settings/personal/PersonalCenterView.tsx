@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Avatar } from '#/components/common/Avatar';
 import { DeptName } from '#/components/common/DeptName';
@@ -8,6 +8,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp } from '#/components/common/styles';
 import { shouldHideDeptName } from '#/shell/edition';
 import { useSelect } from '#/shell/store';
+import { setPersonalCenterPV } from '#/shell/tracks/staff';
 import { DailyCheckIn } from '../checkIn/DailyCheckIn';
 import { CleanCacheDialog } from './CleanCacheDialog';
 import { DebugInfo } from './DebugInfo';
@@ -26,6 +27,7 @@ export default function PersonalCenterView() {
   const [stickyFlag, setStickyFlag] = useState(false);
   const [showInfo, setShowInfo] = useState(false);
   useMenuValues();
+  useEffect(() => setPersonalCenterPV(), []);
   const switchInfo = () => setShowInfo(!showInfo);
   return (
     <PageContainer hideNavigationBar hasBottomTabBar style={s.bgColorGray}>

@@ -17,7 +17,7 @@ const textOf = (value: unknown): string | null => (value === undefined || value 
 
 export function parseScanResult({ data, isManualInput }: ReadCode): ActivityCodes {
   if (!isManualInput) {
-    const { id, receiptId } = parseRecord(data, ['id', 'receiptId']) ?? {};
+    const { id, receiptId } = parseRecord(data) ?? {};
     return { giftCode: textOf(receiptId), voucherCode: textOf(id), invalidInput: false };
   }
   const isGift = /^[0-9]{16}$/.test(data);

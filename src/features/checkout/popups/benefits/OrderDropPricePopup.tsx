@@ -3,6 +3,7 @@ import { Keyboard, Platform, Text, TextInput, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import type { Amount } from '#/shell/utils/amounts';
@@ -74,6 +75,8 @@ function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {
     if (Platform.OS !== 'ios') return;
+    // Until the popups close: else the host would raise it a second time.
+    KivMainUtil.setKeyboardManagerEnable(false);
     const subscriptions = [
       Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => setHeight(endCoordinates.height)),
       Keyboard.addListener('keyboardWillHide', () => setHeight(0)),

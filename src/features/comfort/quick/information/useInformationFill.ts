@@ -129,7 +129,7 @@ export function useInformationFill() {
     detail,
     quotations,
     /** The cart from which the goods came names their classes, too. */
-    productAttrsMap: { ...cartNames, ...classNamesIn(quotations) },
+    productAttrsMap: { ...classNamesIn(quotations), ...cartNames },
     address: sale.quickSaleAddressVo?.addressId ? sale.quickSaleAddressVo : null,
     hasFailed,
     reload: () => void load(),

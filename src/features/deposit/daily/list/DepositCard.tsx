@@ -26,7 +26,7 @@ export const DepositCard = memo(function DepositCard(props: { deposit: Deposit; 
       count={piecesOf(goods)}
       amount={deposit.totalAmount}
       customer={customerOfDeposit(deposit, depositNum)}
-      onOpen={() => Actions.push({ routeName: 'DepositDepositDetails', props: { depositNum } })}
+      onOpen={() => Actions.push({ routeName: 'DepositDepositDetails', props: { depositNum, deposit } })}
     >
       {isToPay(deposit) && (
         <KivButton

@@ -17,10 +17,13 @@ import { iconOfDeposit, isToPay } from '../depositLook';
 import { getOrderDetails } from '../depositService';
 import { goodsRows } from '../goodsRows';
 import { payDaily } from '../payDaily';
+import type { Deposit } from '../records';
 
 interface Props {
   /** A number where it was read from a code. */
   depositNum: string | number;
+  /** The list's record: state, amount and customer may stand only there. */
+  deposit?: Deposit;
   /** "CashierOrderList" or "TrackingListView": where it was opened. */
   from?: string;
 }
@@ -29,12 +32,13 @@ const CASHIER_LIST = 'CashierOrderList';
 const TIME = 'YYYY-MM-DD HH:mm';
 
 /** Money that a customer has left in the store for some goods. */
-export default function DepositDetails({ depositNum, from }: Props) {
-  const { detail, isFailed, load } = useDetail(
-    () => getOrderDetails({ depositNum: String(depositNum) }),
-    'requestFailed',
-    2000,
-  );
+export default function DepositDetails({ depositNum, deposit, from }: Props) {
+  const {
+    detail: loaded,
+    isFailed,
+    load,
+  } = useDetail(() => getOrderDetails({ depositNum: String(depositNum) }), 'requestFailed', 2000);
+  const detail = loaded && { ...deposit, ...loaded };
   useEffect(() => setDepositDetails(), []);
   useReturn(() => void load());
 

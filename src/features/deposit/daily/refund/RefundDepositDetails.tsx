@@ -17,7 +17,7 @@ export default function RefundDepositDetails({ refundNum }: { refundNum: string 
   useReturn(() => void load());
   const deposit = detail?.depositDetail;
   const document = detail && {
-    number: detail.refundNum,
+    number: refundNum,
     stateName: detail.statusName,
     icon: iconOfRefund(detail.statusCode),
     amountName: t('depositRefundAmount'),

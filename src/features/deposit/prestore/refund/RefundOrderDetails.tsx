@@ -13,7 +13,7 @@ export default function RefundOrderDetails({ refundNum }: { refundNum: string })
   const { detail, isFailed, load } = useDetail(() => getRefundDetails({ refundNum }), 'requestFailed', 2000);
   useReturn(() => void load());
   const document = detail && {
-    number: detail.refundNum,
+    number: refundNum,
     stateName: detail.statusName,
     icon: iconOfRefund(detail.statusCode),
     amountName: t('depositRefundAmount'),

@@ -13,7 +13,7 @@ import { dispatch } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
 
 const codeOf = ({ isManualInput, codeValue }: ScannerResult): string =>
-  isManualInput ? codeValue : String(parseRecord(codeValue, ['couponCode'])?.couponCode ?? '');
+  isManualInput ? codeValue : String(parseRecord(codeValue)?.couponCode ?? '');
 
 /** Reads the codes of booked visits. */
 export function CheckInScanner({ onClose }: { onClose: () => void }) {
