@@ -140,7 +140,12 @@ let codeOnShow = '';
 export function followCall(functionId: string, body: unknown): void {
   const call = parseRecord<Partial<CustomerCall>>(String(body)) ?? {};
   const { qrCodeUuid = '', orderId = '', orderNum = '', areaCode, mobile } = call;
-  if (functionId === 'app.xhOrder.phs.pay') codeOnShow = call.payCode === QR_CODE ? orderNum : '';
+  if (functionId === 'app.xhOrder.phs.pay') {
+    codeOnShow = call.payCode === QR_CODE ? orderNum : '';
+    // It is still on its way: once it shows, the application asks how the payment stands.
+    forget();
+    return;
+  }
   const contract = parseRecord<ShownContract>(call.content ?? '');
   if (functionId === 'app.authorize.getBindResultByQrCodeUuid') layOut(qrCodeUuid, 'scan', scan);
   else if (functionId === 'app.order.state') layOut(orderId, 'pay', answerPayment);

@@ -20,13 +20,13 @@ async function pass(seconds: number): Promise<void> {
     });
 }
 
-async function open() {
+async function open(code: () => object = () => ({ data: { orCodeUrl: 'x' } })) {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
   const routes = playRouter('OrderList', 'ServiceGoodsPay', 'QRCodePay');
   const order = { payStatus: PENDING, payStatusDes: '支付失败' };
   const app = freshApp({
     host: { KivNativeUtil: { createQRCodeImage: async () => 'data:,' } },
-    answers: { 'app.xhOrder.phs.pay': { data: { orCodeUrl: 'x' } }, [STATE]: () => ({ data: order }) },
+    answers: { 'app.xhOrder.phs.pay': () => code(), [STATE]: () => ({ data: order }) },
   });
   const asked = () => app.calls.filter(({ functionId }) => functionId === STATE).length;
   render(
@@ -69,13 +69,19 @@ test.each([
 
 test('a refused payment is told once; waiting on begins with another code', async () => {
   const said = vi.spyOn(KivToast, 'showString').mockReturnValue();
-  const { routes, order, asked } = await open();
+  const answers = [{ data: { orCodeUrl: 'x' } }, { success: false }, { data: { orCodeUrl: 'y' } }];
+  const { routes, order, asked } = await open(() => answers.shift() ?? {});
   order.payStatus = FAILED;
   await pass(8);
   expect([said.mock.calls.map(([text]) => text), asked()]).toEqual([['支付状态：支付失败'], 1]);
   await press('返回');
-  order.payStatus = PAID;
+  order.payStatus = PENDING;
   await press('确定');
+  // The old code is taken away, though there is no other yet.
+  expect(screen.queryByRole('img', { name: '扫码支付' })).toBeNull();
+  await press('重新加载');
+  screen.getByRole('img', { name: '扫码支付' });
+  order.payStatus = PAID;
   await pass(3);
   expect(routes.at(-1)).toBe('OrderPaySuccessView');
 });

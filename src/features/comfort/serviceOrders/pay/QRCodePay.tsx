@@ -28,11 +28,13 @@ export default function QRCodePay({ orderNum, serviceGoodsAmount, payCode }: Pro
   const [isLeaving, setLeaving] = useState(false);
   /** The payment by the code on show has come to nothing. */
   const [isOver, setOver] = useState(false);
+  const [isRenewing, setRenewing] = useState(false);
   const {
     detail: info,
     isFailed,
     load,
   } = useDetail(() => queryServiceGoodsPayTypeInfo({ orderNum, orderType: '1', payCode }), 'serverError', 5000);
+  const hasCode = info !== undefined && !isFailed;
 
   const poll = usePayPoll(async () => {
     const { success, data } = await queryServiceGoodsOrderStatus({ orderNum });
@@ -43,7 +45,7 @@ export default function QRCodePay({ orderNum, serviceGoodsAmount, payCode }: Pro
       setOver(true);
       toast(t('paymentStatus', [payStatusDes]));
     });
-  }, info !== undefined);
+  }, hasCode);
 
   const askToLeave = () => {
     poll.stop();
@@ -51,7 +53,11 @@ export default function QRCodePay({ orderNum, serviceGoodsAmount, payCode }: Pro
   };
   const goOn = async () => {
     setLeaving(false);
-    if (isOver || !info) await load();
+    if (isOver || !hasCode) {
+      setRenewing(true);
+      await load();
+      setRenewing(false);
+    }
     setOver(false);
     poll.goOn();
   };
@@ -69,11 +75,11 @@ export default function QRCodePay({ orderNum, serviceGoodsAmount, payCode }: Pro
   return (
     <ServicePayPage title={t('orderCollection')} amount={serviceGoodsAmount} onBack={askToLeave}>
       <PayCard icon={QrCode} title={t('scanToPay')}>
-        {isFailed && !info ? (
-          <ErrorState onReload={() => void load()} />
+        {isFailed ? (
+          <ErrorState onReload={() => void goOn()} />
         ) : (
           <>
-            <PayCode content={info?.orCodeUrl} label={t('scanToPay')} />
+            <PayCode content={isRenewing ? undefined : info?.orCodeUrl} label={t('scanToPay')} />
             <PayHint text={t('customerScanToPayWithWeChatAlipay')} />
           </>
         )}
