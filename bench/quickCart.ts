@@ -6,7 +6,7 @@ import { PER_PAGE } from './longList.ts';
 import { benchPresses, tick } from './presses.ts';
 
 /** One for each visit: whoever has a quick sale already finds another page. */
-const customers = ['苏晚', '陆沉', '裴行'].values();
+const customers = ['苏晚', '裴行', '莫北'].values();
 
 async function lookForGoods(page: Page, url: string): Promise<void> {
   await page.goto(`${url}?as=guide`);
