@@ -9,7 +9,7 @@ import { salesSceneTypes } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
 import type { Amount } from '#/shell/utils/amounts';
-import { isRecord } from '#/shell/utils/records';
+import { parseRecord } from '#/shell/utils/records';
 import type { PromotionChange } from '../model/lineOperations';
 import type { CartDeletion, CartLine, CartManSuit, CartOwner, CartProduct, CartPromotion } from '../records';
 import { numberOf } from './bargain';
@@ -49,12 +49,8 @@ const state = () => getStore().getState();
 /** The most that a contract allows of a line; no number where it sets no limit. */
 function contractLimit(extInfo: CartProduct['extInfo']): number {
   if (!extInfo) return 0;
-  try {
-    const record: unknown = typeof extInfo === 'string' ? JSON.parse(extInfo) : extInfo;
-    return isRecord(record) ? numberOf(record.contractMaxNum as Amount) : Number.NaN;
-  } catch {
-    return Number.NaN;
-  }
+  const record = typeof extInfo === 'string' ? parseRecord<{ contractMaxNum?: Amount }>(extInfo) : extInfo;
+  return numberOf(record?.contractMaxNum);
 }
 
 /** What the rows of the cart can start. They stay the same for as long as the page is open. */
