@@ -31,7 +31,9 @@ export interface Invoice {
   content?: number | null;
 }
 
-export function invoiceOfOrder({ invoiceType, orderInvoice, electronContent }: Partial<MasterOrderDetail>): Invoice {
+type InvoicedOrder = Partial<Pick<MasterOrderDetail, 'invoiceType' | 'orderInvoice' | 'electronContent'>>;
+
+export function invoiceOfOrder({ invoiceType, orderInvoice, electronContent }: InvoicedOrder): Invoice {
   const { electronTitleName, electronTaxpayerCode, electronPhone, electronEmail } = orderInvoice ?? {};
   const isForCompany = Boolean(electronTaxpayerCode);
   return {

@@ -52,7 +52,6 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
   }
 
   if (!order) return <NoOrder isLoading={isLoading} onReload={reload} />;
-  const { invoiceType, orderInvoice, electronContent } = order;
   return (
     <View style={s.flex1}>
       <StateFrame
@@ -82,11 +81,7 @@ export default function RapidDeliveryOrderDetail({ orderId }: { orderId: string 
         <DeliveryCard orderDetail={order} />
         <GoodsCard orderDetail={order} />
       </StateFrame>
-      <InvoicePanel
-        invoice={invoiceOfOrder({ invoiceType, orderInvoice, electronContent })}
-        visible={showInvoice}
-        onClose={() => setShowInvoice(false)}
-      />
+      <InvoicePanel invoice={invoiceOfOrder(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
       <PickupDialog
         visible={pickup !== undefined}
         pickupCodeInfo={pickup}
