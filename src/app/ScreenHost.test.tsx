@@ -1,8 +1,10 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen as page, render } from '@testing-library/react';
-import { useState } from 'react';
+import { type ContextType, useState } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { KivDialog } from '#/components/common/KivDialog';
 import { i18n } from '#/i18n/i18n';
 import { type Screen, screen } from '#/shell/feature';
 import { ScreenHost } from './ScreenHost';
@@ -12,6 +14,8 @@ function Numbered() {
   const [number] = useState(() => ++drawn);
   return <Text>{`drawn ${number}`}</Text>;
 }
+
+const Asking = () => <KivDialog show contentText="取消此订单？" />;
 
 const show = (name: string, entry: Screen) =>
   act(async () => render(<ScreenHost name={name} screen={entry} params={undefined} />));
@@ -45,4 +49,34 @@ it.each([
   await act(() => i18n.changeLanguage('zh_HK'));
   expect(page.getByText(text)).toBeTruthy();
   await act(() => i18n.changeLanguage('zh_CN'));
+});
+
+it('takes the questions of a screen away while another lies above it, and brings them back', async () => {
+  const turns = new Map<string, () => void>();
+  let isOnTop = true;
+  const navigation = {
+    isFocused: () => isOnTop,
+    addListener(event: string, turn: () => void) {
+      turns.set(event, turn);
+      return () => turns.delete(event);
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+  const entry = screen(async () => ({ default: Asking }));
+  await act(async () =>
+    render(
+      <NavigationContext value={navigation}>
+        <ScreenHost name="Orders" screen={entry} params={undefined} />
+      </NavigationContext>,
+    ),
+  );
+  const turn = (next: boolean) =>
+    act(() => {
+      isOnTop = next;
+      turns.get(next ? 'focus' : 'blur')?.();
+    });
+  page.getByText('取消此订单？');
+  turn(false);
+  expect(page.queryByText('取消此订单？')).toBeNull();
+  turn(true);
+  page.getByText('取消此订单？');
 });

@@ -1,5 +1,7 @@
-import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
+import { useIsOnTop } from '#/components/common/PageOverlay';
 import { hasAllTexts, textsAreThere, useLanguage } from '#/i18n/i18n';
+import { PageOnTop } from '#/kit/pageOnTop';
 import type { Screen } from '#/shell/feature';
 import { ErrorBoundary } from './ErrorBoundary';
 import { reloadPage } from './reloadPage';
@@ -31,6 +33,11 @@ function LoadedScreen({ screen, params }: Omit<Props, 'name'>) {
   return Content ? <Content {...params} /> : <ScreenLoading />;
 }
 
+/** Tells the screen's dialogs whether it is on top, without drawing the screen again. */
+function PageLevel({ children }: { children: ReactNode }) {
+  return <PageOnTop value={useIsOnTop()}>{children}</PageOnTop>;
+}
+
 /** Draws the screen of a route: loads its code, catches its errors, draws it anew in another language. */
 export function ScreenHost({ name, screen, params }: Props) {
   const currentLanguage = useLanguage();
@@ -47,7 +54,9 @@ export function ScreenHost({ name, screen, params }: Props) {
   const language = name === 'Loading' ? '' : currentLanguage;
   return (
     <ErrorBoundary key={`${language} ${reloads}`} name={name} fallback={<ScreenError onReload={reload} />}>
-      <LoadedScreen screen={screen} params={params} />
+      <PageLevel>
+        <LoadedScreen screen={screen} params={params} />
+      </PageLevel>
     </ErrorBoundary>
   );
 }

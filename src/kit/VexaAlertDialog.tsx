@@ -8,6 +8,8 @@ import { VexaDialog, type VexaDialogProps } from './VexaDialog';
 import { VexaThemeText } from './VexaThemeText';
 import { VexaTouchable } from './VexaTouchable';
 
+const CONFIRM = t('confirm');
+
 export interface VexaAlertDialogProps extends VexaDialogProps {
   /** A function is asked at each drawing. */
   title?: ReactNode | (() => ReactNode);
@@ -20,7 +22,7 @@ export interface VexaAlertDialogProps extends VexaDialogProps {
 
 /** Tells something, with one button to go on. It goes when `show` turns false. */
 function AlertDialog(props: VexaAlertDialogProps & ThemedProps) {
-  const { title, okText = t('confirm'), okStyle, footerStyle, onButtonClick, children, colorTheme, ...frame } = props;
+  const { title, okText = CONFIRM, okStyle, footerStyle, onButtonClick, children, colorTheme, ...frame } = props;
   const worded = (content: ReactNode, style: StyleProp<TextStyle>) =>
     typeof content === 'string' ? <VexaThemeText style={style}>{content}</VexaThemeText> : content;
   const heading = typeof title === 'function' ? title() : title;

@@ -1,6 +1,7 @@
 import {
   type ReactNode,
   type Ref,
+  use,
   useEffect,
   useEffectEvent,
   useId,
@@ -21,6 +22,7 @@ import {
 import { useAsDialog } from './dialogsUp';
 import { Fade } from './Fade';
 import { Portal } from './Portal';
+import { PageOnTop } from './pageOnTop';
 import { BG_DARK_2 } from './palette';
 import { px2dp } from './scale';
 import { mergeStyle, type ThemedProps, withColorTheme } from './theme';
@@ -58,10 +60,12 @@ export interface VexaDialogProps {
 }
 
 /** A box with the caller's content above the dimmed screen. */
-function Dialog({ show = false, ref, ...frame }: VexaDialogProps & ThemedProps) {
+function Dialog({ show = false, onDismiss, ref, ...frame }: VexaDialogProps & ThemedProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useImperativeHandle(ref, () => ({ refreshLayout: redraw }), []);
-  if (!show) return null;
+  const tellDismissal = useEffectEvent(() => onDismiss?.());
+  useEffect(() => (show ? () => tellDismissal() : undefined), [show]);
+  if (!use(PageOnTop) || !show) return null;
   return (
     <Portal>
       <Frame {...frame} />
@@ -74,7 +78,6 @@ function Frame({
   overlayClickable = false,
   dismiss = overlayClickable,
   onRequestClose,
-  onDismiss,
   onFocusUp = false,
   overlayStyle,
   overlayPressedStyle,
@@ -83,23 +86,19 @@ function Frame({
   accessibilityLabel,
   children,
   colorTheme,
-}: Omit<VexaDialogProps, 'show' | 'ref'> & ThemedProps) {
+}: Omit<VexaDialogProps, 'show' | 'onDismiss' | 'ref'> & ThemedProps) {
   const box = useRef<View>(null);
   const id = useId();
   const { width } = useWindowDimensions();
   useFocusTrap(box);
   useAsDialog();
   const goBack = useEffectEvent(() => (onRequestClose ?? (dismiss ? onClose : undefined))?.());
-  const tellDismissal = useEffectEvent(() => onDismiss?.());
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       goBack();
       return true;
     });
-    return () => {
-      subscription.remove();
-      tellDismissal();
-    };
+    return () => subscription.remove();
   }, []);
   const Layer = animationType === 'fade' ? Fade : View;
   return (

@@ -10,6 +10,7 @@ export const checkPermissionResultEnum = {
   ALL_PRODUCT_APPS_NO_MENU: 'allProductAppsNoMenu',
   NO_SHOP_INFO: 'noShopInfo',
   EXCEPTION: 'exception',
+  NOT_FOR_LINKS: 'notForLinks',
 } as const;
 type Result = typeof checkPermissionResultEnum;
 
@@ -32,9 +33,10 @@ export async function checkPermission(
   const moduleApps = select((s) => s.PowerInfo.totalModuleApps);
   const matching = getPermissionDataArray({ ...jump, moduleApps });
   if (!matching) return { type: 'exception' };
+  if (!matching.length) return { type: 'allProductAppsNoMenu' };
   const granting = matching.filter((menu) => leadsTo(menu, jump));
   const [first] = granting;
-  if (!first) return { type: 'allProductAppsNoMenu' };
+  if (!first) return { type: 'notForLinks' };
   if (!isCheckCurrentProductApp && !jump.multiProductAppPermissionConfig)
     return { type: 'pass', permissionData: first };
 

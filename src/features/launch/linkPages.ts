@@ -16,6 +16,7 @@ const WEB_PAGE = 'CommonH5';
 /** Anybody can write a link. Beside these it opens the pages of menus, and tells them nothing. */
 const linkPages: Readonly<Partial<Record<string, LinkPage>>> = {
   OrderList: { properties: ['initialMasterStatus'] },
+  ProductDetail: { below: 'ProductListSearch', properties: ['skuId'] },
   MasterOrderDetail: { below: 'OrderList', properties: ['masterOrderId'] },
 };
 

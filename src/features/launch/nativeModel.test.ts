@@ -74,13 +74,16 @@ beforeEach(() => {
 });
 
 it('keeps a shortcut through the login and opens it above the home, once', async () => {
-  const { receive, step } = start('IdentityConfirmView');
+  const { receive, step, dispatch, getState } = start('IdentityConfirmView');
   const home = vi.fn();
   await receive(shortcut('orderManager'));
+  // A notice that was tapped, too, gives way.
+  dispatch({ type: 'messageCenter/updateState', payload: { cachePushMessageArgs: '{"extras":{"id":"1"}}' } });
   await step('productAppChooseStart');
   expect(moves).toEqual([]);
   await step('productAppChooseEnd', home);
   expect(moves).toEqual(['reset HomeView', 'push OrderList']);
+  expect(getState().messageCenter).toMatchObject({ loginCompleteFlag: true, cachePushMessageArgs: null });
   await step('productAppChooseEnd', home);
   expect(home).toHaveBeenCalledTimes(1);
 });
@@ -96,7 +99,7 @@ it('says at the choice of the identity that no edition has the target', async ()
 const orders = { pageRoute: 'OrderList', menuRouter: 'OrderList' };
 const webPage = (menuRouter: string, targetUrl?: string) =>
   link({ pageRoute: 'CommonH5', menuRouter, params: { extras: { targetUrl, needToken: true } } });
-const refused = 'accountNoMenuPermission';
+const refused = 'linkNotOpened';
 it.each<[string, object, string[], string?]>([
   ['a granted page', link(orders), ['reset HomeView', 'push OrderList']],
   ['a granted mini-app', link({ miniAppCode: 'tasks' }), ['reset HomeView', 'push CommonMiniApp']],
@@ -149,6 +152,11 @@ it.each<[string, object, object | undefined]>([
     'an order',
     link({ ...orders, pageRoute: 'MasterOrderDetail', params: { masterOrderId: '7', from: 'x' } }),
     { masterOrderId: '7' },
+  ],
+  [
+    'goods',
+    link({ pageRoute: 'ProductDetail', menuRouter: 'ProductListSearch/normal', params: { skuId: '100', skuPrice: 1 } }),
+    { page: 'normal', skuId: '100' },
   ],
   ['a text that is none', link({ ...orders, params: { initialMasterStatus: { a: 1 } } }), {}],
   [

@@ -1,8 +1,11 @@
+import { dropQuestions } from '#/components/common/dropQuestions';
 import { toast } from '#/components/common/KivToast';
 import { openPage } from '#/features/home/menuDispatch';
+import { endSale } from '#/features/home/saleEnd';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { getLocalizedDisplayName } from '#/features/permissions/powerInfoAdapter';
 import type { ModuleOfApp } from '#/features/permissions/powerInfoModel';
+import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
 import { getHomeRoute, isNewHomeEnabled } from '#/shell/edition';
@@ -27,10 +30,10 @@ function jumpToHome(): boolean {
     return false;
   }
   void dispatch({ type: 'messageCenter/jumpToHomeHandle' });
+  dropQuestions();
+  endSale();
   // Alone: below it back would lead into the sign-in.
   Actions.resetTo({ routeName: getHomeRoute() });
-  // Notices may open from now on too.
-  void dispatch({ type: 'messageCenter/getLocalPushData' });
   return true;
 }
 
@@ -38,6 +41,7 @@ const refusals: Partial<Record<PermissionResult['type'], MessageKey>> = {
   allProductAppsNoMenu: 'accountNoMenuPermission',
   currentProductAppNoMenu: 'currentTenantNoMenuPermission',
   noShopInfo: 'accountNotConfiguredForStore',
+  notForLinks: 'linkNotOpened',
 };
 
 function refuse(reason: PermissionResult['type']): void {
@@ -83,9 +87,12 @@ export async function pageJumpHandle(jump: JumpRecord, isReceiveNativeMessage: b
   tools.put({ type: 'nativeModel/updateState', payload: { cacheLaunchData: null, launchStep: 'end' } });
   if (result.type !== 'pass') {
     refuse(result.type);
-    if (!isReceiveNativeMessage) jumpToHome();
+    if (!isReceiveNativeMessage && jumpToHome()) void dispatch({ type: 'messageCenter/getLocalPushData' });
     return;
   }
+  // Notices may open from now on too. One that waits stays among the messages: this target was asked for.
+  tools.put({ type: 'messageCenter/updateState', payload: { loginCompleteFlag: true, cachePushMessageArgs: null } });
+  void KivNativeUtil.clearNotificationData();
   const open = jump.jumpType === pageJumpTypeEnum.OSTRA ? openMiniApp : openAppPage;
   open(jump, result.permissionData);
 }

@@ -62,7 +62,7 @@ export const initialMessages = (): MessageCenterState => ({
   selectedFirstLevelCode: '',
   selectedSecondLevelCode: '',
   messageListByGroup: [],
-  groupPageInfo: { page: 0, totalPage: 0, totalCount: 0 },
+  groupPageInfo: { page: 0, size: 10, totalPage: 0, totalCount: 0 },
   groupListLoadingState: ListLoadingStateEnum.end,
 });
 

@@ -44,6 +44,8 @@ export interface GroupSummary {
 /** Pages count from 0. */
 export interface GroupPageInfo {
   page: number;
+  /** Of each page. */
+  size: number;
   totalPage: number;
   totalCount: number;
 }

@@ -17,7 +17,7 @@ export function isPhoneNumberCorrectByCountryCode(text: string, countryCode = 'C
   return isPhoneAnywhere.test(text);
 }
 
-export const looksLikeEmail = (text: string): boolean => /.+@.+\..+/.test(text);
+export const looksLikeEmail = (text: string): boolean => /[^@]@[^@]+\.[^@]/.test(text);
 
 // Signs such as © are text unless a selector asks for the coloured picture.
 const picture = String.raw`(?:(?![©®™])\p{Extended_Pictographic}|[©®™]\uFE0F)(?:\uFE0F|\p{Emoji_Modifier})?`;

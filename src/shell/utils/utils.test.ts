@@ -72,6 +72,11 @@ describe('texts', () => {
     expect(utils.isPhoneNumberCorrectByCountryCode(phone, country)).toBe(correct),
   );
 
+  it('knows an email address, and refuses a long text at once', () => {
+    const texts = ['a@b.c', 'a@b', '@b.c', 'a@'.repeat(50_000)];
+    expect(texts.map(utils.looksLikeEmail)).toEqual([true, false, false, false]);
+  });
+
   it.each([
     ['13812345678', '138****5678'],
     ['91234567', '91****67'],

@@ -11,8 +11,9 @@ import { isChinese, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { ListLoadingStateEnum } from '#/shell/enums';
+import { MY_ROUTE } from '#/shell/footerMenu';
 import { Global } from '#/shell/Global';
-import { openHome } from '#/shell/openHome';
+import { isHome, openHome } from '#/shell/openHome';
 import { dispatch, useSelect } from '#/shell/store';
 import { setMessageCenterPV } from '#/shell/tracks/staff';
 import { useBackKey } from '#/shell/useBackKey';
@@ -40,6 +41,12 @@ function leave(): void {
   else Actions.resetTo({ routeName: openHome() });
 }
 
+/** A notice may also have opened it above something that staff were busy with: the bar's tabs don't lead back there. */
+function liesAboveWork(): boolean {
+  const below = Actions.getCurrentRoutes().at(-2)?.routeName;
+  return below !== undefined && below !== MY_ROUTE && !isHome(below);
+}
+
 function Title({ unreadCount, isTab }: { unreadCount: number; isTab: boolean }) {
   const s = useStyles();
   return (
@@ -58,6 +65,7 @@ export default function MessageCenterView({ needReloadId }: Props) {
   const [showCleanDialog, setShowCleanDialog] = useState(false);
   const [refreshing, setRefreshing] = useState(false);
   const { outcome, load } = useCenterLoad();
+  const [hasWayBack] = useState(liesAboveWork);
 
   const open = useEffectEvent(() => {
     dispatch({ type: 'messageCenter/updateState', payload: { onAppActiveCallback: load } });
@@ -73,10 +81,10 @@ export default function MessageCenterView({ needReloadId }: Props) {
     return true;
   });
 
-  const loadPage = (page: number) =>
+  const loadPage = (page: number, size?: number) =>
     dispatch({
       type: 'messageCenter/fetchMessageListByGroup',
-      payload: { pushTarget, firstLevelCode, secondLevelCode, page, refreshFlag: page === 0 },
+      payload: { pushTarget, firstLevelCode, secondLevelCode, page, size, refreshFlag: page === 0 },
     });
   const refresh = useSteady(async () => {
     if (!firstLevelCode) return load();
@@ -86,8 +94,13 @@ export default function MessageCenterView({ needReloadId }: Props) {
   });
   const loadMore = () => {
     const next = groupPageInfo.page + 1;
-    if (next < groupPageInfo.totalPage) void loadPage(next);
+    if (next < groupPageInfo.totalPage) void loadPage(next, groupPageInfo.size);
   };
+  /** Shows what has been read, and keeps the place: as much as is there comes as one page. */
+  const renew = useSteady(() => {
+    const { page, size } = groupPageInfo;
+    void (firstLevelCode ? loadPage(0, (page + 1) * size) : load());
+  });
   const cleanUnreadMessage = async () => {
     setShowCleanDialog(false);
     await dispatch({ type: 'messageCenter/reportRead' });
@@ -95,9 +108,9 @@ export default function MessageCenterView({ needReloadId }: Props) {
   };
   const renderMessage = useCallback(
     (message: Message) => (
-      <MessageCard message={message} onOpen={(one) => void openMessage(one, 'messageCenter', refresh)} />
+      <MessageCard message={message} onOpen={(one) => void openMessage(one, 'messageCenter', renew)} />
     ),
-    [refresh],
+    [renew],
   );
 
   const isTab = !isNewHomeEnabled() || Boolean(Global.isCposOnlyUser);
@@ -110,7 +123,7 @@ export default function MessageCenterView({ needReloadId }: Props) {
     <PageContainer
       titlePosition="left"
       titleView={<Title unreadCount={center.unreadMessageCountAll} isTab={isTab} />}
-      hideLeftIcon={isTab}
+      hideLeftIcon={isTab && !hasWayBack}
       leftFunc={leave}
       rightCon={
         <>

@@ -18,7 +18,7 @@ export function dropGroups(): void {
 
 const noMessages = (): Pick<MessageCenterState, 'messageListByGroup' | 'groupPageInfo' | 'groupListLoadingState'> => ({
   messageListByGroup: [],
-  groupPageInfo: { page: 0, totalPage: 0, totalCount: 0 },
+  groupPageInfo: { page: 0, size: 10, totalPage: 0, totalCount: 0 },
   groupListLoadingState: ListLoadingStateEnum.end,
 });
 
@@ -43,7 +43,7 @@ export async function fetchGroupSummary(
   if (!isNewest()) return true;
   const groupSummaryList = answer.data;
   if (!answer.success || !Array.isArray(groupSummaryList)) {
-    sayFailure(answer);
+    sayFailure(answer, 'queryFailed');
     return false;
   }
   const chosen = select((s) => s.messageCenter.selectedFirstLevelCode);
@@ -117,7 +117,7 @@ export async function fetchMessageListByGroup({ payload }: { payload: PageLoad }
     type: 'messageCenter/updateState',
     payload: {
       messageListByGroup: oneRowEach([...shown, ...(answer.dataList ?? [])], ({ id }) => String(id)),
-      groupPageInfo: { page, totalPage, totalCount },
+      groupPageInfo: { page, size, totalPage, totalCount },
       groupListLoadingState: page + 1 >= totalPage ? complete : end,
     },
   });

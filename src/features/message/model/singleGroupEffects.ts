@@ -81,6 +81,6 @@ export async function queryMessageDetailById(
     put({ type: 'messageCenter/updateState', payload: { selectedMessage: { ...answer.data, id } } });
     return true;
   }
-  sayFailure(answer);
+  sayFailure(answer, 'queryFailed');
   return false;
 }

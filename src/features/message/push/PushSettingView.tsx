@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
+import { Switch } from '#/components/common/Switch';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
-import { VexaSwitch } from '#/kit/VexaSwitch';
 import { dispatch, useSelect } from '#/shell/store';
 
 const closeDialog = () =>
@@ -29,7 +29,7 @@ export default function PushSettingView() {
         <View style={s.card}>
           <Picture source={Bell} size={20} color={colors.text} />
           <Text style={[s.fontTitle16, s.flex1]}>{t('pushSwitch')}</Text>
-          <VexaSwitch aria-label={t('pushSwitch')} value={pushMode} onChange={change} />
+          <Switch aria-label={t('pushSwitch')} value={pushMode} onChange={change} />
         </View>
       </View>
       <KivDialog

@@ -99,9 +99,7 @@ async function openAppPage(jump: MessageJump): Promise<void> {
   const isOfComfort = isQuickCart || jump.jumpType === JumpTypeEnum.smartComfortApp;
   const wanted = isQuickCart ? salesSceneTypes.quickSales : jump.salesScene;
   const salesScene = Object.values(salesSceneTypes).find((scene) => isOfComfort && scene === wanted);
-  // A contract on sale goes on after the message.
-  if (isOfComfort || getStore().getState().Common.salesScene)
-    await dispatch({ type: 'Common/interruptSale', salesScene });
+  if (salesScene) dispatch({ type: 'Common/setSalesScene', salesScene });
   Actions.push({ routeName: pageRoute, props: { messageCurrentCpin: currentCpin, ...jump } });
 }
 
@@ -113,6 +111,8 @@ export async function openMessageTarget(jump: MessageJump, source: JumpSource): 
     toast(t('noAccessPermission'));
     return;
   }
+  // A sale that is under way goes on after the message, whoever is served on the page that it opens.
+  await dispatch({ type: 'Common/interruptSale' });
   const { jumpType, flowKey, instanceId } = jump;
   switch (jumpType) {
     case JumpTypeEnum.h5:

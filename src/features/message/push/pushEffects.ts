@@ -1,3 +1,4 @@
+import { dropQuestions } from '#/components/common/dropQuestions';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { handleCatchError } from '#/net/errors';
@@ -90,6 +91,8 @@ export async function pushMessageToDetail(
   if (id) await put({ type: 'messageCenter/reportRead', payload: { ids: String(id) } });
   if (!isNewest() || !select((s) => s.messageCenter.loginCompleteFlag)) return;
   last.at = Date.now();
+  dropQuestions();
+  await put({ type: 'Common/interruptSale' });
   put({
     type: 'messageCenter/updateState',
     payload: { selectedGroupCode: '', selectedBusinessType: businessType },

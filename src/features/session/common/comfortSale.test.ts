@@ -97,3 +97,23 @@ it.each<[string, object, boolean]>([
   move(() => Actions.pop());
   await vi.waitFor(() => expect(known()).toEqual(isResumed ? before : nothing));
 });
+
+it.each<[string, () => void, string | null, unknown[]]>([
+  ['goes on, though its page has closed by itself', () => Actions.deleteRoutes(3, 1), 'su', []],
+  ['ends, and its cart is put aside, once staff leave for the home', () => Actions.popTo('HomeView'), null, ['7']],
+])('a sale that a message interrupts %s', async (_, happen, served, expected) => {
+  const parked: unknown[] = [];
+  app = freshApp({
+    answers: {
+      'app.cart.getQueryCartNum': { data: { quantity: 2, cartId: '7' } },
+      'app.cart.addCartIntent': ({ cartId }: { cartId: unknown }) => ({ data: parked.push(cartId) }),
+    },
+  });
+  playRouter('HomeView', 'ProductListSearch', 'ProductCart', 'CustomerAddAddress');
+  serveCustomer({ pin: 'su' });
+  interruptSale();
+  move(() => Actions.push({ routeName: 'MessageCenter' }));
+  move(happen);
+  move(() => Actions.pop());
+  await vi.waitFor(() => expect([known().currentCpin, parked]).toEqual([served, expected]));
+});

@@ -1,3 +1,5 @@
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import { whenBackOnTop } from '#/shell/whenBackOnTop';
 import { forgetCustomer, leaveCustomer, resumeCustomer, serveCustomer } from './customer';
@@ -66,23 +68,39 @@ export function endComfortSale(): void {
 
 /**
  * Puts the sale that is under way aside, its customer and cart along with it, for what opens above the page on top.
- * It goes on as soon as that page is back.
+ * It goes on as soon as that page is back, and ends when staff go further back than that.
  */
 export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
-  const { Common: before, SmartComfortHome } = state();
+  const { Common: before, SmartComfortHome, address } = state();
   const { smartQuickPayInfo } = SmartComfortHome;
   leaveCustomer();
   setSale({ salesScene, smartContractInfo: {}, smartOpportunityInfo: {} });
-  whenBackOnTop(() => {
+  const setWaiting = (isWaiting: boolean) => {
+    const others = state().Common.waitingStrangers.filter((serving) => serving !== before.serving);
+    const waitingStrangers = isWaiting ? [...others, before.serving] : others;
+    if (before.isPublicPin) dispatch({ type: 'Common/updateState', payload: { waitingStrangers } });
+  };
+  setWaiting(true);
+  const isSameStaff = () => {
     const { pin, shopId } = state().Common.userInfo;
+    return pin === before.userInfo.pin && shopId === before.userInfo.shopId;
+  };
+  const goOn = () => {
+    setWaiting(false);
     // Another colleague or store goes on with nothing.
-    if (pin !== before.userInfo.pin || shopId !== before.userInfo.shopId) return closeSale();
+    if (!isSameStaff()) return closeSale();
     const { smartContractInfo, smartOpportunityInfo, businessType } = before;
     setSale({ salesScene: before.salesScene, smartContractInfo, smartOpportunityInfo });
     dispatch({ type: 'Common/setBusinessType', businessType });
     resumeCustomer(before);
+    dispatch({ type: 'address/resumeCustomer', address });
     dispatch({ type: 'SmartComfortHome/updateState', payload: { smartQuickPayInfo } });
-  });
+  };
+  const end = () => {
+    setWaiting(false);
+    if (isSameStaff() && !before.salesScene) void dispatch({ type: 'ProductCart/parkCart', sale: before });
+  };
+  whenBackOnTop(goOn, end);
 }
 
 /** For rooms below this one. */
@@ -90,4 +108,10 @@ export const comfortSaleEffects = {
   clearSmartComfortInfo: async (): Promise<void> => endComfortSale(),
   interruptSale: async ({ salesScene }: Partial<Pick<SaleState, 'salesScene'>>): Promise<void> =>
     interruptSale(salesScene),
+  /** All strangers share one cart: another one has to wait until the sale that was put aside is over. Says so. */
+  async mayServeStranger(): Promise<boolean> {
+    const isFree = state().Common.waitingStrangers.length === 0;
+    if (!isFree) toast(t('publicCustomerWaiting'));
+    return isFree;
+  },
 };

@@ -113,6 +113,7 @@ export function resumeCustomer(customer: CustomerState): void {
   const { currentCpin, isPublicPin, regionalAddress, customerInfo, serving } = customer;
   if (!currentCpin) {
     forgetCustomer();
+    dispatch({ type: 'Common/updateState', payload: { regionalAddress } });
     return;
   }
   clearOtherRooms();
@@ -128,19 +129,20 @@ export const customerEffects = {
   forgetCustomer: async (): Promise<void> => forgetCustomer(),
   resumeCustomer: async ({ customer }: { customer: CustomerState }): Promise<void> => resumeCustomer(customer),
 
-  async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put, select }: Effects): Promise<void> {
+  /** Loads a customer's record. False without an answer; some customers have none. */
+  async getUserInfoWithPin({ payload }: { payload: { pin: string } }, { put, select }: Effects): Promise<boolean> {
     const { success, data } = await getBasicInfoByPinWithMask({ pin: payload.pin, loadType: 3 });
     // Someone else may be served by now, or nobody.
-    if (success && select((s) => s.Common.currentCpin) === payload.pin)
-      put({ type: 'Common/setCustomerInfo', customerInfo: data ?? {} });
+    if (!success || select((s) => s.Common.currentCpin) !== payload.pin) return false;
+    put({ type: 'Common/setCustomerInfo', customerInfo: data ?? {} });
+    return true;
   },
 
-  /** Whether the record of the customer who is served is there. It is asked for once more when it isn't. */
+  /** Whether all is known of the customer who is served. Without a record, it is asked for once more. */
   async hasCustomerInfo(_: object, { put, select }: Effects): Promise<boolean> {
     const pin = select((s) => s.Common.currentCpin);
-    const isThere = () => Boolean(select(servedCustomer).pin);
-    if (pin && !isThere()) await put({ type: 'Common/getUserInfoWithPin', payload: { pin } });
-    return isThere();
+    if (!pin || select(servedCustomer).pin) return Boolean(pin);
+    return (await put({ type: 'Common/getUserInfoWithPin', payload: { pin } })) === true;
   },
 };
 

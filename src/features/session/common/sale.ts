@@ -38,6 +38,8 @@ export interface SaleState {
   salesScene: '' | 'opportunitySales' | 'contractSales' | 'quickSales';
   smartContractInfo: { customerInfo?: ContractCustomer; externalOrderCode?: string };
   smartOpportunityInfo: { externalOrderCode?: string };
+  /** Walk-in customers whose sale is put aside, by their `serving`. */
+  waitingStrangers: readonly object[];
   /** Whether products show the selling points of the AI. */
   isNewAIHelperFlag: boolean;
 }
@@ -49,6 +51,7 @@ export const saleState: SaleState = {
   salesScene: '',
   smartContractInfo: {},
   smartOpportunityInfo: {},
+  waitingStrangers: [],
   isNewAIHelperFlag: true,
 };
 

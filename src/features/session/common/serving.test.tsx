@@ -111,7 +111,7 @@ const begin: Record<string, () => unknown> = {
   'a parked cart': () => renderHook(() => useParkedCarts()).result.current.toShoppingCart('next'),
   "a mini-app's order": async () => {
     const request = watchAuthorization();
-    orderAtOnce([{ baseSkuItem: { skuId: '1' } }], () => {});
+    await orderAtOnce([{ baseSkuItem: { skuId: '1' } }], () => {});
     await request().callback?.('next');
   },
   'no name': () => app.dispatch({ type: 'CustomerAuth/selectCommonPin' }),
@@ -133,7 +133,7 @@ describe.each(['before', 'walkin'])('after the customer "%s"', (before) => {
     );
     expect(app.getState().ProductCart.cartInfos).toEqual({});
     // An interrupted sale goes on afterwards.
-    const isOver = before === 'walkin' && way !== "a message's cart";
+    const isOver = before === 'walkin' && !["a message's cart", "a mini-app's order"].includes(way);
     expect(emptied()).toEqual(isOver || isPublicPin ? [{ cartType: 0, userPin: 'walkin' }] : []);
   });
 });
@@ -148,7 +148,7 @@ const onPage = (open: () => { unmount: () => void }) => async (pin: string) => {
 
 const end: Record<string, (pin: string) => unknown> = {
   'a press': forgetCustomer,
-  'their cart put aside': () => onSubHangingOrder(),
+  'their cart put aside': () => onSubHangingOrder('ProductListView'),
   'the search left, or the home reached': () => app.dispatch({ type: 'ProductCart/endSale' }),
   'an order paid for': afterOrder.payBackMasterList,
   'an order that waits': afterOrder.showQuotations,

@@ -10,10 +10,10 @@ function sameSale(): () => boolean {
   return () => isUnderWay && isSameCustomer();
 }
 
-/** Once this page closes, whoever began to be served on it or above it is forgotten. A sale below it goes on. */
-export function useOwnCustomer(isWanted = true): void {
+/** Once this page closes, the sale to whoever began to be served on it or above it ends. A sale below it goes on. */
+export function useOwnCustomer(isWanted = true, endSale = forgetCustomer): void {
   const [isSaleBelow] = useState(sameSale);
   useRouteClosed(() => {
-    if (isWanted && !isSaleBelow()) forgetCustomer();
+    if (isWanted && !isSaleBelow()) endSale();
   });
 }

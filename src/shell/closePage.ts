@@ -1,0 +1,39 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import { Actions, type RouteRecord } from './Actions';
+
+type Find = (routes: readonly RouteRecord[]) => number;
+
+/** Closes one open page and no other: what has opened above it meanwhile, as by a notice, stays. */
+function close(find: Find): void {
+  const routes = Actions.getCurrentRoutes();
+  const place = find(routes);
+  if (place < 0) return;
+  if (place === routes.length - 1) Actions.pop();
+  else Actions.deleteRoutes(place, 1);
+}
+
+/** Closes the last open page of this name. */
+export const closeRoute = (routeName: string): void =>
+  close((routes) => routes.findLastIndex((route) => route.routeName === routeName));
+
+const idOf = ({ key, routeName }: RouteRecord) => key ?? routeName;
+
+/**
+ * Notes the page on top, for whoever asks and waits: what it gives closes that page, wherever it lies by then.
+ *
+ *   const closePage = pageCloser();
+ *   if (await save(photo)) closePage();
+ */
+export function pageCloser(): () => void {
+  const top = Actions.getCurrentRoutes().at(-1);
+  const id = top && idOf(top);
+  return () => close((routes) => routes.findLastIndex((route) => idOf(route) === id));
+}
+
+/** What closes the current screen's own page, wherever it lies by then. */
+export function useClosePage(): () => void {
+  const key = useContext(NavigationRouteContext)?.key;
+  // Without a navigator, as in a test, the screen is the only one.
+  return key === undefined ? () => Actions.pop() : () => close((routes) => routes.findIndex((r) => r.key === key));
+}
