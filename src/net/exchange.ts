@@ -105,9 +105,19 @@ function parseBody(text: string, { bigNumKeys = [], numKeys = [] }: TarnRequest)
 
 const isThere = (item: unknown) => item !== null && item !== undefined;
 
+/** How many items lists came with that had holes. */
+const sentLengths = new WeakMap<object, number>();
+
+/** How many rows were sent, holes included: a page that was sent whole isn't the last one. */
+export const sentLength = (rows: readonly unknown[]): number => sentLengths.get(rows) ?? rows.length;
+
 /** Lists come without holes, and numbers as numbers: nobody behind this has to ask. */
 export function readValue(value: unknown, key: string, numKeys: readonly string[]): unknown {
-  if (Array.isArray(value)) return value.map((item) => readValue(item, key, numKeys)).filter(isThere);
+  if (Array.isArray(value)) {
+    const items = value.map((item) => readValue(item, key, numKeys)).filter(isThere);
+    if (items.length < value.length) sentLengths.set(items, value.length);
+    return items;
+  }
   if (isRecord(value)) {
     const below = numKeys.includes(`!${key}`) ? [] : numKeys;
     for (const name of Object.keys(value)) value[name] = readValue(value[name], name, below);

@@ -31,7 +31,8 @@ export async function offerWorkOrder({ data, headers }: Pick<TarnAnswer, 'data' 
     onClose: KivDialog.hide,
     onConfirm: () => {
       KivDialog.hide();
-      const uriParams = { responseId: headers['x-reduz-at'] };
+      const responseId = headers['x-reduz-at'];
+      const uriParams = responseId ? { responseId } : undefined;
       links.jumpToMiniApp({ uuid: kiv_workOrder_m_uuid, path: '/#/orderCreate', uriParams }, [], false);
     },
   });

@@ -5,7 +5,6 @@ import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
 import { KivToast } from '#/components/common/KivToast';
 import { Actions } from '#/shell/Actions';
-import { currentTime } from '#/shell/time';
 import CarrierApproval from './carrier/ApprovalDetails';
 import { FiledPhotos } from './carrier/FiledPhotos';
 import OrderList from './carrier/OrderList';
@@ -31,36 +30,29 @@ async function submit(): Promise<void> {
 const apply = 'app.appleEduDiscountForm.apply';
 const lost = { success: false, code: '-1' };
 
-test('a lost answer says where to look, what is sent again is the same application, what is corrected another', async () => {
-  const routes = playRouter('AppleEduDiscountsApplyList', 'AppleEduDiscountsSubmitApply');
-  let answer: () => object = () => Promise.reject(new Error('broken')) as object;
-  const { calls } = freshApp({ answers: { [apply]: () => answer() } });
-  const sent = () => calls.filter(({ functionId }) => functionId === apply).map(({ params }) => JSON.stringify(params));
-  const form = <SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} draft={newDraft()} />;
-  const { unmount } = render(form);
+const W1 = () => ({ ...newDraft(), appleNum: 'W1' });
+
+test('what is sent again is the same application, what is corrected another', async () => {
+  playRouter('AppleEduDiscountsApplyList', 'AppleEduDiscountsSubmitApply');
+  const { calls } = freshApp({ answers: { [apply]: { success: false, message: '名额已满' } } });
+  const sent = () => calls.map(({ params }) => params as { formId: string; requestId?: string; customerPin: string });
+  render(<SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} draft={newDraft()} />);
   await submit();
   expect(toasts).toEqual(['请输入教育优惠订单编号']);
-  fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: 'W1' } });
-  await submit();
-  await vi.waitFor(() => expect(toasts.at(-1)).toBe('未收到回复，请在列表中核对'));
-  // They go back for another product, and find what they have written.
-  unmount();
-  render(form);
-  answer = () => ({});
-  await submit();
-  await vi.waitFor(() => expect(routes.at(-1)).toBe('AppleEduDiscountsResult'));
-  expect(new Set(sent()).size).toBe(1);
-  expect(sent()[0]).toContain('"customerPin":"su_wan"');
-  fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: 'W2' } });
-  await submit();
-  await vi.waitFor(() => expect(sent().at(-1)).toContain('W2'));
-  const numbers = sent().map((params) => (JSON.parse(params) as { requestId: string }).requestId);
-  expect(new Set(numbers).size).toBe(2);
+  for (const number of ['W1', 'W1', 'W2']) {
+    fireEvent.change(screen.getByRole('textbox', { name: '订单编号' }), { target: { value: number } });
+    await submit();
+  }
+  const [first, again, corrected] = sent();
+  expect([first?.customerPin, first?.requestId, again?.formId]).toEqual(['su_wan', undefined, first?.formId]);
+  expect(corrected?.formId).not.toBe(first?.formId);
 });
 
-test('what the list has after a lost answer is filed, and not sent again', async () => {
-  const routes = playRouter('AppleEduDiscountsSubmitApply');
-  const createTime = currentTime();
+test.each([
+  ['filed', Date.now() + 60_000, 'AppleEduDiscountsResult'],
+  ['to be looked for there', '2026-01-01 10:00:00', 'AppleEduDiscountsApplyList'],
+])('after a lost answer what the list has is %s', async (_, createTime, top) => {
+  const routes = playRouter('AppleEduDiscountsApplyProductList', 'AppleEduDiscountsSubmitApply');
   const { calls } = freshApp({
     answers: {
       [apply]: () => Promise.reject(new Error('broken')) as object,
@@ -69,9 +61,9 @@ test('what the list has after a lost answer is filed, and not sent again', async
       },
     },
   });
-  render(<SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} draft={{ ...newDraft(), appleNum: 'W1' }} />);
+  render(<SubmitApply customerPin="su_wan" productList={[{ skuId: '1' }]} draft={W1()} />);
   await submit();
-  await vi.waitFor(() => expect(routes.at(-1)).toBe('AppleEduDiscountsResult'));
+  await vi.waitFor(() => expect(routes.at(-1)).toBe(top));
   expect(calls.filter(({ functionId }) => functionId === apply)).toHaveLength(1);
   expect(calls.at(-1)?.params).toMatchObject({ appleNum: 'W1', status: '' });
 });

@@ -14,6 +14,7 @@ import EmployeePointsHome from './home/EmployeePointsHome';
 import EmployeePointsBasicOperation from './operation/EmployeePointsBasicOperation';
 import { PersonalPointsList } from './own/PersonalPointsList';
 import { PointsRecordCard } from './own/PointsRecordCard';
+import { queryStaffPage } from './pointsService';
 import type { PointsRecord } from './records';
 import EmployeePointsIssueRecord from './store/EmployeePointsIssueRecord';
 
@@ -170,7 +171,7 @@ describe('a grant', () => {
     const stack = playRouter('home', 'grant', 'message');
     answer();
     await settle();
-    expect(stack).toHaveLength(3);
+    expect(stack).toEqual(['home', 'message']);
     const grants = calls.filter(({ functionId }) => functionId === 'app.points.grant');
     expect(grants.map(({ params }) => params)).toEqual([
       {
@@ -258,4 +259,27 @@ it('takes the button away once a month is confirmed, though the list fails to lo
   await press(button(/^确认/));
   await waitFor(() => expect(screen.queryByRole('button', { name: /^确认/ })).toBeNull());
   screen.getByText('2026年11月');
+});
+
+test.each([
+  ['Amy', ['vexaErp Amy 1', 'name Amy 1', 'name Amy 2'], ['Amy Wong']],
+  ['amy01', ['vexaErp amy01 1', 'vexaErp amy01 2'], ['Amy Wong']],
+  ['林', ['name 林 1', 'name 林 2'], []],
+])('colleagues are looked for by "%s" as %o, until a page is empty', async (word, asked, found) => {
+  const amy = { name: 'Amy Wong', vexaErp: 'amy01' };
+  const { calls } = freshApp({
+    answers: {
+      'app.staff.page': ({ name, vexaErp, page }: { name?: string; vexaErp?: string; page: number }) => {
+        const isFound = vexaErp ? amy.vexaErp === vexaErp : amy.name.includes(name ?? '');
+        return { data: { content: Number(page) === 1 && isFound ? [amy] : [] } };
+      },
+    },
+  });
+  const first = await queryStaffPage({ word }, 0);
+  const next = await queryStaffPage({ word }, 1);
+  expect(
+    calls.map(({ params: { name, vexaErp, page } }) => `${name ? 'name' : 'vexaErp'} ${name ?? vexaErp} ${page}`),
+  ).toEqual(asked);
+  expect(first.data?.content?.map(({ name }) => name)).toEqual(found);
+  expect([first.data?.last, next.data?.last]).toEqual([!found.length, true]);
 });

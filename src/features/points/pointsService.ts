@@ -1,4 +1,5 @@
 import type { RecordsPage } from '#/components/common/recordPages';
+import { sentLength } from '#/net/exchange';
 import { ContentTypeEnum } from '#/net/headers';
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
@@ -40,10 +41,11 @@ interface Flow {
   flowList?: readonly PointsRecord[] | null;
 }
 
-/** A short page is the last one. */
-function asPage<T extends Flow>(answer: ServiceResult<T>): ServiceResult<T & RecordsPage<PointsRecord>> {
-  const content = answer.data?.flowList ?? [];
-  return { ...answer, data: { ...(answer.data as T), content, last: content.length < PAGE_SIZE } };
+/** A short page is the last one. Records without a number may read alike, so their place tells them apart. */
+function asPage<T extends Flow>(answer: ServiceResult<T>, page: number): ServiceResult<T & RecordsPage<PointsRecord>> {
+  const records = answer.data?.flowList ?? [];
+  const content = records.map((record, at) => ({ ...record, rowKey: record.flowId ?? `${page}/${at}` }));
+  return { ...answer, data: { ...(answer.data as T), content, last: sentLength(records) < PAGE_SIZE } };
 }
 
 interface Page {
@@ -74,7 +76,7 @@ export async function queryOwnRecords({ flowType, monthKey }: OwnQuery, page: nu
   const answer = await queryPointsAccount({ flowType, page: page + 1, pageSize: PAGE_SIZE, ...monthOf(monthKey) });
   const { positivePointsTotal, negativePointsTotal } = answer.data ?? {};
   const total = (flowType === FLOW_TYPE_INCENTIVE ? positivePointsTotal : negativePointsTotal) ?? 0;
-  return { ...asPage(answer), total };
+  return { ...asPage(answer, page), total };
 }
 
 export interface StoreQuery extends Period {
@@ -83,10 +85,10 @@ export interface StoreQuery extends Period {
 }
 
 export const queryIssueRecords = async (query: StoreQuery, page: number) =>
-  asPage(await queryPointsFlowList({ detailScene: 1, ...query, page: page + 1, pageSize: PAGE_SIZE }));
+  asPage(await queryPointsFlowList({ detailScene: 1, ...query, page: page + 1, pageSize: PAGE_SIZE }), page);
 
 export const queryDeductRecords = async ({ startTime, endTime }: Period, page: number) =>
-  asPage(await queryDeductFlowList({ startTime, endTime, page: page + 1, pageSize: PAGE_SIZE }));
+  asPage(await queryDeductFlowList({ startTime, endTime, page: page + 1, pageSize: PAGE_SIZE }), page);
 
 export const grantPoints = post<unknown, Grant>('app.points.grant');
 export const deductCreate = post<unknown, Deduction>('app.points.deduct.create');
@@ -111,13 +113,34 @@ export const confirmBasicOperation = post<unknown, { summaryCode: string }>('app
 export const queryUserRoles = () =>
   request<{ roleList?: ReadonlyArray<{ roleCode?: string }> }>({ functionId: 'app.base.user.roles', method: 'GET' });
 
-/** Words in Latin letters are an account, all others a name. */
-export const queryStaffPage = ({ word }: { word: string }, page: number) =>
-  request<RecordsPage<Colleague>>({
+interface StaffQuery {
+  name?: string;
+  /** The account. */
+  vexaErp?: string;
+}
+
+/** A page of the store's staff. Unless it is told to be the last one, more may follow. */
+async function getStaffPage(who: StaffQuery, page: number): Promise<ServiceResult<RecordsPage<Colleague>>> {
+  const answer = await request<RecordsPage<Colleague>>({
     functionId: 'app.staff.page',
     method: 'GET',
-    params: {
-      ...(word && { [/^[\w.-]+$/.test(word) ? 'vexaErp' : 'name']: word }),
-      ...{ page: page + 1, size: PAGE_SIZE, currentShopFlag: true },
-    },
+    params: { ...who, page: page + 1, size: PAGE_SIZE, currentShopFlag: true },
   });
+  const { last, content } = answer.data ?? {};
+  return { ...answer, data: { ...answer.data, last: last ?? !content?.length } };
+}
+
+/** Words in Latin letters that are no account here. */
+const names = new Set<string>();
+
+/** Finds colleagues by account or name; `vexaErp` tells a known one from others of that name. */
+export async function queryStaffPage({ word, vexaErp }: { word: string; vexaErp?: string }, page: number) {
+  if (vexaErp) return getStaffPage({ name: word, vexaErp }, page);
+  if (page === 0) names.delete(word);
+  if (/^[\w.-]+$/.test(word) && !names.has(word)) {
+    const found = await getStaffPage({ vexaErp: word }, page);
+    if (page > 0 || !found.success || found.data?.content?.length) return found;
+    names.add(word);
+  }
+  return getStaffPage(word ? { name: word } : {}, page);
+}

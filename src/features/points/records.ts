@@ -11,6 +11,8 @@ export interface Attachment {
 /** Points that a colleague was given or has lost. Every field may be missing. */
 export interface PointsRecord {
   flowId?: string;
+  /** Tells it from the others of its list. */
+  rowKey?: string;
   /** The card that was granted, or what the points were taken for. */
   detailName?: string;
   createTime?: string;
@@ -38,9 +40,7 @@ export interface PointsRecord {
 /** Stands in where there is none. */
 export const noRecord: PointsRecord = {};
 
-/** Tells records apart, those without a number by what they say. */
-export const recordKey = ({ flowId, createTime, userName, detailName }: PointsRecord): string =>
-  flowId ?? [createTime, userName, detailName].join(' ');
+export const recordKey = ({ rowKey = '' }: PointsRecord): string => rowKey;
 
 /** What a month's basic operations have come to. */
 export interface OperationSummary {

@@ -32,7 +32,7 @@ export interface OldSize {
   classificationCode: string;
   classificationName: string;
   /** None, or none with a highest price: it isn't collected there. */
-  priceObj?: { maxPrice?: Amount; minPrice?: Amount; paymentType?: number; merchantCode?: string } | null;
+  priceObj?: { maxPrice?: Amount; minPrice?: Amount; paymentType?: string | number; merchantCode?: string } | null;
 }
 
 /** Days on which somebody can come for it. */

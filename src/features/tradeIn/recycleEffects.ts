@@ -1,9 +1,8 @@
-import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
-import { hasNoAnswer, type ServiceResult } from '#/net/result';
-import { writeOnce } from '#/net/writeOnce';
+import { fileOnce } from '#/net/fileOnce';
+import type { ServiceResult } from '#/net/result';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
@@ -38,45 +37,43 @@ export async function GetRecycleActivities({ storeCode }: { storeCode?: number }
   else sayFailure(answer, 'activityQueryFailed');
 }
 
-/** Sends an order, and shows what came of it. */
-async function submit(send: () => Promise<ServiceResult>, { isStillOnTop }: Effects): Promise<boolean> {
-  const answer = await KivLoading.during(send);
+/** Shows what came of an order; nothing where the user has been led on. */
+function showOutcome(answer: ServiceResult | undefined, { isStillOnTop }: Effects): boolean {
+  if (!answer) return false;
   const { success: submitSuccess } = answer;
-  // It may have arrived all the same: the form stays, and the next press looks first.
-  if (hasNoAnswer(answer)) sayFailure(answer, 'networkError');
-  else if (isStillOnTop()) Actions.push({ routeName: 'RenewSuccess', props: { submitSuccess } });
+  if (isStillOnTop()) Actions.push({ routeName: 'RenewSuccess', props: { submitSuccess } });
   else toast(t(submitSuccess ? 'submitRecycleOrderSuccess' : 'orderSubmissionFailed'));
   return submitSuccess;
 }
 
-const newestOrderFor = (receiverMobile: string) =>
-  service.getRenewOrderList({ page: 0, size: 1, orderStatusList: codesOf(ORDERS.renewal, ALL), receiverMobile });
-type Found = Awaited<ReturnType<typeof newestOrderFor>>;
-const numberIn = ({ data }: Found) => data?.content?.[0]?.orderNo;
-
 /** Has an old product collected. */
-export const RenewOrderSubmit = ({ obj }: { obj: service.RenewOrderRecord }, tools: Effects): Promise<boolean> =>
-  submit(async () => {
-    const before = await newestOrderFor(obj.receiverMobile);
-    // Without it nobody could tell later whether the order was made.
-    if (!before.success) return before;
-    return writeOnce({
-      place: `trade-in ${obj.customerPin} ${obj.standardCode}`,
-      write: () => service.renewOrderSubmit(obj),
-      look: () => newestOrderFor(obj.receiverMobile),
-      isDone: (after) => after.success && numberIn(after) !== numberIn(before),
-    });
-  }, tools);
+export async function RenewOrderSubmit({ obj }: { obj: service.RenewOrderRecord }, tools: Effects): Promise<boolean> {
+  const { receiverMobile } = obj;
+  const answer = await fileOnce({
+    send: () => service.renewOrderSubmit(obj),
+    async isFiled(isNew) {
+      const orderStatusList = codesOf(ORDERS.renewal, ALL);
+      const { data } = await service.getRenewOrderList({ page: 0, size: 1, orderStatusList, receiverMobile });
+      return isNew(data?.content?.[0]?.createTime);
+    },
+    list: { routeName: 'RenewOrderList' },
+    pages: ['ChooseOldProduct', 'RenewOrderSubmit'],
+  });
+  return showOutcome(answer, tools);
+}
 
 /** Tells for whom an order from elsewhere is. */
-export const VIZOrderSubmit = ({ obj }: { obj: service.VIZOrderRecord }, tools: Effects): Promise<boolean> =>
-  submit(() => {
-    const { orderNo = '' } = obj;
-    const search = { page: 0, size: 1, orderStatus: codesOf(ORDERS.viz, ALL), orderNo };
-    return writeOnce({
-      place: `VIZ order ${orderNo}`,
-      write: () => service.VIZOrderSubmit(obj),
-      look: () => service.getVIZOrderList(search),
-      isDone: ({ data }) => data?.content?.some((order) => order.orderNo === orderNo && !isIncomplete(order)),
-    });
-  }, tools);
+export async function VIZOrderSubmit({ obj }: { obj: service.VIZOrderRecord }, tools: Effects): Promise<boolean> {
+  const { orderNo = '' } = obj;
+  const answer = await fileOnce({
+    send: () => service.VIZOrderSubmit(obj),
+    async isFiled() {
+      const search = { page: 0, size: 1, orderStatus: codesOf(ORDERS.viz, ALL), orderNo };
+      const { data } = await service.getVIZOrderList(search);
+      return data?.content?.some((order) => order.orderNo === orderNo && !isIncomplete(order));
+    },
+    list: { routeName: 'RenewOrderList', props: { topTabNum: ORDERS.viz } },
+    pages: ['VIZOrderSubmit'],
+  });
+  return showOutcome(answer, tools);
+}

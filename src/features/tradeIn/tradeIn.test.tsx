@@ -83,7 +83,7 @@ it('offers the sizes of the chosen class alone, and only those that can be paid 
     data:
       classCode === 'b'
         ? [
-            size('有价', { maxPrice: 0, paymentType: 2 }),
+            size('有价', { maxPrice: 0, paymentType: 'WALLET' }),
             size('无价', { maxPrice: null, paymentType: 2 }),
             size('无付款', { maxPrice: 9, paymentType: '0' }),
           ]
@@ -115,53 +115,31 @@ it('says that a class has no sizes, also when their list comes as nothing', asyn
   await screen.findByText('暂无规格');
 });
 
-test('an order from elsewhere is not complete because another one is', async () => {
+const down = () => {
+  throw new Error('no connection');
+};
+test.each([
+  ['another order from elsewhere', { orderNo: 'V12', customerFlag: 0 }, false, 'RenewOrderList'],
+  ['the same one, still incomplete', { orderNo: 'V1', customerFlag: 1 }, false, 'RenewOrderList'],
+  ['the same one, complete', { orderNo: 'V1', customerFlag: 0 }, true, 'RenewSuccess'],
+])('after a lost answer the list has %s', async (_, order, isDone, top) => {
   const { dispatch } = start({
-    'app.tradeIn.vizOrder.page': { data: { content: [{ orderNo: 'V12', customerFlag: 0 }] } },
-    'app.tradeIn.vizOrder.submit'() {
-      throw new Error('no connection');
-    },
+    'app.tradeIn.vizOrder.page': { data: { content: [order] } },
+    'app.tradeIn.vizOrder.submit': down,
   });
-  expect(await dispatch({ type: 'oldToNew/VIZOrderSubmit', obj: { orderNo: 'V1', customerName: '顾客' } })).toBe(false);
+  const obj = { orderNo: 'V1', customerName: '顾客' };
+  expect([await dispatch({ type: 'oldToNew/VIZOrderSubmit', obj }), routes.at(-1)]).toEqual([isDone, top]);
 });
 
-test('an order whose answer is lost is filed once', async () => {
-  const filed: string[] = ['of before'];
-  let isDown = false;
-  const down = () => {
-    throw new Error('no connection');
-  };
-  const { dispatch, calls } = start({
-    [ORDERS]: () => (isDown ? down() : { data: { content: [{ orderNo: filed.at(-1) }], totalPages: 1 } }),
-    [SUBMIT]() {
-      filed.push('new');
-      isDown = true;
-      return down();
-    },
-  });
+test.each([
+  ['there', { data: { content: [{ orderNo: '1', createTime: Date.now() + 60_000 }] } }, true, 'RenewSuccess'],
+  ['not there', { data: { content: [{ orderNo: '1', createTime: '2026-01-01 10:00:00' }] } }, false, 'RenewOrderList'],
+  ['hidden, for the list is refused', { success: false, message: 'busy' }, false, 'RenewOrderList'],
+])('an order whose answer is lost is %s', async (_, list, isDone, top) => {
+  const { dispatch, calls } = start({ [ORDERS]: list, [SUBMIT]: down });
   const obj = { customerPin: 'c', standardCode: 's', receiverMobile: '1' } as never;
-  const submit = () => dispatch({ type: 'oldToNew/RenewOrderSubmit', obj });
-  expect([await submit(), routes.at(-1)]).toEqual([false, 'ChooseOldProduct']);
-  expect([await submit(), routes.at(-1)]).toEqual([false, 'ChooseOldProduct']);
-  isDown = false;
-  expect([await submit(), routes.at(-1)]).toEqual([true, 'RenewSuccess']);
-  expect([filed, calls.filter(({ functionId }) => functionId === SUBMIT).length]).toEqual([['of before', 'new'], 1]);
-});
-
-test('an order whose answer is lost does not count as filed because the list is refused', async () => {
-  let isBusy = false;
-  const { dispatch } = start({
-    [ORDERS]: () => (isBusy ? { success: false, message: 'busy' } : { data: { content: [{ orderNo: '1' }] } }),
-    [SUBMIT]() {
-      isBusy = true;
-      throw new Error('no connection');
-    },
-  });
-  const obj = { customerPin: 'd', standardCode: 's', receiverMobile: '1' } as never;
-  expect([await dispatch({ type: 'oldToNew/RenewOrderSubmit', obj }), routes.at(-1)]).toEqual([
-    false,
-    'ChooseOldProduct',
-  ]);
+  expect([await dispatch({ type: 'oldToNew/RenewOrderSubmit', obj }), routes.at(-1)]).toEqual([isDone, top]);
+  expect(calls.map(({ functionId }) => functionId)).toEqual([SUBMIT, ORDERS]);
 });
 
 test('a form belongs to whoever agrees on it, and the sale below keeps its own customer', async () => {

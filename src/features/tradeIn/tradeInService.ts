@@ -19,7 +19,7 @@ type RegionCode = RenewGpsData['cityRegionCode'];
 
 /** A list without entries may come as null. */
 async function getList<T>(functionId: string, params: object): Promise<ServiceResult<readonly T[]>> {
-  const answer = await request<readonly T[]>({ functionId, method: 'GET', numKeys: ['paymentType'], params });
+  const answer = await request<readonly T[]>({ functionId, method: 'GET', params });
   return answer.success ? { ...answer, data: answer.data ?? [] } : answer;
 }
 
@@ -104,7 +104,7 @@ export interface RenewOrderRecord {
   merchantCode?: string;
   minPrice?: Amount;
   maxPrice?: Amount;
-  paymentType?: number;
+  paymentType?: string | number;
   activity_id: string;
   orderType: number;
   fromSubChannel: number;

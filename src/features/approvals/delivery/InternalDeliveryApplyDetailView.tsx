@@ -32,8 +32,8 @@ function submit(poPlanItems: readonly PlanLine[], remark: string): Promise<void>
           ...{ submitUserType: '1', type: '1', poPlanType: '1', src: '10', poPlanItems, whid, storeId },
         }),
       ),
-    lines: poPlanItems,
     routeKey: 'InternalDelivery',
+    pages: ['InternalDeliveryApply', 'InternalDeliveryProducts', 'InternalDeliveryApplyDetail'],
     onFiled: () => orderLines.remove(poPlanItems),
   });
 }

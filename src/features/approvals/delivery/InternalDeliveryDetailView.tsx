@@ -2,6 +2,7 @@ import { useDetail } from '#/components/common/useDetail';
 import { t } from '#/i18n/i18n';
 import { GoodsLine } from '../frame/GoodsLine';
 import { ApplicationPage } from '../goods/ApplicationPage';
+import { withDetail } from '../goods/withDetail';
 import { withShop } from '../goods/withShop';
 import { getPoPlanDetail } from './deliveryService';
 import { stateOfPlan } from './planStates';
@@ -25,7 +26,7 @@ export default function InternalDeliveryDetailView({ plan }: { plan: PoPlan }) {
     isFailed,
     load,
   } = useDetail(() => withShop(({ id: shopId }) => getPoPlanDetail({ poPlanNo, shopId })), 'queryFailed');
-  const detail = loaded && { ...plan, ...loaded };
+  const detail = loaded && withDetail(plan, loaded);
   const application = detail && {
     number: detail.poPlanNo,
     state: stateOfPlan(detail.flwStatus),

@@ -72,7 +72,10 @@ export default function InternalDeliveryProductsView() {
     void list.ask(searchOf(text.trim()));
   };
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setSearchValue(context);
+    if (type === 'input') {
+      setSearchValue(context);
+      list.note(searchOf(context.trim()));
+    }
     if (type === 'onSubmitEditing' || (type === 'input' && !context)) searchFor(context);
   }
   const order = useSteady((product: OrderableGoods) =>

@@ -11,6 +11,7 @@ import { ApplicationList, type ApplicationSearch } from '../goods/ApplicationLis
 import { GoodsStrip } from '../goods/GoodsStrip';
 import { withShop } from '../goods/withShop';
 import { getPoPlanList } from './deliveryService';
+import { piecesOf } from './orderLines';
 import { stateOfPlan } from './planStates';
 import type { PoPlan } from './records';
 
@@ -58,7 +59,7 @@ const PlanCard = memo((plan: PoPlan) => {
       <Text numberOfLines={1} style={[s.fontTitle16, s.fontMedium]}>
         {t('orderNumberInfo', [poPlanNo])}
       </Text>
-      {lines.length > 1 && <GoodsStrip lines={lines} total={totalNum} />}
+      {lines.length > 1 && <GoodsStrip lines={lines} total={totalNum ?? piecesOf(lines)} />}
       {lines.length === 1 && only && (
         <GoodsLine
           picture={only.completeMainPic ?? ''}

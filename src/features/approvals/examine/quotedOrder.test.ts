@@ -31,6 +31,12 @@ const quotation = {
 test('approvers see the goods that the last coupon offer counts for, in its order', () => {
   expect(quotedOrder(quotation)).toMatchObject({ promotionNum: 2, activityName: 'c', discountPriceNum: 2 });
   expect(quotedGoods(quotation).map(({ skuId }) => skuId)).toEqual([3, '1', '1']);
+  // Too long for a number.
+  const long = '12345678901234567';
+  const ofLong = { couponType: 1, supportSkuSet: `[{"skuId":${long}}]` };
+  const entries = [{ provisionalOrderSkuDTOList: [goods(long)] }];
+  const found = { provisionalOrderRecouponActivityDTOList: [ofLong], provisionalCartProductDTOList: entries };
+  expect(quotedGoods(found as unknown as QuotationDetail)).toEqual([goods(long)]);
   const say = vi.spyOn(KivToast, 'showString').mockReturnValue();
   for (const supportSkuSet of [null, 'x', '{}']) {
     const offers = [{ couponType: 1, supportSkuSet }];

@@ -1,5 +1,6 @@
 import { toast } from '#/components/common/KivToast';
 import type { QuotationDetail, QuotationEntry, QuotationLine } from '#/features/order/quotationRecords';
+import { quoteNumbers } from '#/shell/utils/records';
 import type { QuotedGoods, QuotedOrder } from './documents';
 
 const GOODS = 0;
@@ -43,7 +44,7 @@ const linesOf = ({ provisionalOrderSkuDTOList }: QuotationEntry): readonly Quota
 
 function supportedSkus(text: string | null | undefined): readonly string[] {
   try {
-    const skus: unknown = JSON.parse(text || '[]');
+    const skus: unknown = JSON.parse(quoteNumbers(text || '[]'));
     return Array.isArray(skus) ? skus.map((sku: { skuId?: unknown } | null) => String(sku?.skuId)) : [];
   } catch (error) {
     // Whoever decides has to know why no goods show.

@@ -43,7 +43,7 @@ export function ApprovalPage({ title, approval, document, history, rules, fromPa
   const isOpen = flow?.auth === true && flow.flowStatus === flowStatusEnum.checking && document !== undefined;
 
   // The list still has what was decided here, or meanwhile by a colleague.
-  const leave = () => hasAnswer && !isOpen && !pane && backToOpener(fromPage);
+  const leave = () => hasAnswer && !pane && backToOpener(fromPage);
   useSystemBack(leave);
 
   function onAnswer(): Promise<void> {

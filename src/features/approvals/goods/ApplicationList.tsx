@@ -1,3 +1,4 @@
+import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useState } from 'react';
 import { FootButton } from '#/components/common/FootButton';
 import { ListTabs } from '#/components/common/ListTabs';
@@ -41,7 +42,7 @@ export function ApplicationList<R extends object, S extends string | null>(props
     first: { status: states.all, number: '' },
     keyOf,
   });
-  useReturn(list.onRefresh);
+  useReturn(list.renew);
   const leave = () => {
     backHomePage();
     return true;
@@ -49,7 +50,10 @@ export function ApplicationList<R extends object, S extends string | null>(props
   useSystemBack(leave);
 
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setSearchValue(context);
+    if (type === 'input') {
+      setSearchValue(context);
+      list.note({ number: context.trim() });
+    }
     if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ number: context.trim() });
   }
   return (
@@ -78,7 +82,7 @@ export function ApplicationList<R extends object, S extends string | null>(props
         onRefresh={list.onRefresh}
         empty={{ type: emptyIcon1, text: t('noApplications') }}
       />
-      <FootButton title={`+ ${props.addText}`} onPress={props.onAdd} />
+      <FootButton icon={Plus} title={props.addText} onPress={props.onAdd} />
     </PageContainer>
   );
 }

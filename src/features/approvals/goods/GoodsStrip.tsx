@@ -5,7 +5,7 @@ import { t } from '#/i18n/i18n';
 import type { PlanLine } from '../delivery/records';
 
 /** Pictures of goods side by side, and how many pieces they are together. */
-export function GoodsStrip({ lines, total }: { lines: readonly PlanLine[]; total: number | undefined }) {
+export function GoodsStrip({ lines, total }: { lines: readonly PlanLine[]; total: number }) {
   const s = useStyles();
   return (
     <View style={s.strip}>
@@ -15,10 +15,7 @@ export function GoodsStrip({ lines, total }: { lines: readonly PlanLine[]; total
         ))}
       </ScrollView>
       <View style={s.total}>
-        <Text style={s.fontSubtitle14}>
-          {t('totalSimple')}
-          <Text style={[s.fontTitle16, s.fontMedium]}>{total ?? '--'}</Text> {t('quantity')}
-        </Text>
+        <Text style={s.fontSubtitle14}>{t('parkedPieces', [total])}</Text>
       </View>
     </View>
   );

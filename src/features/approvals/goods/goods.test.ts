@@ -75,28 +75,24 @@ it('leaves whatever lies on top alone when a price tag answers after its scanner
 });
 
 const down = { success: false, error: new Error(), resCodeToMessage: 'no connection' };
+const soon = Date.now() + 60_000;
 const [old, transfer, ordered] = [
-  { instanceId: '1', flowKey: 'maxelReplWorkFlow' },
-  { instanceId: '2', flowKey: 'maxelReplWorkFlow' },
-  { instanceId: '3', flowKey: 'MaxelIbApplyFlow' },
+  { flowKey: 'maxelReplWorkFlow', startTime: '2026-01-01 10:00:00' },
+  { flowKey: 'maxelReplWorkFlow', startTime: soon },
+  { flowKey: 'MaxelIbApplyFlow', startTime: soon },
 ];
 
 test.each([
   ['filed', { success: true }, old, 1, 'ResultPage', undefined],
   ['refused', { success: false, resCodeToMessage: 'no' }, old, 0, 'AddTransfer', 'no'],
   ['filed without an answer', down, transfer, 1, 'ResultPage', undefined],
-  ['unanswered', down, old, 0, 'AddTransfer', 'no connection'],
-  ['unanswered beside another one', down, ordered, 0, 'AddTransfer', 'no connection'],
+  ['unanswered', down, old, 1, 'TransferApplication', '未收到回复，请在列表中核对'],
+  ['unanswered beside another one', down, ordered, 1, 'TransferApplication', '未收到回复，请在列表中核对'],
 ])('an application that is %s', async (_, answer, newest, taken, top, words) => {
   const routes = playRouter('home', 'AddTransfer');
-  let asked = old;
-  freshApp({ answers: { 'app.workFlow.findByMyApplys': () => ({ data: { list: [asked] } }) } });
+  freshApp({ answers: { 'app.workFlow.findByMyApplys': { data: { list: [newest] } } } });
   const onFiled = vi.fn();
-  const send = async () => {
-    asked = newest;
-    return answer;
-  };
-  await fileGoods({ send, lines: [], routeKey: 'TransferApplication', onFiled });
+  await fileGoods({ send: async () => answer, routeKey: 'TransferApplication', pages: ['AddTransfer'], onFiled });
   expect([onFiled.mock.calls.length, routes.at(-1), said.mock.lastCall?.[0]]).toEqual([taken, top, words]);
 });
 

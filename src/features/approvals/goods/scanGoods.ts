@@ -24,7 +24,8 @@ async function codeOnTag(priceTag: string): Promise<string | undefined> {
   const code = success && (String(data ?? '').includes('skuId') ? skuIdOf(data) : data);
   if (code) return String(code);
   closeScanner();
-  KivDialog.showCommonOnlyConfirm({ content: resCodeToMessage || t('serverError'), onConfirm: KivDialog.hide });
+  const content = success ? t('noProductsFound') : resCodeToMessage || t('serverError');
+  KivDialog.showCommonOnlyConfirm({ content, onConfirm: KivDialog.hide });
   return undefined;
 }
 

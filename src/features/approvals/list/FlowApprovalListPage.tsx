@@ -49,7 +49,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     void dispatch({ type: 'FlowApproval/queryFlowList', searchRequest: { ...searchRequest, pageNum: 1, ...change } });
   const askAnew = (change: Partial<FlowListSearch>) => {
     setChosen(undefined);
-    ask(change);
+    ask({ keyWord: text.trim(), ...change });
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: who comes back from a decision brings a new one
@@ -58,10 +58,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     setFlowApprovalListPV();
     void dispatch({ type: 'FlowApproval/getFlowKinds' });
   }, []);
-  // Another list may have been open above this one, or a decision was left before its answer came.
-  useReturn((isLate) => {
-    if (isLate || !getStore().getState().FlowApproval.flowListInfo.length) refresh();
-  });
+  useReturn(refresh);
   useRouteClosed(() => dispatch({ type: 'FlowApproval/setStateInit' }));
 
   function searchFunc({ type, context }: SearchEvent): void {
@@ -97,7 +94,11 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
         if (value !== flowType) askAnew({ flowType: value });
       }}
       isFiltered={flowKey !== ''}
-      onShowFilter={() => setShowFilterDrawer(true)}
+      onShowFilter={() => {
+        setShowFilterDrawer(true);
+        if (!getStore().getState().FlowApproval.flowTypeFilterList.length)
+          void dispatch({ type: 'FlowApproval/getFlowKinds', isAwaited: true });
+      }}
     />
   );
   const rows = (
@@ -107,7 +108,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
       renderRecord={renderFlow}
       onRefresh={() => {
         dispatch({ type: 'FlowApproval/updateState', payload: { refreshing: true } });
-        refresh();
+        ask({ keyWord: text.trim() });
       }}
       columns={1}
       empty={{ type: emptyIcon2, text: t('noApprovals') }}

@@ -1,4 +1,5 @@
-import { modelPages } from '#/components/common/modelPages';
+import { type ModelList, modelPages } from '#/components/common/modelPages';
+import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import type { Effects } from '#/shell/store';
 import type { FlowInstance } from '../flow/records';
@@ -13,34 +14,37 @@ const lists: Readonly<Record<FlowType, (search: service.FlowSearch) => Promise<S
   my: service.queryMyApprovalList,
 };
 
+/** The list as it lies in the model, and how it is asked for. */
+const listIn = ({ put, select }: Effects) => ({
+  async load({ flowType, ...search }: FlowListSearch) {
+    const { data, ...answer } = await lists[flowType](search);
+    return { ...answer, data: { content: data?.list, totalPages: data?.pages } };
+  },
+  now() {
+    const { flowListInfo: records, ...list } = select((state) => state.FlowApproval);
+    return { ...list, records };
+  },
+  show: ({ records: flowListInfo, ...list }: ModelList<FlowInstance, FlowListSearch>) =>
+    put({ type: 'FlowApproval/updateState', payload: { ...list, flowListInfo } }),
+});
+
 /** Loads a page of approvals; the first one begins the list anew. */
-export async function queryFlowList(
-  { searchRequest }: { searchRequest: FlowListSearch },
-  { put, select }: Effects,
-): Promise<void> {
-  await loadFlows({
-    searchRequest,
-    page: searchRequest.pageNum - 1,
-    async load({ flowType, ...search }) {
-      const { data, ...answer } = await lists[flowType](search);
-      return { ...answer, data: { content: data?.list, totalPages: data?.pages } };
-    },
-    now() {
-      const { flowListInfo: records, ...list } = select((state) => state.FlowApproval);
-      return { ...list, records };
-    },
-    show: ({ records: flowListInfo, ...list }) =>
-      put({ type: 'FlowApproval/updateState', payload: { ...list, flowListInfo } }),
-  });
+export const queryFlowList = ({ searchRequest }: { searchRequest: FlowListSearch }, tools: Effects): Promise<void> =>
+  loadFlows({ searchRequest, page: searchRequest.pageNum - 1, ...listIn(tools) });
+
+/** Shows what has become of the approvals, as after a decision. */
+export async function refreshFlowList(_: object, tools: Effects): Promise<void> {
+  const { searchRequest } = tools.select((state) => state.FlowApproval);
+  const questions = Array.from({ length: searchRequest.pageNum }, (_, page) => ({
+    ...searchRequest,
+    pageNum: page + 1,
+  }));
+  await loadFlows.renew({ questions, ...listIn(tools) });
 }
 
-/** Loads the list as it is from its first page, after a decision. */
-export async function refreshFlowList(_: object, { put, select }: Effects): Promise<void> {
-  const { searchRequest } = select((state) => state.FlowApproval);
-  await put({ type: 'FlowApproval/queryFlowList', searchRequest: { ...searchRequest, pageNum: 1 } });
-}
-
-export async function getFlowKinds(_: object, { put }: Effects): Promise<void> {
-  const { success, data } = await service.queryWorkFlowConfig({});
-  if (success) put({ type: 'FlowApproval/updateState', payload: { flowTypeFilterList: data ?? [] } });
+/** Somebody who waits for the kinds hears why there are none. */
+export async function getFlowKinds({ isAwaited }: { isAwaited?: boolean }, { put }: Effects): Promise<void> {
+  const answer = await service.queryWorkFlowConfig({});
+  if (answer.success) put({ type: 'FlowApproval/updateState', payload: { flowTypeFilterList: answer.data ?? [] } });
+  else if (isAwaited) sayFailure(answer, 'queryFailed');
 }

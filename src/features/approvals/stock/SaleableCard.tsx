@@ -42,7 +42,7 @@ export const SaleableCard = memo(({ row }: { row: SaleableRow }) => {
       }
     >
       <View style={s.goods}>
-        <GoodsLine picture={pictureOf(row)} code={t('itemCode') + skuId} name={skuName} facts={[]} />
+        <GoodsLine picture={pictureOf(row)} code={t('itemCode') + (skuId ?? '--')} name={skuName} facts={[]} />
       </View>
     </ListCard>
   );

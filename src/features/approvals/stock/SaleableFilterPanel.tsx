@@ -36,11 +36,7 @@ export function SaleableFilterPanel({ options, chosen, onConfirm, onClose }: Pro
   const s = useStyles();
   const { text3 } = useColors();
   const brands = options.brandList ?? [];
-  // Another search may have other brands to choose from.
-  const [{ category, brandIds }, setFilter] = useState<StockFilter>({
-    category: chosen.category,
-    brandIds: chosen.brandIds.filter((id) => brands.some(({ brandId }) => brandId === id)),
-  });
+  const [{ category, brandIds }, setFilter] = useState(chosen);
   const [showBrands, setShowBrands] = useState(true);
   const [showCategories, setShowCategories] = useState(false);
   const namesOfChosen = brands.filter(({ brandId }) => brandIds.includes(brandId)).map(({ brandName }) => brandName);

@@ -1,5 +1,5 @@
 import ScanLine from 'lucide-react-native/icons/scan-line';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ListTabs } from '#/components/common/ListTabs';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -22,7 +22,7 @@ import type { SaleableRow, SaleableSearch } from './records';
 import { openStock, SaleableCard } from './SaleableCard';
 import { noFilter, SaleableFilterPanel, type StockFilter } from './SaleableFilterPanel';
 import { getSaleableList } from './stockService';
-import { filterFields, useFilterOptions } from './useStockFilter';
+import { filterFields, useFilterOptions, withinOptions } from './useStockFilter';
 
 interface Props {
   /** "AI_HELPER" where the assistant looks for `keyword`. */
@@ -63,6 +63,12 @@ export default function SaleableListView({ keyword = '' }: Props) {
   const list = useRecords({ load: loadStock, first, keyOf });
   const { sourceType } = list.query;
   const { hasFilter, options, tryAgain } = useFilterOptions(list.query, () => setIsShowFilter(false));
+  const dropWhatIsGone = useEffectEvent(() => {
+    const left = options && withinOptions(filter, options);
+    if (left && JSON.stringify(filterFields(left)) !== JSON.stringify(filterFields(filter))) narrowTo(left);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another search has other options
+  useEffect(dropWhatIsGone, [options]);
   useOwnCustomer();
   // A link opens another list above this one: each leads to its own kind of stock.
   useRouteClosed(() => {
@@ -71,7 +77,10 @@ export default function SaleableListView({ keyword = '' }: Props) {
   useReturn(() => dispatch({ type: 'oldToNew/setTopTabNum2', topTabNum2: sourceType }));
 
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setInputTxt(context);
+    if (type === 'input') {
+      setInputTxt(context);
+      list.note({ skuSearchParam: context.trim() });
+    }
     if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ skuSearchParam: context.trim() });
   }
   function changeTopTab(topTabNum2: StockOf): void {
@@ -91,10 +100,9 @@ export default function SaleableListView({ keyword = '' }: Props) {
     if (!options) tryAgain();
     setIsShowFilter(true);
   }
-  function onFilterConfirm(chosen: StockFilter): void {
-    setIsShowFilter(false);
+  function narrowTo(chosen: StockFilter): void {
     setFilter(chosen);
-    void list.ask(filterFields(chosen, options));
+    void list.ask(filterFields(chosen));
   }
   return (
     <PageContainer
@@ -139,7 +147,10 @@ export default function SaleableListView({ keyword = '' }: Props) {
         <SaleableFilterPanel
           options={options}
           chosen={filter}
-          onConfirm={onFilterConfirm}
+          onConfirm={(next) => {
+            setIsShowFilter(false);
+            narrowTo(withinOptions(next, options));
+          }}
           onClose={() => setIsShowFilter(false)}
         />
       )}

@@ -11,15 +11,23 @@ import type { StockFilter } from './SaleableFilterPanel';
 const levels = { 1: 'firstCategoryId', 2: 'secondCategoryId', 3: 'thirdCategoryId' } as const;
 
 /** What a filter adds to the question; without one it takes the last one back. */
-export function filterFields({ category, brandIds }: StockFilter, options?: FilterConditions): Partial<SaleableSearch> {
+export function filterFields({ category, brandIds }: StockFilter): Partial<SaleableSearch> {
   const level = levels[category?.field as keyof typeof levels];
-  const ids = (options?.brandList ?? []).map(({ brandId }) => brandId).filter((id) => brandIds.includes(id));
   return {
     firstCategoryId: undefined,
     secondCategoryId: undefined,
     thirdCategoryId: undefined,
     ...(level && { [level]: category?.cateId }),
-    brandIds: ids.join(',') || undefined,
+    brandIds: brandIds.join(',') || undefined,
+  };
+}
+
+/** What remains of a filter where another search has other brands and categories to choose from, in their order. */
+export function withinOptions({ category, brandIds }: StockFilter, options: FilterConditions): StockFilter {
+  const categories = (options.cateList ?? []).flatMap((group) => [group, ...(group.cateList ?? [])]);
+  return {
+    category: categories.find(({ cateId }) => cateId === category?.cateId),
+    brandIds: (options.brandList ?? []).map(({ brandId }) => brandId).filter((id) => brandIds.includes(id)),
   };
 }
 

@@ -84,16 +84,17 @@ function Form({ product }: { product: TransferProduct }) {
     t('adjustmentAreaLabel'),
     form.areas,
     form.area,
-    ({ partitionId, description }) => [partitionId, description],
+    // An area may have several places.
+    ({ partitionId, locId, description }) => [`${partitionId} ${locId}`, description],
     form.chooseArea,
   );
   const open = [type, department, supplier, area].find(({ label }) => label === openLabel);
-  const rowOf = ({ label, rows, chosen }: Field) => (
+  const rowOf = ({ label, chosen }: Field) => (
     <ChoiceRow
       label={label}
       value={chosen?.text}
       onPress={() => {
-        if (!rows.length) form.tryAgain();
+        form.tryAgain();
         setOpenLabel(label);
       }}
     />

@@ -19,6 +19,7 @@ import { scanGoods } from '../goods/scanGoods';
 import { withShop } from '../goods/withShop';
 import { ApplyList } from './ApplyList';
 import { applyLines } from './applyLines';
+import { APPLICATION_PAGES } from './openApplyList';
 import { ProductResults } from './ProductResults';
 import type { ApplyLine } from './records';
 import { saveStkMove } from './transferService';
@@ -33,8 +34,8 @@ async function submit(lines: readonly ApplyLine[]): Promise<void> {
   await fileGoods({
     send: () =>
       withShop(({ id: whid }) => saveStkMove({ tenantId, whid, transferType, stkMoveDetailInsDtsDTOList: lines })),
-    lines,
     routeKey: 'TransferApplication',
+    pages: APPLICATION_PAGES,
     onFiled: () => applyLines.remove(lines),
   });
 }

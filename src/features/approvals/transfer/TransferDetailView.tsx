@@ -6,6 +6,7 @@ import { timeFormat } from '#/shell/time';
 import { GoodsLine } from '../frame/GoodsLine';
 import { ApplicationPage } from '../goods/ApplicationPage';
 import { pictureOf } from '../goods/pictureOf';
+import { withDetail } from '../goods/withDetail';
 import { withShop } from '../goods/withShop';
 import { stateOfTransfer } from './applyStates';
 import type { Transfer, TransferLine } from './records';
@@ -38,7 +39,7 @@ export default function TransferDetailView({ transfer }: { transfer: Transfer })
     const { tenantId } = getStore().getState().Common.userInfo;
     return withShop(({ id: whId }) => getDetail({ moveNo, tenantId, whId }));
   }, 'queryFailed');
-  const detail = loaded && { ...transfer, ...loaded };
+  const detail = loaded && withDetail(transfer, loaded);
   const application = detail && {
     number: detail.moveNo,
     state: stateOfTransfer(detail.applyStatus),

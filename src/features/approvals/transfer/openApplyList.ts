@@ -1,6 +1,8 @@
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import type { RouteName } from '#/shell/feature';
 
-const OF_APPLICATION: readonly string[] = ['AddTransfer', 'AddTransferProduct'];
+/** On which an application is filled in. */
+export const APPLICATION_PAGES: readonly RouteName[] = ['AddTransfer', 'AddTransferProduct'];
 
 /**
  * Shows the lines on a page of its own, above the form of the last product: one step back leads to that form, the next
@@ -10,7 +12,7 @@ const OF_APPLICATION: readonly string[] = ['AddTransfer', 'AddTransferProduct'];
 export function openApplyList(): void {
   Actions.push({ routeName: 'AddTransfer' });
   const routeNames = getCurrentRouteName();
-  const begin = 1 + routeNames.findLastIndex((name) => !OF_APPLICATION.includes(name));
+  const begin = 1 + routeNames.findLastIndex((name) => !(APPLICATION_PAGES as readonly string[]).includes(name));
   const firstList = routeNames.indexOf('AddTransfer', begin);
   const lastForm = routeNames.length - 2;
   if (lastForm > firstList + 1) Actions.deleteRoutes(firstList + 1, lastForm - firstList - 1);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
@@ -39,6 +39,8 @@ export function useTransferForm(product: TransferProduct) {
   const [choice, setChoice] = useState<Choice>({});
   const [offers, setOffers] = useState(nothing);
   const [questions] = useState(() => ({ types: newestOnly(), areas: newestOnly(), stock: newestOnly() }));
+  /** The questions without an answer, to be asked again. */
+  const failed = useRef(new Map<keyof Offers, () => void>());
 
   /** Asks for one kind of offers. The newest question wins. */
   async function ask<K extends keyof Offers>(
@@ -46,21 +48,19 @@ export function useTransferForm(product: TransferProduct) {
     call: (query: { outSkuId: string; tenantId?: string; whId?: number }) => Promise<ServiceResult<Offers[K]>>,
   ): Promise<void> {
     const isNewest = questions[kind].begin();
+    failed.current.delete(kind);
     const { tenantId } = getStore().getState().Common.userInfo;
     const answer = await withShop(({ id: whId }) => call({ outSkuId: product.outSkuId, tenantId, whId }));
     if (!isNewest()) return;
     setOffers((now) => ({ ...now, [kind]: (answer.success && answer.data) || nothing[kind] }));
-    if (!answer.success) sayFailure(answer, 'queryFailed');
+    if (answer.success) return;
+    failed.current.set(kind, () => void ask(kind, call));
+    sayFailure(answer, 'queryFailed');
   }
-  const loadTypes = () => void ask('types', service.getMoveType);
   const loadStock = (transferType: number, locCode?: string) =>
     void ask('stock', (query) => service.getStock({ ...query, transferType, locCode }));
-  function loadFor(transferType: number): void {
-    loadStock(transferType);
-    void ask('areas', (query) => service.getMoveArea({ ...query, transferType }));
-  }
 
-  const begin = useEffectEvent(loadTypes);
+  const begin = useEffectEvent(() => void ask('types', service.getMoveType));
   useEffect(() => {
     begin();
     return () => {
@@ -79,13 +79,16 @@ export function useTransferForm(product: TransferProduct) {
     qtyTotal: supplier ? supplier.qtyTotal : stock.totalQty,
     departments: stock.ouSupplierRelationList ?? [],
     suppliers: (hasDepartments ? department?.supplierList : stock.supplierStockResulDTOS) ?? [],
-    /** What can be chosen didn't come. */
-    tryAgain: () => (type ? loadFor(type.value) : loadTypes()),
+    /** Asks again for what didn't come. */
+    tryAgain(): void {
+      for (const askAgain of [...failed.current.values()]) askAgain();
+    },
     chooseType(next: MoveType): void {
       if (next.value === type?.value) return;
       setChoice({ type: next });
       setOffers((now) => ({ ...nothing, types: now.types }));
-      loadFor(next.value);
+      loadStock(next.value);
+      void ask('areas', (query) => service.getMoveArea({ ...query, transferType: next.value }));
     },
     chooseArea(next: MoveArea): void {
       setChoice({ ...choice, area: next });

@@ -24,7 +24,7 @@ export default function Details({ formNum }: { formNum: string }) {
   const [showAlertDialog, setShowAlertDialog] = useState(false);
   const alone = useAlone();
   useReturn(() => void load());
-  const mayBeVoided = detail?.status === STATUS.PENDING || detail?.status === STATUS.COMPLETED;
+  const mayBeVoided = detail && detail.status !== STATUS.REJECTED && detail.status !== STATUS.VOIDED;
 
   async function voidDocument(): Promise<void> {
     setShowAlertDialog(false);
@@ -39,7 +39,7 @@ export default function Details({ formNum }: { formNum: string }) {
       }),
     );
     if (!isStillOnTop()) return;
-    if (hasNoAnswer(result)) toast(t('paperUnclear'), 3000);
+    if (hasNoAnswer(result)) toast(t('noReplyCheckList'), 3000);
     else Actions.push({ routeName: 'OperatorResult', props: { result, type: 'cancel' } });
   }
   const photos = detail?.imageKeys ?? '';

@@ -53,7 +53,7 @@ type StaffFields = { [field in `${StaffField}${'Erp' | 'Pin' | 'Name'}`]: string
 /** A document as it is filed. Fields without a source are empty texts. */
 export interface CarrierForm extends StaffFields {
   /** Of what the form says: sent twice, it gives one document. */
-  requestId: string;
+  formId: string;
   ispTypeId: string;
   comboCategoryId: string;
   userTypeId: string;
@@ -88,7 +88,7 @@ export interface CarrierCoupon {
 /** A filed document in full. */
 export interface CarrierDocument
   extends CarrierRow,
-    Partial<Omit<CarrierForm, 'requestId' | 'ispNum' | 'hbSaveCertInfoReqDTO'>> {
+    Partial<Omit<CarrierForm, 'formId' | 'ispNum' | 'hbSaveCertInfoReqDTO'>> {
   ispTypeName?: string;
   comboCategoryName?: string;
   userTypeName?: string;

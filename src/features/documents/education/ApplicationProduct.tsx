@@ -9,6 +9,7 @@ export const ApplicationProduct = ({ product, isLast }: { product: AppliedProduc
     code={product.skuId}
     name={product.skuName}
     price={product.buyoutPrice}
+    isLarge
     isLast={isLast}
     cover={<GrantMark product={product} />}
   />

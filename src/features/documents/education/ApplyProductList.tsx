@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -16,11 +16,12 @@ import { setAppleEduProductSearchPV } from '#/shell/tracks/products';
 import { lineOf, MOST_PRODUCTS, toggled } from './basket';
 import { newDraft } from './draft';
 import { type EducationProduct, findProducts } from './educationService';
+import { findApplicant } from './newApplication';
 import { PickToggle } from './PickToggle';
 
 interface Props {
-  /** Whose application it is. */
-  customerPin: string;
+  /** Whose application it is; without one it is asked for before the form. */
+  customerPin?: string;
   /** Looks for this product at once. */
   needToApplyProductList?: boolean;
   skuId?: string;
@@ -52,13 +53,27 @@ export default function ApplyProductList({ customerPin, needToApplyProductList, 
     if (next) setBasket(next);
     else toast(t('fiveMaxQuantity'), 2500);
   }
+  function next(): void {
+    setShowShopBasket(false);
+    const props = { productList: basket.map(lineOf), draft };
+    const routeName = 'AppleEduDiscountsSubmitApply';
+    if (customerPin) Actions.push({ routeName, props: { ...props, customerPin } });
+    else
+      findApplicant((pin, hasAgreed) =>
+        Actions[hasAgreed ? 'replace' : 'push']({ routeName, props: { ...props, customerPin: pin } }),
+      );
+  }
+  const foot = <BasketFoot total={basket.length} onShow={() => setShowShopBasket(!showShopBasket)} onNext={next} />;
   return (
     <BasketContext.Provider value={{ basket, toggle }}>
       <PageContainer
         searchValue={typed}
         searchPlaceholder={t('enterKeywordSearch')}
         searchFunc={({ type, context }) => {
-          if (type === 'input') setTyped(context);
+          if (type === 'input') {
+            setTyped(context);
+            list.note({ word: context.trim() });
+          }
           const isOver = type === 'input' && !context && list.query.word;
           if (type === 'onSubmitEditing' || isOver) void list.ask({ word: context.trim() });
         }}
@@ -72,22 +87,16 @@ export default function ApplyProductList({ customerPin, needToApplyProductList, 
           empty={{ type: emptyIcon1, text: t('noProductsFound') }}
           endText="productListAllShowDes"
         />
-        <DetailSheet title={t('orderGoods')} visible={showShopBasket} onClose={() => setShowShopBasket(false)}>
-          {basket.map((product, at) => (
-            <Row key={product.skuId} product={product} isLast={at === basket.length - 1} />
-          ))}
-          {!basket.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
+        <DetailSheet title={t('orderGoods')} isLong visible={showShopBasket} onClose={() => setShowShopBasket(false)}>
+          <ScrollView style={s.flex1} contentContainerStyle={s.ph12}>
+            {basket.map((product, at) => (
+              <Row key={product.skuId} product={product} isLast={at === basket.length - 1} />
+            ))}
+            {!basket.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
+          </ScrollView>
+          {foot}
         </DetailSheet>
-        <BasketFoot
-          total={basket.length}
-          onShow={() => setShowShopBasket(!showShopBasket)}
-          onNext={() =>
-            Actions.push({
-              routeName: 'AppleEduDiscountsSubmitApply',
-              props: { customerPin, productList: basket.map(lineOf), draft },
-            })
-          }
-        />
+        {foot}
       </PageContainer>
     </BasketContext.Provider>
   );
@@ -112,6 +121,7 @@ function Row({ product, isLast }: { product: EducationProduct; isLast: boolean }
       code={skuId}
       name={skuName}
       price={salePrice ?? null}
+      isLarge
       isLast={isLast}
       cover={product.marketable !== true && <NotForSale />}
     >
@@ -140,8 +150,8 @@ const useStyles = makeStyles((c) => ({
   card: { flexGrow: 1, paddingHorizontal: 12, borderRadius: 8, backgroundColor: c.card },
   off: {
     position: 'absolute',
-    top: 6,
-    left: 6,
+    top: 14,
+    left: 14,
     width: 44,
     height: 44,
     alignItems: 'center',

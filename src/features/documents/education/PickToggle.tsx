@@ -6,7 +6,7 @@ import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 
 interface Props {
-  name?: string;
+  name?: string | null;
   isPicked: boolean;
   /** Nothing more can be picked; a press still tells why. */
   isFull: boolean;
@@ -14,13 +14,13 @@ interface Props {
 }
 
 /** Puts a product into the basket, or takes it out. */
-export function PickToggle({ name = '', isPicked, isFull, onPress }: Props) {
+export function PickToggle({ name, isPicked, isFull, onPress }: Props) {
   const s = useStyles();
   const { actionText, text2 } = useColors();
   return (
     <VexaTouchable
       role="button"
-      aria-label={`${t(isPicked ? 'delete' : 'pickProduct')} ${name}`}
+      aria-label={`${t(isPicked ? 'delete' : 'pickProduct')} ${name ?? ''}`}
       style={[s.toggle, isFull && !isPicked && s.full]}
       onPress={onPress}
     >

@@ -53,7 +53,10 @@ export default function ProductList() {
       searchValue={word}
       searchPlaceholder={t('enterKeywordSearch')}
       searchFunc={({ type, context }) => {
-        if (type === 'input') setWord(context);
+        if (type === 'input') {
+          setWord(context);
+          rows.note({ skuSearchParam: context });
+        }
         if (type === 'input' && !context) search('');
         if (type !== 'onSubmitEditing') return;
         if (context) setAppleEduProductSearchClick({ ...who(), searchValue: context });

@@ -11,10 +11,10 @@ import { PreSignUrlBusinessTypeEnum } from '#/features/order/photos/purposes';
 import { storeByName } from '#/features/order/photos/storePhoto';
 import { FormPage } from '#/features/points/form/FormPage';
 import { t } from '#/i18n/i18n';
+import { fileOnce } from '#/net/fileOnce';
 import { Actions, notePage } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import { uuid } from '#/shell/utils';
-import { filePaper } from '../papers/filePaper';
 import { usePaperPhotos } from '../papers/usePaperPhotos';
 import type { ApplicationDraft, ProofPhoto } from './draft';
 import { getApplyList } from './educationService';
@@ -63,11 +63,20 @@ export default function SubmitApply({ customerPin, productList, draft }: Props) 
       ...{ userCode: userInfo.vexaErp, userName: userInfo.userName },
       uploadUrlList: photos.list.map(({ ossUrl }) => ossUrl),
     });
-    const result = await filePaper(form, sendApplication, () => getApplyList({ word: appleNum, status: '' }, 0));
+    const result = await fileOnce({
+      send: () => sendApplication(form),
+      async isFiled(isNew) {
+        const { data } = await getApplyList({ word: appleNum, status: '' }, 0);
+        return data?.content?.some(({ createTime }) => isNew(createTime));
+      },
+      list: { routeName: 'AppleEduDiscountsApplyList' },
+      pages: ['AppleEduDiscountsApplyProductList', 'AppleEduDiscountsSubmitApply'],
+    });
     if (!result) return;
     if (!result.success) return sayFailure(result, 'requestFailed', 2000);
     noteFiled();
     if (isStillOnTop()) Actions.push({ routeName: 'AppleEduDiscountsResult', props: { result } });
+    else toast(t('submitSuccess'), 2000);
   }
   return (
     <FormPage title={t('applyForAppleEduDiscount')} pictures={photos} button={t('submit')} isComplete onSubmit={submit}>

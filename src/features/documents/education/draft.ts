@@ -10,7 +10,7 @@ export const newDraft = () => ({
   customerName: t('customer'),
   appleNum: '',
   photos: [] as readonly ProofPhoto[],
-  numbered: formNumbers('requestId'),
+  numbered: formNumbers('formId'),
 });
 
 export type ApplicationDraft = ReturnType<typeof newDraft>;

@@ -8,14 +8,17 @@ const APPLY_LIST = 'AppleEduDiscountsApplyList';
 /** Whoever was served when the last application was filed: the next one may be somebody else's. */
 let filedFor: object | undefined;
 
-/** Whose application it is: the customer who is served already, or one who agrees now. Then the products are chosen. */
-export function beginApplication(): void {
+/** Whose application it is: the customer who is served already, or one who agrees now on a page that `goOn` replaces. */
+export function findApplicant(goOn: (customerPin: string, hasAgreed: boolean) => void): void {
   const { currentCpin, isPublicPin, serving } = getStore().getState().Common;
-  const choose = (customerPin: string) =>
-    Actions.replace({ routeName: 'AppleEduDiscountsApplyProductList', props: { customerPin } });
-  if (currentCpin && !isPublicPin && serving !== filedFor) choose(currentCpin);
-  else askForCustomer(IS_STUDENT, choose);
+  if (currentCpin && !isPublicPin && serving !== filedFor) goOn(currentCpin, false);
+  else askForCustomer(IS_STUDENT, (customerPin) => goOn(customerPin, true));
 }
+
+export const beginApplication = (): void =>
+  findApplicant((customerPin) =>
+    Actions.replace({ routeName: 'AppleEduDiscountsApplyProductList', props: { customerPin } }),
+  );
 
 export function noteFiled(): void {
   filedFor = getStore().getState().Common.serving;

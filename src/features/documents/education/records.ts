@@ -29,7 +29,7 @@ export interface ProductLine {
 /** An application as it is filed. */
 export interface ApplicationForm {
   /** Of what the form says: sent twice, it gives one application. */
-  requestId: string;
+  formId: string;
   appleNum: string;
   storeCode?: number;
   storeName?: string;

@@ -1,14 +1,16 @@
+import Plus from 'lucide-react-native/icons/plus';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FootButton } from '#/components/common/FootButton';
 import { PageContainer } from '#/components/common/PageContainer';
 import { RecordRows } from '#/components/common/RecordRows';
 import type { PageAnswer } from '#/components/common/recordPages';
 import { makeStyles } from '#/components/common/styles';
+import { TabBar } from '#/components/common/TabBar';
 import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon1 } from '#/components/images/icons';
 import { toMobileApprovalDetail } from '#/features/miniapp/toMobileApprovalDetail';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
+import { TabsContext } from '#/kit/ScrollTabBar';
 import { useReturn } from '#/shell/useReturn';
 import { PaperCard } from './PaperCard';
 import type { PaperState } from './paperStates';
@@ -63,25 +65,18 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
   const [word, setWord] = useState('');
   const [selectPage, setSelectPage] = useState(0);
   const list = useRecords<R, PaperSearch>({ load, first: { word: '', status: '' }, keyOf });
-  const opened = useRef<R>(undefined);
 
   function show(page: number): void {
     setSelectPage(page);
     void list.ask({ status: states[page - 1]?.[0] ?? '' });
   }
-  const showAll = useEffectEvent(() => {
-    opened.current = undefined;
-    show(0);
-  });
+  const showAll = useEffectEvent(() => show(0));
   const shown = useRef(needReloadId);
   useEffect(() => {
     if (shown.current !== needReloadId) showAll();
     shown.current = needReloadId;
   }, [needReloadId]);
-  // It may have been decided meanwhile.
-  useReturn(() => {
-    if (opened.current) void list.reload(opened.current);
-  });
+  useReturn(list.renew);
   const renderPaper = useCallback(
     (paper: R) => (
       <PaperCard
@@ -89,12 +84,8 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
         createTime={paper.createTime}
         state={states.find(([status]) => status === paper.status)?.[1]}
         stateName={paper.statusName}
-        onOpen={() => {
-          opened.current = paper;
-          onOpen(paper.formNum);
-        }}
+        onOpen={() => onOpen(paper.formNum)}
         onViewProcess={() => {
-          opened.current = paper;
           const { approveProcessId: instanceId, approveProcessKey: flowKey } = paper;
           toMobileApprovalDetail({ instanceId, flowKey, routeName: approvalRoute });
         }}
@@ -108,7 +99,10 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
       searchValue={word}
       searchPlaceholder={searchPlaceholder}
       searchFunc={({ type, context }) => {
-        if (type === 'input') setWord(context);
+        if (type === 'input') {
+          setWord(context);
+          list.note({ word: context.trim() });
+        }
         const isOver = type === 'input' && !context && list.query.word;
         if (type === 'onSubmitEditing' || isOver) void list.ask({ word: context.trim() });
       }}
@@ -118,7 +112,7 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
       <TabsContext.Provider
         value={{ labels, current: selectPage, goToPage: (page) => page !== selectPage && show(page) }}
       >
-        <ScrollTabBar style={s.bgColorWhite} tabStyle={s.tab} />
+        <TabBar />
       </TabsContext.Provider>
       <RecordRows
         list={list}
@@ -128,7 +122,7 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
         empty={{ type: emptyIcon1, text: props.emptyText }}
         endText="showAllItems"
       />
-      <FootButton title={props.addText} onPress={props.onAdd} />
+      <FootButton icon={Plus} title={props.addText} onPress={props.onAdd} />
     </PageContainer>
   );
 }
@@ -136,5 +130,4 @@ export function PaperList<R extends PaperRow>(props: Props<R>) {
 const useStyles = makeStyles((c) => ({
   bar: { borderBottomWidth: 0 },
   page: { backgroundColor: c.page, paddingBottom: 0 },
-  tab: { paddingHorizontal: 12 },
 }));

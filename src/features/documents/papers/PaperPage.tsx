@@ -52,12 +52,14 @@ export function PaperPage({ title, paper, isFailed, onReload, foot }: Props) {
       <ScrollView style={s.flex1} contentContainerStyle={[s.page, isWide && s.wide]}>
         <View style={[s.column, isWide && s.main]}>
           <View style={band}>
-            <View style={s.state}>
-              <Picture source={icon} size={20} color={colors[color]} />
-              <Text role="heading" style={[s.stateWord, { color: colors[color] }]}>
-                {paper.stateName}
-              </Text>
-            </View>
+            {paper.stateName && (
+              <View style={s.state}>
+                <Picture source={icon} size={20} color={colors[color]} />
+                <Text role="heading" style={[s.stateWord, { color: colors[color] }]}>
+                  {paper.stateName}
+                </Text>
+              </View>
+            )}
             <Text selectable style={s.subject}>
               {paper.subject}
             </Text>
@@ -97,8 +99,8 @@ const useStyles = makeStyles((c) => ({
   band: { padding: 12, backgroundColor: c.card },
   card: { borderRadius: 8 },
   section: { gap: 12 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
   stateWord: { fontSize: 18, lineHeight: 26, fontWeight: '500' },
-  subject: { marginTop: 8, fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
+  subject: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   heading: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
 }));

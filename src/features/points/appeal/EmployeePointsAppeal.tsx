@@ -7,8 +7,8 @@ import { FormItem } from '../form/FormItem';
 import { FormPage } from '../form/FormPage';
 import { PicturesItem } from '../form/PicturesItem';
 import { ReasonBox } from '../form/ReasonBox';
+import { sent } from '../form/sent';
 import { usePictures } from '../form/usePictures';
-import { useSent } from '../form/useSent';
 import { noRecord, type PointsRecord } from '../records';
 import { ContestedRecord } from './ContestedRecord';
 
@@ -17,7 +17,6 @@ export default function EmployeePointsAppeal({ item = noRecord }: { item?: Point
   const s = useStyles();
   const [reason, setReason] = useState('');
   const pictures = usePictures();
-  const sent = useSent();
   const appealRemark = reason.trim();
 
   async function submit(): Promise<void> {

@@ -3,11 +3,10 @@ import { dispatch } from '#/shell/store';
 import { DirectionEnum } from '../constants';
 import { Granted } from '../parts/Granted';
 import { BookingForm } from './BookingForm';
-import { useSent } from './useSent';
+import { sent } from './sent';
 
 /** Takes points from a colleague. */
 export default function EmployeePointsDeductPoints() {
-  const sent = useSent();
   return (
     <Granted button="PointsDeduct" title={t('pointsDeductFormTitle')}>
       <BookingForm

@@ -5,11 +5,10 @@ import { setGrantPointsPV } from '#/shell/tracks/staff';
 import { DirectionEnum } from '../constants';
 import { Granted } from '../parts/Granted';
 import { BookingForm } from './BookingForm';
-import { useSent } from './useSent';
+import { sent } from './sent';
 
 /** Grants a colleague a card. */
 export default function EmployeePointsGrant() {
-  const sent = useSent();
   useEffect(() => setGrantPointsPV(), []);
   return (
     <Granted button="PointsIssue" title={t('pointsGrantTitle')}>

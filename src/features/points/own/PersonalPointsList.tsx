@@ -1,5 +1,5 @@
 import FileText from 'lucide-react-native/icons/file-text';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ListTabs } from '#/components/common/ListTabs';
 import { BarButton } from '#/components/common/NavigationBar';
@@ -41,18 +41,14 @@ export function PersonalPointsList() {
   const isDeduct = flowType === FLOW_TYPE_DEDUCT;
   const [showPicker, setShowPicker] = useState(false);
   const [opened, setOpened] = useState<PointsRecord>();
-  const appealed = useRef<PointsRecord>(undefined);
 
   const openAppeal = useSteady((item: PointsRecord) => {
-    appealed.current = item;
     Actions.push({
       routeName: mayAppeal(item) ? 'EmployeePointsAppeal' : 'EmployeePointsAppealResult',
       props: { item },
     });
   });
-  useReturn(() => {
-    if (appealed.current) void list.reload(appealed.current);
-  });
+  useReturn(list.renew);
   const renderRecord = useSteady((item: PointsRecord) => (
     <PointsRecordCard
       item={item}

@@ -13,13 +13,15 @@ interface Props {
   picture?: ReactNode;
   person?: string;
   text?: string;
+  /** How many lines the text has at most. */
+  textLines?: number;
   onPress: () => void;
   /** What can be done with the record. */
   children?: ReactNode;
 }
 
 /** One record of points. A press anywhere opens it, except on what can be pressed by itself. */
-export function RecordCard({ record, sign, picture, person, text, onPress, children, ...props }: Props) {
+export function RecordCard({ record, sign, picture, person, text, textLines = 2, onPress, children, ...props }: Props) {
   const { createTime: time, points = 0, status, detailName } = record;
   const { title = detailName } = props;
   const s = useStyles();
@@ -45,7 +47,7 @@ export function RecordCard({ record, sign, picture, person, text, onPress, child
           <View pointerEvents="none" style={s.words}>
             {person ? <Text style={s.fontSubtitle12}>{person}</Text> : null}
             {text ? (
-              <Text numberOfLines={picture ? 2 : 3} style={s.fontTitle14}>
+              <Text numberOfLines={textLines} style={s.fontTitle14}>
                 {text}
               </Text>
             ) : null}

@@ -31,7 +31,14 @@ export default function EmployeePointsDeductRecord() {
         load={queryDeductRecords}
         timeTitle={t('pointsDeductTime')}
         renderCard={(record, open) => (
-          <RecordCard record={record} sign="-" person={record.userName} text={record.deductReason} onPress={open} />
+          <RecordCard
+            record={record}
+            sign="-"
+            person={record.userName}
+            text={record.deductReason}
+            textLines={3}
+            onPress={open}
+          />
         )}
         detail={{ title: t('pointsDeductDetail'), button: t('keyIKnow'), facts: factsOf }}
         action={{

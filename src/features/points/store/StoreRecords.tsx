@@ -45,7 +45,7 @@ export function StoreRecords(props: Props) {
     setShowFilter(true);
   };
   const [opened, setOpened] = useState<PointsRecord>();
-  useReturn(list.onRefresh);
+  useReturn(list.renew);
 
   const renderRecord = useSteady((record: PointsRecord) => renderCard(record, () => setOpened(record)));
   const close = () => setOpened(undefined);

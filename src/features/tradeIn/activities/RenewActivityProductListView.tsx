@@ -36,7 +36,10 @@ export default function RenewActivityProductListView(props: Props) {
   const list = useRecords({ load: loadProducts, first: { promoId, searchKey: '' }, keyOf });
 
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setSearchText(context);
+    if (type === 'input') {
+      setSearchText(context);
+      list.note({ searchKey: context.trim() });
+    }
     if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ searchKey: context.trim() });
   }
   const rule = [t('eachFull'), thresholdAmount, t('reduce'), discountAmount, t('ceiling'), cappingAmount, t('yuan')];

@@ -15,7 +15,9 @@ import { getSizeInfo } from '../tradeInService';
 /** Why a size can't be handed in, or nothing. */
 function obstacleOf({ priceObj }: OldSize): MessageKey | undefined {
   if (!numberFixTwo(priceObj?.maxPrice)) return 'currentAreaNotSupportRecycle';
-  return priceObj?.paymentType ? undefined : 'noOldRecyclePaymentConfigured';
+  // Some ways are told by a word.
+  const { paymentType } = priceObj ?? {};
+  return paymentType && Number(paymentType) !== 0 ? undefined : 'noOldRecyclePaymentConfigured';
 }
 
 function choose(chosenSizeItem: OldSize): void {
@@ -48,7 +50,7 @@ function Size({ size }: { size: OldSize }) {
   const s = useStyles();
   const obstacle = obstacleOf(size);
   const sizeName = (
-    <Text numberOfLines={1} style={[s.name, !obstacle && s.besidePrice]}>
+    <Text numberOfLines={2} style={[s.name, !obstacle && s.besidePrice]}>
       {size.name}
     </Text>
   );

@@ -72,8 +72,12 @@ export function BenefitCard({ order }: { order: RenewOrderDetail }) {
           <Text style={s.fontTitle16}>{t('newPurchaseSubsidy')}</Text>
           <View style={s.status}>
             <Text style={s.name}>{subsidy.statusName}</Text>
-            <View style={s.bar} />
-            <Text style={s.fontRed16}>{`¥${subsidy.subsidyAmount ?? '--'}`}</Text>
+            {subsidy.subsidyAmount != null && (
+              <>
+                <View style={s.bar} />
+                <Text style={s.fontRed16}>{`¥${subsidy.subsidyAmount}`}</Text>
+              </>
+            )}
           </View>
         </View>
       )}

@@ -8,8 +8,8 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
-import { Washer } from '../home/Washer';
 import type { RenewOrder, VIZOrder } from '../records';
+import { TradeInSign } from '../TradeInSign';
 import { CHECKED, isIncomplete } from './orderTabs';
 
 /** What an old product is called: as it was found at the visit, once somebody was there. */
@@ -39,9 +39,7 @@ function Frame({ onPress, head, pictureSize, lines, statusName, side }: FramePro
         </Text>
       )}
       <View style={s.body}>
-        <View style={s.ground}>
-          <Washer look="old" size={pictureSize} />
-        </View>
+        <TradeInSign size={pictureSize} />
         <View style={s.lines}>{lines}</View>
       </View>
       <View style={s.foot}>
@@ -59,10 +57,11 @@ function Frame({ onPress, head, pictureSize, lines, statusName, side }: FramePro
 
 function EstimatedPrice({ price }: { price: Amount }) {
   const s = useStyles();
+  if (price == null) return null;
   return (
     <Text style={s.fontSubtitle14}>
       {t('estimatedPrice')}
-      <Text style={s.price}>{` ¥${price ?? '--'}`}</Text>
+      <Text style={s.price}>{` ¥${price}`}</Text>
     </Text>
   );
 }
@@ -134,7 +133,6 @@ const useStyles = makeStyles((c) => ({
   card: { flex: 1, borderRadius: 8, backgroundColor: c.card },
   head: { paddingTop: 12, paddingHorizontal: 12, fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
   body: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
-  ground: { borderRadius: 4, backgroundColor: c.field },
   lines: { flex: 1, gap: 2 },
   name: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   price: { fontWeight: '600', color: c.actionText },

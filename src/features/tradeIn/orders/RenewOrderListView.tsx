@@ -8,6 +8,7 @@ import { useCommonStyles } from '#/components/common/styles';
 import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon1 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { useReturn } from '#/shell/useReturn';
 import type { RenewOrder, VIZOrder } from '../records';
 import { getRenewOrderList, getVIZOrderList } from '../tradeInService';
 import { RenewOrderCard, VIZOrderCard } from './OrderCard';
@@ -21,7 +22,7 @@ interface Search {
 }
 
 const SIZE = 10;
-const first: Search = { topTabNum: ORDERS.renewal, tabNum: ALL, word: '' };
+const firstOf = (topTabNum: Orders): Search => ({ topTabNum, tabNum: ALL, word: '' });
 
 const loadOrders = ({ topTabNum, tabNum, word }: Search, page: number) => {
   const codes = codesOf(topTabNum, tabNum);
@@ -35,20 +36,24 @@ const renderRenewal = (order: RenewOrder) => <RenewOrderCard order={order} />;
 const renderVIZ = (order: RenewOrder | VIZOrder) => <VIZOrderCard order={order as VIZOrder} />;
 
 /** What becomes of the old products that the staff member has taken in. */
-export default function RenewOrderListView() {
+export default function RenewOrderListView({ topTabNum: firstTab = ORDERS.renewal }: { topTabNum?: Orders }) {
   const s = useCommonStyles();
   const [searchText, setSearchText] = useState('');
-  const list = useRecords<RenewOrder | VIZOrder, Search>({ load: loadOrders, first, keyOf });
+  const list = useRecords<RenewOrder | VIZOrder, Search>({ load: loadOrders, first: firstOf(firstTab), keyOf });
   const { topTabNum, tabNum, word } = list.query;
+  useReturn(list.renew);
 
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setSearchText(context);
+    if (type === 'input') {
+      setSearchText(context);
+      list.note({ word: context.trim() });
+    }
     if (type === 'onSubmitEditing' || (type === 'input' && !context && word)) void list.ask({ word: context.trim() });
   }
   function changeTopTab(next: Orders): void {
     if (next === topTabNum) return;
     setSearchText('');
-    void list.ask({ ...first, topTabNum: next });
+    void list.ask(firstOf(next));
   }
   return (
     <PageContainer

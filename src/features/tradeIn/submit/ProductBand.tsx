@@ -5,7 +5,7 @@ import { no_product_img } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import type { Amount } from '#/shell/utils/amounts';
-import { Washer } from '../home/Washer';
+import { TradeInSign } from '../TradeInSign';
 
 interface Props {
   name: string;
@@ -19,13 +19,13 @@ export function ProductBand({ name, note, imageUrl, price }: Props) {
   const s = useStyles();
   return (
     <View style={s.band}>
-      <View style={s.ground}>
-        {imageUrl ? (
+      {imageUrl ? (
+        <View style={s.ground}>
           <VexaImage source={{ uri: imageUrl }} placeholder={no_product_img} style={s.img72} />
-        ) : (
-          <Washer look="old" size={72} />
-        )}
-      </View>
+        </View>
+      ) : (
+        <TradeInSign size={72} />
+      )}
       <View style={s.words}>
         <Text numberOfLines={2} style={s.name}>
           {name}

@@ -11,7 +11,7 @@ import { LadderBox } from '../activities/LadderBox';
 /** What the customer gets on top of the price: the chosen subsidy, and what the store gives. */
 export function SubsidyBand() {
   const s = useStyles();
-  const { actionText } = useColors();
+  const { actionText, text3 } = useColors();
   const { activityName, oldToNewActivities } = useSelect((state) => state.oldToNew);
   const [first] = oldToNewActivities;
   const ladder = first?.ladderList?.[0];
@@ -23,6 +23,7 @@ export function SubsidyBand() {
           <Text numberOfLines={1} style={s.chosen}>
             {activityName || t('pleaseSelect')}
           </Text>
+          <Picture source={ChevronRight} size={16} color={text3} />
         </KivTouchableOpacity>
         <KivTouchableOpacity
           role="link"

@@ -5,7 +5,7 @@ import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { servedCustomer } from '#/features/session/common/customer';
 import type { CustomerInfo } from '#/features/session/records';
 import { getBasicInfoByPinWithMask } from '#/features/session/sessionService';
-import { Actions } from '#/shell/Actions';
+import { closeRoute } from '#/shell/closePage';
 import { getStore } from '#/shell/store';
 
 type Customer = Partial<CustomerInfo>;
@@ -24,7 +24,7 @@ export function useOrderCustomer(onOther?: () => void) {
   const [customer, setCustomer] = useState(customerOfSale);
 
   async function take(pin: string): Promise<void> {
-    Actions.pop();
+    closeRoute('CustomerAuth');
     if (customer.pin && customer.pin !== pin) onOther?.();
     setCustomer({});
     const answer = await KivLoading.during(() => getBasicInfoByPinWithMask({ pin, loadType: 3 }));

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles } from '#/components/common/styles';
@@ -27,10 +27,12 @@ export function ColleagueSheet({ title, value, onConfirm, onClose }: Props) {
   const [key] = useState(() => `operatorStaff_${getStore().getState().Common.userInfo.pin}`);
   const [words, setWords] = useState<readonly string[]>([]);
   useEffect(() => void lastWords(key).then(setWords), [key]);
+  /** Who is chosen already is looked for, until another search. */
+  const known = useRef(value?.record);
   return (
     <PickSheet
       title={title}
-      load={queryStaffPage}
+      load={({ word }, page) => queryStaffPage({ word, vexaErp: word ? known.current?.vexaErp : '' }, page)}
       keyOf={keyOf}
       textOf={(colleague) => ({ name: colleagueChoice(colleague).name, note: colleague.vexaErp || colleague.pin })}
       value={value?.record}
@@ -50,7 +52,10 @@ export function ColleagueSheet({ title, value, onConfirm, onClose }: Props) {
           </View>
         )
       }
-      onSearch={(word) => void keepWord(key, word, MOST_WORDS).then(setWords)}
+      onSearch={(word) => {
+        known.current = undefined;
+        void keepWord(key, word, MOST_WORDS).then(setWords);
+      }}
       emptyText={t('pointsNoEmployees')}
       onConfirm={(colleague) => onConfirm(colleague && colleagueChoice(colleague))}
       onClose={onClose}

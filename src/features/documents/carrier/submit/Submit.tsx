@@ -14,11 +14,11 @@ import { FormPage } from '#/features/points/form/FormPage';
 import { PickSheet } from '#/features/points/parts/PickSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isPhoneAreaCodeVisibleByTenant } from '#/i18n/tenant';
+import { fileOnce } from '#/net/fileOnce';
 import { Actions, notePage } from '#/shell/Actions';
 import { getStore, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { uuid } from '#/shell/utils';
-import { filePaper } from '../../papers/filePaper';
 import * as service from '../carrierService';
 import { showPhoto } from '../showPhoto';
 import { ColleagueSheet } from './ColleagueSheet';
@@ -67,18 +67,21 @@ const emptyTexts = (): CarrierTexts => ({
 export default function Submit({ customerPin }: { customerPin: string }) {
   const s = useStyles();
   const [sessionId] = useState(uuid);
-  const [numbered] = useState(() => formNumbers('requestId'));
+  const [numbered] = useState(() => formNumbers('formId'));
   const [texts, setTexts] = useState(emptyTexts);
   const [choices, setChoices] = useState<Choices>({});
   const [wheels] = useState(formWheels);
   const [wheel, setWheel] = useState<{ picker: WheelPicker; options: ReadonlyArray<Choice<unknown>> }>();
   const [sheet, setSheet] = useState<Colleagues | 'brand'>();
+  /** The first page of those that the department has. */
+  const [brands, setBrands] = useState<Awaited<ReturnType<typeof service.getBrandListApi>>>();
   const photos = useCarrierPhotos(sessionId);
   const height = useSelect((state) => state.commonModelStyles.height);
   const alone = useAlone();
   useEffect(() => wheels.begin(), [wheels]);
 
   const change = (typed: Partial<CarrierTexts>) => setTexts({ ...texts, ...typed });
+  const departmentCode = choices.department?.key ?? '';
   const choose = (picker: Picker, choice: Choice<unknown> | undefined) =>
     setChoices((now) => withChoice(now, picker, choice));
   const openWheel = (picker: WheelPicker) =>
@@ -89,15 +92,37 @@ export default function Submit({ customerPin }: { customerPin: string }) {
       else sayFailure(found.failure, 'requestFailed', 2000);
     });
 
+  const openBrands = () =>
+    void alone(async () => {
+      if (!departmentCode) return toast(t('qingXianXuanZeGuiZu'), 2000);
+      const found = await KivLoading.during(() => service.getBrandListApi(departmentCode, 0));
+      if (!found.success) return sayFailure(found, 'requestFailed', 2000);
+      if (!found.data?.content?.length) return toast(t('noBrandData'), 2000);
+      setBrands(found);
+      setSheet('brand');
+    });
+
   async function submit(): Promise<void> {
     const fault = carrierFault(choices, texts);
     if (fault) return toast(t(fault), 2000);
     const { userName } = getStore().getState().Common.userInfo;
     const isStillOnTop = notePage();
     const form = carrierForm({ sessionId, customerPin, choices, texts, photos: photos.list, userName });
-    const find = () => service.getOrderList({ word: form.ispNum, status: '' }, 0);
-    const result = await filePaper(numbered(form), service.submit, find);
-    if (!result || !isStillOnTop()) return;
+    const result = await fileOnce({
+      send: () => service.submit(numbered(form)),
+      async isFiled(isNew) {
+        const { data } = await service.getOrderList({ word: form.ispNum, status: '' }, 0);
+        return data?.content?.some(({ createTime }) => isNew(createTime));
+      },
+      list: { routeName: 'OperatorOrderList' },
+      pages: ['OperatorSubmit'],
+    });
+    if (!result) return;
+    if (!isStillOnTop()) {
+      if (result.success) toast(t('submitSuccess'), 2000);
+      else sayFailure(result, 'applicationFailed', 2000);
+      return;
+    }
     const isIssueCoupons = choices.packageName?.record.isIssueCoupons;
     Actions.push({ routeName: 'OperatorResult', props: { result, type: 'create', isIssueCoupons } });
   }
@@ -105,7 +130,6 @@ export default function Submit({ customerPin }: { customerPin: string }) {
   const row = (picker: Picker, label: MessageKey, onPress: () => void, isLast?: boolean) => (
     <ChoiceRow key={picker} label={t(label)} value={choices[picker]?.name} isLast={isLast} onPress={onPress} />
   );
-  const departmentCode = choices.department?.key ?? '';
   const close = () => setSheet(undefined);
   const panels = (
     <>
@@ -132,7 +156,7 @@ export default function Submit({ customerPin }: { customerPin: string }) {
         {sheet === 'brand' && (
           <PickSheet
             title={t(titles.brand)}
-            load={(_, page) => service.getBrandListApi(departmentCode, page)}
+            load={async (_, page) => (page === 0 && brands) || service.getBrandListApi(departmentCode, page)}
             keyOf={({ brandId }) => String(brandId)}
             textOf={({ brandName: name }) => ({ name })}
             value={choices.brand?.record}
@@ -167,12 +191,7 @@ export default function Submit({ customerPin }: { customerPin: string }) {
     >
       <View style={s.bgColorWhite}>
         {row('department', 'paperDepartment', () => openWheel('department'))}
-        {row(
-          'brand',
-          'brand',
-          () => (departmentCode ? setSheet('brand') : toast(t('qingXianXuanZeGuiZu'), 2000)),
-          true,
-        )}
+        {row('brand', 'brand', openBrands, true)}
       </View>
       <View style={s.bgColorWhite}>
         {colleagues.map((role, at) => row(role, titles[role], () => setSheet(role), at === colleagues.length - 1))}

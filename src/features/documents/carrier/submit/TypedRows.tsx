@@ -59,6 +59,7 @@ export function TypedRows({ texts, onChange: change }: Props) {
       />
       <FormRow
         isLast
+        isRequired
         label={t('businessPhoneNumber')}
         placeholder={t('enterBusinessPhoneNumber')}
         keyboardType="phone-pad"

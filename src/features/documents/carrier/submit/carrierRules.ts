@@ -70,7 +70,7 @@ export function carrierForm({
   texts,
   photos,
   userName: name,
-}: Draft): Omit<CarrierForm, 'requestId'> {
+}: Draft): Omit<CarrierForm, 'formId'> {
   const { areaCode, orderRemark, ...typed } = texts;
   const guide = personOf(choices.shoppingGuide);
   const guideLeader = personOf(choices.shoppingGuideLeader);

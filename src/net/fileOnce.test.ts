@@ -1,0 +1,54 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { playRouter } from '#/../tests/playedRouter';
+import { KivToast } from '#/components/common/KivToast';
+import { Actions } from '#/shell/Actions';
+import { fileOnce } from './fileOnce';
+import type { ServiceResult } from './result';
+
+const lost = { success: false, error: new Error('no connection') };
+const refused = { success: false, resCodeToMessage: 'no' };
+const done = { success: true };
+const MINUTE = 60_000;
+
+const toasts: string[] = [];
+beforeEach(() => {
+  toasts.length = 0;
+  vi.spyOn(KivToast, 'showString').mockImplementation((text) => void toasts.push(text));
+});
+
+const file = (send: () => Promise<ServiceResult>, isFiled: Parameters<typeof fileOnce>[0]['isFiled']) =>
+  fileOnce({ send, isFiled, list: { routeName: 'InternalDelivery' }, pages: ['InternalDeliveryApply'] });
+
+const form = ['Home', 'InternalDelivery', 'InternalDeliveryApply'];
+const list = ['Home', 'InternalDelivery'];
+
+test.each<[string, ServiceResult, number | undefined, number, ServiceResult | undefined, string[]]>([
+  ['answered', done, undefined, 0, done, form],
+  ['refused', refused, undefined, 0, refused, form],
+  ['seen after its answer was lost', lost, Date.now() + MINUTE, 1, done, form],
+  ['not seen after its answer was lost', lost, undefined, 1, undefined, list],
+  ['mistaken for an older one', lost, Date.now() - 2 * MINUTE, 1, undefined, list],
+])('what is %s', async (_, answer, madeAt, looks, outcome, left) => {
+  const routes = playRouter(...form);
+  const isFiled = vi.fn(async (isNew: (time?: number) => boolean) => isNew(madeAt));
+  expect(await file(async () => answer, isFiled)).toEqual(outcome);
+  expect([isFiled.mock.calls.length, routes]).toEqual([looks, left]);
+  expect(toasts).toEqual(outcome ? [] : ['未收到回复，请在列表中核对']);
+});
+
+test('a second press while it is under way files nothing', async () => {
+  playRouter(...form);
+  const send = vi.fn(async () => done);
+  expect(await Promise.all([file(send, async () => false), file(send, async () => false)])).toEqual([done, undefined]);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test.each([done, lost])('below a page that a notice has opened the form closes, and the list stays', async (answer) => {
+  const routes = playRouter(...form);
+  const send = async () => {
+    Actions.push({ routeName: 'OrderDetail' } as never);
+    return answer;
+  };
+  await file(send, async () => false);
+  expect(routes).toEqual([...list, 'OrderDetail']);
+});

@@ -1,0 +1,79 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions, notePage, type RouteRecord, type RouteTarget } from '#/shell/Actions';
+import type { RouteName } from '#/shell/feature';
+import { timeDiff } from '#/shell/time';
+import { oneAtATime } from '#/shell/useAlone';
+import { noteWrite } from '#/shell/writes';
+import { hasNoAnswer, type ServiceResult } from './result';
+
+type IsNew = (madeAt: string | number | null | undefined) => boolean;
+
+interface Filing {
+  send: () => Promise<ServiceResult>;
+  /** Looks for the record, once its answer is lost; `isNew` tells whether one was made since this began. */
+  isFiled: (isNew: IsNew) => Promise<boolean | undefined>;
+  /** Shows what was filed. */
+  list: RouteTarget;
+  /** The pages on which the form is filled in. */
+  pages: readonly RouteName[];
+  /** Empties what was filled in, where it outlives these pages. */
+  forget?: () => void;
+}
+
+/** The clocks of device and gateway may differ by so much, in ms. */
+const TOLERANCE = 60_000;
+
+const alone = oneAtATime();
+/** Whatever is as old as the last record isn't the next one. */
+let lastFiled = 0;
+
+/**
+ * Files an application, an order or a paper from the form on top. When the answer is lost and the record can't be seen,
+ * nobody knows whether it was filed: the user is told so, and finds its list in place of the form, which would file it
+ * once more. Nothing is given then, nor while another one is under way.
+ */
+export async function fileOnce(filing: Filing): Promise<ServiceResult | undefined> {
+  let outcome: ServiceResult | undefined;
+  await alone(async () => {
+    outcome = await KivLoading.during(() => noteWrite(file(filing)));
+  });
+  return outcome;
+}
+
+async function file({ send, isFiled, list, pages, forget }: Filing): Promise<ServiceResult | undefined> {
+  const leave = formLeaver(list, pages);
+  const isStillOnTop = notePage();
+  const since = Math.max(Date.now() - TOLERANCE, lastFiled);
+  const answer = await send();
+  if (!answer.success && !hasNoAnswer(answer)) return answer;
+  const isThere = answer.success || (await isFiled((madeAt) => Boolean(madeAt) && timeDiff(madeAt, since) >= 0));
+  lastFiled = Date.now();
+  if (isThere) {
+    // Nobody finds the form again that has been filed.
+    if (!isStillOnTop()) leave();
+    return answer.success ? answer : { success: true };
+  }
+  toast(t('noReplyCheckList'), 3000);
+  forget?.();
+  leave();
+  return undefined;
+}
+
+const idOf = (route?: RouteRecord) => route?.key ?? route?.routeName;
+
+/** Notes the form on top. What it gives puts the list in its place; below another page the form only closes. */
+function formLeaver(list: RouteTarget, pages: readonly string[]): () => void {
+  const form = idOf(Actions.getCurrentRoutes().at(-1));
+  return () => {
+    const routes = Actions.getCurrentRoutes();
+    const end = 1 + routes.findLastIndex((route) => idOf(route) === form);
+    const isOnTop = end === routes.length;
+    // A list that was there before may be narrowed to something else.
+    const gone = isOnTop ? [...pages, list.routeName] : pages;
+    const begin = 1 + routes.findLastIndex(({ routeName }, at) => at < end && !gone.includes(routeName));
+    if (isOnTop) Actions.replace(list);
+    Actions.deleteRoutes(begin, end - begin - (isOnTop ? 1 : 0));
+  };
+}
