@@ -47,12 +47,12 @@ const monthArray = numbersTo(0, 12);
 export function KivCalendar({ yearType = 'list', calendarStyle, arrowStyle, ...props }: KivCalendarProps) {
   const colors = useColors();
   const { yearArray = numbersTo(FIRST_YEAR, new Date().getFullYear()), selectedDayRouderRadius = 4 } = props;
-  const { mainColor = '#FA2C19', underMainColor = colors.tint } = props;
+  const { underMainColor = colors.tint } = props;
   const common = {
     ...props,
     yearArray,
     selectedDayRouderRadius,
-    mainColor: mainColor || colors.action,
+    mainColor: props.mainColor || colors.action,
     underMainColor: underMainColor || colors.line,
   };
   return (
@@ -110,7 +110,9 @@ function ListCalendar(props: KivCalendarProps & Required<Pick<KivCalendarProps, 
   };
 
   const { mainColor, underMainColor, selectedDayRouderRadius: radius } = props;
-  const shownMonth = [s.shownMonth, { color: mainColor, borderBottomColor: mainColor }];
+  const { action, actionText } = useColors();
+  const wordColor = mainColor === action ? actionText : mainColor;
+  const shownMonth = [s.shownMonth, { color: wordColor, borderBottomColor: mainColor }];
   return (
     <>
       <Strip
@@ -118,7 +120,7 @@ function ListCalendar(props: KivCalendarProps & Required<Pick<KivCalendarProps, 
         onChoose={(year) => show({ ...shown, year })}
         items={yearArray.map((year) => ({
           key: year,
-          label: <Text style={year === shown.year ? [s.shownYear, { color: mainColor }] : s.year}>{year}</Text>,
+          label: <Text style={year === shown.year ? [s.shownYear, { color: wordColor }] : s.year}>{year}</Text>,
         }))}
       />
       <View style={s.months}>

@@ -32,6 +32,7 @@ export function ChartPage({ ref, ...props }: ChartPageProps) {
       javaScriptEnabled
       scalesPageToFit={isANDROID}
       textZoom={100}
+      scrollEnabled={false}
     />
   );
 }

@@ -71,7 +71,7 @@ function placesOf<T>(props: ContactProps<T>): Place[] {
   });
 }
 
-/** Rows under letters, and a column of these letters to jump by. */
+/** Rows under letters, and a column of these letters to jump by, over their right edge. */
 export function Contact<T>(props: ContactProps<T>) {
   const { sections = [], renderAllPy, viewOffset, initialNumToRender, maxToRenderPerBatch } = props;
   const { renderLetters, isJumpAnimated = false } = props;
@@ -148,7 +148,7 @@ const useStyles = makeStyles((c) => ({
   header: { paddingLeft: 15, justifyContent: 'center', backgroundColor: c.page },
   letter: { fontSize: 14, color: c.text2 },
   line: { backgroundColor: c.line },
-  column: { width: 20, paddingTop: 10, paddingLeft: 6 },
-  jump: { marginTop: 6, alignItems: 'center' },
-  jumpLetter: { fontSize: 10, fontWeight: '600', color: '#808080', textAlign: 'center' },
+  column: { position: 'absolute', top: 0, bottom: 0, right: 0, width: 20, paddingTop: 10, paddingLeft: 6 },
+  jump: { paddingTop: 6, alignItems: 'center' },
+  jumpLetter: { fontSize: 10, fontWeight: '600', color: c.text2, textAlign: 'center' },
 }));

@@ -10,7 +10,7 @@ interface Props {
   facts: ReadonlyArray<Fact | false>;
   /** Two stand side by side. */
   isWide?: boolean;
-  /** The values stand at the far edge, which leaves room for labels of any length. */
+  /** The values stand at the far edge, which leaves room for longer labels. */
   areSpread?: boolean;
 }
 
@@ -24,7 +24,7 @@ export function Facts({ facts, isWide, areSpread }: Props) {
         const [label, value] = fact;
         return (
           <View key={label} style={[s.fact, areSpread && s.spread, isWide && s.half]}>
-            <Text style={areSpread ? s.fontSubtitle14 : [s.label, !isChinese() && s.long]}>{label}</Text>
+            <Text style={areSpread ? [s.fontSubtitle14, s.near] : [s.label, !isChinese() && s.long]}>{label}</Text>
             {typeof value === 'object' ? (
               value
             ) : (
@@ -47,5 +47,6 @@ const useStyles = makeStyles((c) => ({
   label: { width: 70, fontSize: 14, lineHeight: 20, color: c.text2 },
   long: { width: 104 },
   value: { flex: 1, fontSize: 14, lineHeight: 20, color: c.text },
+  near: { maxWidth: '40%' },
   far: { textAlign: 'right' },
 }));

@@ -1,14 +1,19 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { KivButton } from './KivButton';
 import { PageFoot } from './PageFoot';
-import { makeStyles } from './styles';
+import { Picture, type PictureSource } from './Picture';
+import { makeStyles, useColors } from './styles';
 
 interface Props {
   title: string;
+  /** Stands before the title. */
+  icon?: PictureSource;
   disabled?: boolean;
   /** The quieter look: nothing is won by pressing it. */
   isSecond?: boolean;
+  /** No wider than a form; else as wide as the columns above it. */
+  isNarrow?: boolean;
   /** As long as its promise is open, the button is busy. */
   onPress: () => unknown;
   /** Stands at the left: what it comes to, or what else can be done. */
@@ -19,8 +24,9 @@ interface Props {
 const SAME_PRESS = 500;
 
 /** The one thing that a page does, at its foot. */
-export function FootButton({ title, disabled, isSecond, onPress, children }: Props) {
+export function FootButton({ title, icon, disabled, isSecond, isNarrow = true, onPress, children }: Props) {
   const s = useStyles();
+  const { onAction } = useColors();
   const [busy, setBusy] = useState(false);
   const press = async (open: () => void) => {
     setBusy(true);
@@ -32,24 +38,31 @@ export function FootButton({ title, disabled, isSecond, onPress, children }: Pro
     }
   };
   return (
-    <PageFoot isNarrow>
+    <PageFoot isNarrow={isNarrow} style={!isNarrow && s.ph24}>
       {children && <View style={s.beside}>{children}</View>}
       <KivButton
         kind={isSecond ? 'second' : 'main'}
-        title={title}
+        title={icon ? undefined : title}
         disabled={disabled}
         busy={busy}
         isAsync
         style={children ? undefined : s.flex1}
         contentContainerStyle={[s.button, children ? s.narrow : undefined]}
         onPress={(_, open) => void press(open)}
-      />
+      >
+        {icon && !busy && (
+          <>
+            <Picture source={icon} size={20} color={onAction} />
+            <Text style={[s.fontWhite16, s.fontMedium]}>{title}</Text>
+          </>
+        )}
+      </KivButton>
     </PageFoot>
   );
 }
 
 const useStyles = makeStyles(() => ({
-  button: { height: 48 },
+  button: { height: 48, gap: 4 },
   narrow: { minWidth: 144 },
   beside: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
 }));

@@ -14,6 +14,8 @@ interface RowProps {
 }
 
 interface FormRowProps extends RowProps, Omit<TextInputProps, 'style' | 'children'> {
+  /** Marks the label. */
+  isRequired?: boolean;
   /** What is wrong with what was entered. */
   error?: string;
   /** Stands between the label and the field. */
@@ -23,7 +25,7 @@ interface FormRowProps extends RowProps, Omit<TextInputProps, 'style' | 'childre
 }
 
 /** A field of a form behind its label. */
-export function FormRow({ label, isLast, error, children, extra, ...field }: FormRowProps) {
+export function FormRow({ label, isLast, isRequired, error, children, extra, ...field }: FormRowProps) {
   const s = useStyles();
   const { text2 } = useColors();
   const { multiline } = field;
@@ -31,7 +33,10 @@ export function FormRow({ label, isLast, error, children, extra, ...field }: For
   return (
     <>
       <View style={[s.line, multiline && s.tall, isLast && s.last, (hasFocus || error) && s.marked]}>
-        <Text style={[s.label, multiline && s.atTop]}>{label}</Text>
+        <Text style={[s.label, multiline ? s.atTop : s.ofLine, isRequired && s.required]}>
+          {label}
+          {isRequired && <Text style={s.fontSubtitle12}>{'  *'}</Text>}
+        </Text>
         {children}
         <TextInput
           aria-label={label}
@@ -103,7 +108,7 @@ const LABEL = 96;
 
 const useStyles = makeStyles((c) => ({
   line: {
-    height: 48,
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     marginLeft: 12,
@@ -116,6 +121,9 @@ const useStyles = makeStyles((c) => ({
   marked: { borderBottomColor: c.action },
   label: { width: LABEL, paddingRight: 8, fontSize: 16, lineHeight: 24, color: c.text2 },
   atTop: { alignSelf: 'flex-start', paddingTop: 12 },
+  // The mark has room in front of the field.
+  required: { width: LABEL + 8, marginRight: -8 },
+  ofLine: { paddingVertical: 8 },
   // The line below tells where the focus is.
   field: {
     flex: 1,
@@ -128,7 +136,7 @@ const useStyles = makeStyles((c) => ({
   },
   lines: { paddingVertical: 12, lineHeight: 24, textAlignVertical: 'top' },
   missing: { color: c.text2 },
-  choice: { height: 'auto', minHeight: 48, paddingVertical: 11 },
+  choice: { paddingVertical: 11 },
   value: { flex: 1, fontSize: 16, lineHeight: 24, color: c.text },
   error: { flexDirection: 'row', gap: 4, marginLeft: LABEL + 12, paddingRight: 12, paddingVertical: 8 },
 }));

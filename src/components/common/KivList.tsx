@@ -31,6 +31,8 @@ export function KivList<T>(props: KivListProps<T>) {
       ListFooterComponentStyle={data.length === 0 && { flexGrow: 1 }}
       initialNumToRender={8}
       windowSize={5}
+      // Browsers do so by themselves.
+      maintainVisibleContentPosition={props.isHeaderLate ? { minIndexForVisible: before } : undefined}
       onEndReachedThreshold={1}
       onEndReached={loadMore}
       onRefresh={onRefresh}

@@ -1,6 +1,7 @@
 import {
   memo,
   type ReactNode,
+  useEffect,
   useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
@@ -29,12 +30,18 @@ export function KivList<T>(props: KivListProps<T>) {
   const firstRows = Math.ceil(Math.max(screen.width, screen.height) / lowestRow);
   const first = useMemo(() => Array.from({ length: firstRows }, (_, index) => index), [firstRows]);
   const { box, area, above, hasScrolled, look, drawNow } = useScrollArea(props);
-  useImperativeHandle(ref, () => ({ scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }) }));
+  const scrollToTop = () => scroller.current?.scrollTo({ y: 0, animated: false });
+  useImperativeHandle(ref, () => ({ scrollToTop }));
+  // Other rows begin with their first one. The browser would keep in place what stands below them.
+  const isEmptied = data.length === 0 && !header;
+  const begin = useEffectEvent(scrollToTop);
+  useLayoutEffect(() => {
+    if (isEmptied) begin();
+  }, [isEmptied]);
   return (
     <VexaScrollView
       ref={scroller}
-      onRefresh={props.onRefresh}
-      refreshing={props.refreshing}
+      {...usePull(props)}
       bgColor={colors.page}
       style={[{ flex: 1 }, style]}
       contentContainerStyle={[{ flexGrow: 1 }, contentContainerStyle]}
@@ -67,6 +74,19 @@ export function KivList<T>(props: KivListProps<T>) {
       {props.footer ?? <ListEnd {...props} />}
     </VexaScrollView>
   );
+}
+
+/** The scroll view takes `refreshing` for a pull and asks. What is loaded anew from code has been asked for already. */
+function usePull<T>({ onRefresh, refreshing = false }: KivListProps<T>) {
+  const [isPulled, setPulled] = useState(false);
+  useEffect(() => {
+    if (isPulled && !refreshing) setPulled(false);
+  }, [refreshing, isPulled]);
+  const pull = () => {
+    setPulled(true);
+    onRefresh?.();
+  };
+  return { onRefresh: onRefresh && pull, refreshing: refreshing && isPulled };
 }
 
 /** Only browsers know this place. */

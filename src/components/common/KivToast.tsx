@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import {
   type DimensionValue,
+  Keyboard,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -54,7 +55,9 @@ function offset({ position = 'bottom', positionValue = 120 }: Placement): { top?
 
 function Toast({ position, positionValue, style, maskStyle, onPressMask, children }: ToastProps) {
   const isDark = useColorTheme() === 'dark';
-  const place = useIsDialogUp() ? styles.belowDialog : offset({ position, positionValue });
+  // The keyboard of a dialog's field would cover what stands below it.
+  const besideDialog = Keyboard.isVisible() ? styles.aboveDialog : styles.belowDialog;
+  const place = useIsDialogUp() ? besideDialog : offset({ position, positionValue });
   return (
     <View style={styles.layer} pointerEvents="box-none">
       {onPressMask && (
@@ -133,6 +136,7 @@ const styles = StyleSheet.create({
   box: { position: 'absolute', maxWidth: '67%', padding: 10, borderRadius: 5, backgroundColor: 'black' },
   /** What a dialog says and asks stays readable. */
   belowDialog: { bottom: 20 },
+  aboveDialog: { top: 60 },
   // A black box needs an edge on a black page.
   boxDark: { borderWidth: 1, borderColor: '#555353' },
   text: { fontSize: 14, lineHeight: 20, color: 'white' },

@@ -36,7 +36,7 @@ export function Kiv_Stepper(props: Props) {
   const s = useStyles();
   const [typed, setTyped] = useState<string>();
   const within = (quantity: number) => Math.min(Math.max(quantity, min), max);
-  const quantity = within(Number(typed || num) || min);
+  const quantity = within(Number(typed ?? num) || min);
 
   const type = (text: string) => {
     const digits = text.replace(/\D/g, '');

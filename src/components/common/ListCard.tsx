@@ -44,10 +44,12 @@ interface ButtonsProps<T extends string> {
   texts: Readonly<Record<T, MessageKey>>;
   /** The one that takes money. */
   main?: T;
+  /** Stands out, but less. */
+  red?: T;
   onPress: (offer: T) => void;
 }
 
-export function RowButtons<T extends string>({ offers, texts, main, onPress }: ButtonsProps<T>) {
+export function RowButtons<T extends string>({ offers, texts, main, red, onPress }: ButtonsProps<T>) {
   const s = useStyles();
   return (
     <View style={s.buttons}>
@@ -58,8 +60,8 @@ export function RowButtons<T extends string>({ offers, texts, main, onPress }: B
           title={t(texts[offer])}
           hitSlop={4}
           timeOut={500}
-          contentContainerStyle={s.button}
-          textStyle={offer === main ? s.fontWhite14 : s.fontTitle14}
+          contentContainerStyle={[s.button, offer === red && s.red]}
+          textStyle={offer === main ? s.fontWhite14 : offer === red ? s.fontRed14 : s.fontTitle14}
           onPress={() => onPress(offer)}
         />
       ))}
@@ -82,4 +84,5 @@ const useStyles = makeStyles((c) => ({
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
   button: { height: 36, paddingHorizontal: 12 },
+  red: { borderColor: c.actionText },
 }));

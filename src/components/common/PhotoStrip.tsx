@@ -7,14 +7,16 @@ interface Props {
   /** What the photos are of. */
   label: string;
   photos: readonly string[];
+  /** Three stand in a row, however wide it is. */
+  isInThrees?: boolean;
   onView: (index: number) => void;
 }
 
 /** Photos that can be looked at, but not changed. */
-export function PhotoStrip({ label, photos, onView }: Props) {
+export function PhotoStrip({ label, photos, isInThrees, onView }: Props) {
   const s = useStyles();
   return (
-    <View style={s.photos}>
+    <View style={[s.photos, isInThrees && s.threes]}>
       {photos.map((uri, index) => (
         <KivTouchableOpacity
           // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice
@@ -31,7 +33,11 @@ export function PhotoStrip({ label, photos, onView }: Props) {
   );
 }
 
+const SIZE = 80;
+const GAP = 8;
+
 const useStyles = makeStyles((c) => ({
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  photo: { width: 80, height: 80, borderRadius: 4, backgroundColor: c.field },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  threes: { width: 3 * SIZE + 2 * GAP },
+  photo: { width: SIZE, height: SIZE, borderRadius: 4, backgroundColor: c.field },
 }));

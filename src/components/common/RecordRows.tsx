@@ -22,6 +22,8 @@ interface Props<R> {
   empty: { type: PictureSource; text: string };
   /** Stands below the last record. */
   endText?: MessageKey;
+  /** Stands there instead. */
+  footer?: ReactNode;
   /** Side by side; by default as many as there is room for. */
   columns?: number;
 }
@@ -40,6 +42,7 @@ export function RecordRows<R extends object>({ list, renderRecord, empty, endTex
       onRefresh={props.onRefresh}
       refreshing={list.refreshing}
       header={props.header}
+      footer={props.footer}
       columns={props.columns}
       empty={<ListEmptyImage {...empty} />}
       endText={endText && t(endText)}

@@ -27,7 +27,10 @@ export function RemarkBox({ label, maxLength, value, style, onChange, ...field }
         style={s.text}
         onChangeText={onChange}
       />
-      <Text style={s.count}>{`${value.length}/${maxLength}`}</Text>
+      <Text style={s.count}>
+        <Text style={s.typed}>{value.length}</Text>
+        {`/${maxLength}`}
+      </Text>
     </View>
   );
 }
@@ -46,4 +49,5 @@ const useStyles = makeStyles((c) => ({
     outlineWidth: 0,
   },
   count: { position: 'absolute', right: 12, bottom: 6, fontSize: 12, lineHeight: 18, color: c.text2 },
+  typed: { color: c.actionText },
 }));

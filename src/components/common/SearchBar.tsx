@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { KivButton } from './KivButton';
+import { SearchField } from './SearchField';
 import { makeStyles } from './styles';
 
 interface Props {
@@ -20,7 +20,7 @@ export function SearchBar({ placeholder, onSearch, onType }: Props) {
   const search = () => onSearch(text);
   return (
     <View style={s.bar}>
-      <VexaSearchInput
+      <SearchField
         placeholder={placeholder}
         maxLength={50}
         style={s.field}
@@ -44,7 +44,7 @@ export function SearchBar({ placeholder, onSearch, onType }: Props) {
 
 const useStyles = makeStyles((c) => ({
   bar: { flexDirection: 'row', gap: 8, padding: 12, backgroundColor: c.card },
-  field: { flex: 1, width: 'auto', height: 36 },
+  field: { flex: 1, width: 'auto' },
   button: { width: 60, height: 36, paddingHorizontal: 0 },
   word: { fontSize: 14, lineHeight: 20 },
 }));

@@ -47,7 +47,7 @@ export function StateFrame({ title, state, isCancelled, children, aside, foot }:
 }
 
 const useStyles = makeStyles(() => ({
-  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 200 },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 120 },
   state: {
     paddingTop: 16,
     paddingHorizontal: 16,

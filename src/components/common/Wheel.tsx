@@ -27,14 +27,18 @@ export function Wheel({ label, rows, textStyle, room, chosen, onPass, onRest }: 
   const offset = useRef(at * step);
   /** It turns by itself: the rows on its way count for nothing. */
   const isLed = useRef(false);
+  const isTurning = useRef(false);
   const [marked, setMarked] = useState(chosen);
   const [rests, setRests] = useState(0);
 
   const isThere = () => Math.abs(offset.current - at * step) <= 1;
   const lead = useEffectEvent(() => {
     setMarked(chosen);
-    isLed.current = !isThere();
-    if (isLed.current) scroll.current?.scrollTo(at * step);
+    // An earlier turn may just pass the row, and would go on to its own.
+    isLed.current = isTurning.current || !isThere();
+    if (!isLed.current) return;
+    isTurning.current = true;
+    scroll.current?.scrollTo(at * step);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a wheel that rests where it may not goes back
   useEffect(() => lead(), [chosen, rows.length, rests]);
@@ -42,6 +46,7 @@ export function Wheel({ label, rows, textStyle, room, chosen, onPass, onRest }: 
   const rowAt = (y: number) => rows[Math.min(rows.length - 1, Math.max(0, Math.round(y / step)))];
   function move(y: number): void {
     offset.current = y;
+    isTurning.current = true;
     const row = rowAt(y);
     if (isLed.current || !row || row.key === marked) return;
     setMarked(row.key);
@@ -53,6 +58,7 @@ export function Wheel({ label, rows, textStyle, room, chosen, onPass, onRest }: 
   }
   function rest(y: number): void {
     offset.current = y;
+    isTurning.current = false;
     // An earlier turn may end while it is led elsewhere.
     const row = isLed.current && !isThere() ? undefined : rowAt(y);
     settle(row?.key ?? chosen);

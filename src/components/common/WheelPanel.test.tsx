@@ -72,6 +72,22 @@ test('goes back to a row that is pressed while the wheel still turns away from i
   expect(onConfirm.mock.calls).toEqual([[['25', '1']]]);
 });
 
+test('keeps a row that is pressed while the wheel, led elsewhere, still passes it', () => {
+  const { onConfirm } = open(months, ['25', '1']);
+  const wheel = screen.getByRole('listbox', { name: 'month' });
+  fireEvent.click(screen.getByRole('option', { name: 'row 4' }));
+  const press = screen.getByRole('option', { name: 'row 1' });
+  fireEvent.pointerDown(press);
+  fireEvent.click(press);
+  // The first turn ends all the same.
+  wheel.scrollTop = 3 * px2dp(50);
+  fireEvent.scroll(wheel);
+  fireEvent(wheel, new Event('scrollend'));
+  expect(marked()).toEqual(['row 25', 'row 1']);
+  confirm();
+  expect(onConfirm.mock.calls).toEqual([[['25', '1']]]);
+});
+
 test('begins with the first row where the chosen one is unknown', () => {
   open(months, ['', '9']);
   expect(marked()).toEqual(['row 26', 'row 1']);
@@ -92,4 +108,10 @@ test('gives nothing while a column waits for its rows', () => {
   offer(cities('b'));
   confirm();
   expect(onConfirm.mock.calls).toEqual([[['b', 'b1']]]);
+});
+
+test('closes where there is nothing to choose', () => {
+  const { onConfirm, onClose } = open(() => [{ label: 'area', rows: [] }], ['']);
+  confirm();
+  expect([onConfirm.mock.calls.length, onClose.mock.calls.length]).toEqual([0, 1]);
 });

@@ -58,9 +58,10 @@ function WheelContent(props: ContentProps) {
   function take(): void {
     const taken = pressed.current ?? wheels.current?.inBand() ?? [];
     pressed.current = undefined;
-    // The cities of a province that was just turned to are still on their way.
+    // There is nothing to choose, or the cities of a province that was just turned to are still on their way.
     if (taken.includes('')) {
-      if (String(taken) !== String(restingRows(columns, chosen))) rest(taken);
+      if (!taken[0]) onClose();
+      else if (String(taken) !== String(restingRows(columns, chosen))) rest(taken);
       return;
     }
     onConfirm(taken);

@@ -33,6 +33,7 @@ export function WheelScroll({ label, children, step, room, first, ref, ...props 
       style={{ ...wheel, paddingBlock: room }}
       onPointerDown={props.onGrip}
       onWheel={props.onGrip}
+      onKeyDown={props.onGrip}
       onScroll={move}
       onScrollEnd={rest}
     >

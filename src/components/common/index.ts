@@ -1,11 +1,13 @@
 /** The component library by name. Each component can as well be taken from its own file. */
 export { VexaDialog as KivVexaDialog } from '#/kit/VexaDialog';
+export { KivAreaSelect } from '../area/KivAreaSelect';
 export { KivWebView } from '../webView/KivWebView';
 export { Contact } from './Contact';
 export { KivSplitLine } from './dividers';
 export { Kiv_Stepper } from './Kiv_Stepper';
 export { KivActionPanel } from './KivActionPanel';
 export { KivButton } from './KivButton';
+export { KivCarouselNoLoop } from './KivCarouselNoLoop';
 export { KivCharts } from './KivCharts';
 export { KivDialog } from './KivDialog';
 export { KivDialog2 } from './KivDialog2';

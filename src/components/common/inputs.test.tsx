@@ -96,7 +96,7 @@ test('each press counts while the field keeps the focus', () => {
 
 test.each([
   ['12', 12, [12]],
-  ['', 199, []],
+  ['', 1, []],
   ['0', 1, []],
   ['3x', 3, [3]],
   ['500', 200, [200]],

@@ -23,6 +23,8 @@ export interface KivListProps<T> {
   /** No row is lower than this: the first drawing leaves out what can't be in the window. */
   lowestRow?: number;
   header?: ReactNode;
+  /** The header may grow while rows are read: those in the window stay where they are. */
+  isHeaderLate?: boolean;
   /** Stands below the header and stays at the top of the list while its rows scroll. */
   sticky?: ReactNode;
   /** Stands below the rows, where otherwise the list says whether more follows. */

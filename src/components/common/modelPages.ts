@@ -1,6 +1,6 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
-import { noPages, type PageAnswer, putPage, type RecordsPage } from './recordPages';
+import { noPages, type PageAnswer, putPage, type RecordPages, type RecordsPage } from './recordPages';
 import { sayFailure } from './sayFailure';
 
 /** A list as it lies in a model. */
@@ -25,7 +25,12 @@ interface PageLoad<R, Q, P extends RecordsPage<R>> {
   show: (list: ModelList<R, Q>, data?: P) => void;
 }
 
-const { loading, error } = ListLoadingStateEnum;
+/** The questions for the pages that are there, first to last. */
+interface Renewal<R, Q, P extends RecordsPage<R>> extends Pick<PageLoad<R, Q, P>, 'load' | 'now' | 'show'> {
+  questions: readonly Q[];
+}
+
+const { loading, error, complete } = ListLoadingStateEnum;
 
 /**
  * Loads a list that lies in a model, page by page. The newest request wins, and one that was under way when the model
@@ -35,7 +40,7 @@ export function modelPages<R, Q>(keyOf?: (record: R) => string) {
   const requests = newestOnly();
   let question = '';
 
-  return async <P extends RecordsPage<R>>({ searchRequest, page, load, now, show }: PageLoad<R, Q, P>) => {
+  async function loadPage<P extends RecordsPage<R>>({ searchRequest, page, load, now, show }: PageLoad<R, Q, P>) {
     const before = now();
     if (page > 0 && before.loadingState === loading) return;
     const isNewest = requests.begin();
@@ -55,5 +60,27 @@ export function modelPages<R, Q>(keyOf?: (record: R) => string) {
     const shown = { ...noPages, records: page > 0 ? list.records : [] };
     const { records, loadingState } = putPage(shown, page, data, keyOf);
     show({ records, loadingState, searchRequest, totalPages: Number(data?.totalPages ?? 0), refreshing: false }, data);
-  };
+  }
+
+  /** Shows what has changed meanwhile: loads the pages that are there anew, while their rows stay. */
+  async function renew<P extends RecordsPage<R>>({ questions, load, now, show }: Renewal<R, Q, P>) {
+    const { searchRequest: before } = now();
+    const isNewest = requests.begin();
+    let fresh: RecordPages<R> = noPages;
+    for (const searchRequest of questions) {
+      const answer = await load(searchRequest);
+      if (!isNewest() || now().searchRequest !== before) return;
+      if (!answer.success) {
+        show({ ...now(), loadingState: error, refreshing: false });
+        return sayFailure(answer, 'requestFailed');
+      }
+      const { data } = answer;
+      fresh = putPage(fresh, fresh.starts.length, data, keyOf);
+      if (fresh.loadingState !== complete && fresh.starts.length < questions.length) continue;
+      const { records, loadingState } = fresh;
+      const totalPages = Number(data?.totalPages ?? 0);
+      return show({ records, loadingState, searchRequest, totalPages, refreshing: false }, data);
+    }
+  }
+  return Object.assign(loadPage, { renew });
 }

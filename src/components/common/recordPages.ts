@@ -46,7 +46,7 @@ export function putPage<R>(
   const { content, totalPages, last } = answer ?? {};
   const start = starts[page] ?? records.length;
   const isLast = last ?? page + 1 >= (totalPages ?? 0);
-  const rows = [...records.slice(0, start), ...(content ?? [])];
+  const rows = [...records.slice(0, start), ...(Array.isArray(content) ? content : [])];
   return {
     records: keyOf ? oneRowEach(rows, keyOf) : rows,
     starts: [...starts.slice(0, page), start],

@@ -21,11 +21,11 @@ export function useDetail<T>(query: () => Promise<Answer<T>>, otherwise: Message
   async function load(): Promise<void> {
     const isNewest = requests.begin();
     setFailed(false);
-    const { success, data, resCodeToMessage } = await query();
+    const answer = await query();
     if (!isNewest()) return;
-    if (success && data) return setDetail(data);
+    if (answer.success && answer.data) return setDetail(answer.data);
     setFailed(true);
-    sayFailure({ resCodeToMessage }, otherwise, time);
+    sayFailure(answer, otherwise, time);
   }
   const begin = useEffectEvent(() => void load());
   useEffect(() => {

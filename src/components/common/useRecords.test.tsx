@@ -72,3 +72,25 @@ it('keeps its rows when a page fails, and asks for that page again', async () =>
   await answer(page(rows('b')));
   expect([ids(), asked.map((one) => one.page)]).toEqual(['ab', [0, 1, 1]]);
 });
+
+it('shows what has changed on other pages, and keeps its rows until all of it is there', async () => {
+  const { list, ids, asked, answer } = open();
+  await answer(page(rows('a', 'b')));
+  act(() => list.current.onLoadMore());
+  await answer(page(rows('c', 'd')));
+  act(() => list.current.renew());
+  await answer(page(rows('n', 'a')));
+  expect([ids(), list.current.refreshing]).toEqual(['abcd', false]);
+  await answer(page(rows('b', 'c')));
+  expect([ids(), asked.length]).toEqual(['nabc', 4]);
+});
+
+it('takes typed words along with the next pull', async () => {
+  const { list, asked, answer } = open();
+  await answer(page(rows('a')));
+  act(() => list.current.note({ word: 'b' }));
+  act(() => list.current.onLoadMore());
+  await answer(page(rows('c')));
+  act(() => list.current.onRefresh());
+  expect(asked.map(({ word }) => word)).toEqual(['', '', 'b']);
+});

@@ -13,7 +13,7 @@ interface Source<R, Q> {
   keyOf?: (record: R) => string;
 }
 
-const { loading, error } = ListLoadingStateEnum;
+const { loading, error, complete } = ListLoadingStateEnum;
 
 /** The records of a list, page by page. The newest request wins, whatever it is about. */
 export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R, Q>) {
@@ -21,28 +21,65 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
   const [list, setList] = useState<RecordPages<R>>(noPages);
   const [refreshing, setRefreshing] = useState(false);
   const [requests] = useState(newestOnly);
+  /** The newest question, also before it is drawn: who comes back may have asked another one just now. */
+  const asked = useRef(first);
   const failed = useRef<() => Promise<void>>(undefined);
+  /** What was typed since the last question, and goes along with the next. */
+  const typed = useRef<Partial<Q>>(undefined);
 
-  async function take(asked: Q, page: number): Promise<void> {
+  async function take(question: Q, page: number): Promise<void> {
     const isNewest = requests.begin();
     failed.current = undefined;
     setList((now) => ({ ...now, loadingState: loading }));
-    const answer = await load(asked, page);
+    const answer = await load(question, page);
     if (!isNewest()) return;
     setRefreshing(false);
     if (answer.success) return setList((now) => putPage(now, page, answer.data, keyOf));
-    failed.current = () => take(asked, page);
+    fail(answer, () => take(question, page));
+  }
+
+  function fail(answer: PageAnswer<R>, again: () => Promise<void>): void {
+    failed.current = again;
     setList((now) => ({ ...now, loadingState: error }));
     sayFailure(answer, 'requestFailed');
   }
 
+  function nextQuery(change?: Partial<Q>): Q {
+    const next = { ...asked.current, ...typed.current, ...change };
+    typed.current = undefined;
+    asked.current = next;
+    setQuery(next);
+    return next;
+  }
+
   /** Asks another question. The rows of the last one are no answer to it. */
   function ask(change: Partial<Q>): Promise<void> {
-    const next = { ...query, ...change };
-    setQuery(next);
     setRefreshing(false);
     setList(noPages);
-    return take(next, 0);
+    return take(nextQuery(change), 0);
+  }
+
+  /** Loads the list anew; its rows stay until the answer is there. */
+  function onRefresh(): void {
+    setRefreshing(true);
+    void take(nextQuery(), 0);
+  }
+
+  /** Shows what has changed meanwhile: loads the pages that are there anew, while their rows and the place stay. */
+  async function renew(): Promise<void> {
+    if (typed.current) return onRefresh();
+    const isNewest = requests.begin();
+    failed.current = undefined;
+    let fresh: RecordPages<R> = noPages;
+    do {
+      const page = fresh.starts.length;
+      const answer = await load(asked.current, page);
+      if (!isNewest()) return;
+      if (!answer.success) return fail(answer, renew);
+      fresh = putPage(fresh, page, answer.data, keyOf);
+    } while (fresh.loadingState !== complete && fresh.starts.length < list.starts.length);
+    setRefreshing(false);
+    setList(fresh);
   }
 
   const isSame = (one: R, other: R) => (keyOf ? keyOf(one) === keyOf(other) : one === other);
@@ -53,14 +90,15 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
   }, [requests]);
 
   return {
-    ...{ query, refreshing, ask },
+    ...{ query, refreshing, ask, onRefresh },
     records: list.records,
     loadingState: list.loadingState,
-    /** Loads the list anew; its rows stay until the answer is there. */
-    onRefresh() {
-      setRefreshing(true);
-      void take(query, 0);
+    /** Keeps what is typed but not submitted, until the next question, pull or return takes it along. */
+    note(change: Partial<Q>): void {
+      typed.current = { ...typed.current, ...change };
     },
+    /** For `useReturn`. */
+    renew: () => void renew(),
     /** Loads the next page, or what failed last. */
     onLoadMore: () => void (failed.current ?? (() => take(query, list.starts.length)))(),
     /** Loads the page of a record again that has changed. */

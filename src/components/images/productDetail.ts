@@ -3,6 +3,7 @@
  * All together, to look one up by its name: `import * as ProductDetailImages`.
  */
 export { default as more_black } from 'lucide-react-native/icons/chevron-right';
+export { default as affiliateCommission } from 'lucide-react-native/icons/handshake';
 export { default as productDetail_iconPrice2 } from 'lucide-react-native/icons/wallet';
 export { QuestionPurple as purpleWarning } from './coloredIcons';
 export { NoProductPicture as no_product_img } from './drawings';
