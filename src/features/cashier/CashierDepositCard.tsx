@@ -7,7 +7,7 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { isToPay } from '#/features/deposit/daily/depositLook';
 import { type Deposit, depositStatusEnum as STATE } from '#/features/deposit/daily/records';
-import { OrderState } from '#/features/order/list/MasterOrderCard';
+import { StateChip } from '#/features/order/list/QuotationFoot';
 import { t } from '#/i18n/i18n';
 import { useTimeLeft } from '#/shell/useTimeLeft';
 import { numberFixTwo } from '#/shell/utils/amounts';
@@ -34,9 +34,9 @@ export const CashierDepositCard = memo(function CashierDepositCard({ deposit, on
       onOpen={() => openDeposit(depositNum, deposit)}
       foot={
         <View style={s.foot}>
-          {isOpen && <OrderState icon="pending" text={deposit.statusName} />}
+          {isOpen && <StateChip icon="pending" text={deposit.statusName} />}
           {isOpen && createTime && <TimeLeft end={dayjs(createTime).valueOf() + WAITS} />}
-          {paidStates.includes(statusCode) && <OrderState icon="done" text={t('paymentReceived')} />}
+          {paidStates.includes(statusCode) && <StateChip icon="done" text={t('paymentReceived')} />}
           {isOpen && (
             <KivButton
               title={t('goToPayment')}

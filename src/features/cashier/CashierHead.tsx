@@ -106,7 +106,7 @@ export function CashierTabs({ selected, onChoose }: { selected: number; onChoose
   const labels = cashierTabs.map(({ label }) => t(label));
   return (
     <TabsContext.Provider value={{ labels, current: selected, goToPage: onChoose }}>
-      <ScrollTabBar style={s.bgColorWhite} tabStyle={s.tab} />
+      <ScrollTabBar style={s.bgColorWhite} tabsContainerStyle={s.atLeft} tabStyle={s.tab} />
     </TabsContext.Provider>
   );
 }
@@ -132,5 +132,6 @@ const useStyles = makeStyles((c) => ({
   wideSearch: { paddingLeft: 24, paddingRight: 12 },
   searchWord: { minWidth: 0, fontSize: 14, lineHeight: 20 },
   scan: { height: 44, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  atLeft: { justifyContent: 'flex-start' },
   tab: { paddingHorizontal: 28 },
 }));

@@ -5,7 +5,7 @@ import { ListCard } from '#/components/common/ListCard';
 import { makeStyles } from '#/components/common/styles';
 import { OrderState, OrderSummary } from '#/features/order/list/MasterOrderCard';
 import type { MasterOrderRow } from '#/features/order/records';
-import { masterOffers } from '#/features/order/rules/masterOffers';
+import { canPay } from '#/features/order/rules/masterOffers';
 import { t } from '#/i18n/i18n';
 import { orderStatusLook } from './cashierOrders';
 
@@ -23,7 +23,7 @@ export const CashierOrderCard = memo(function CashierOrderCard({ order, onOpen, 
     <ListCard
       onOpen={() => onOpen(order)}
       foot={
-        masterOffers(order).includes('pay') && (
+        canPay(order) && (
           <View style={s.foot}>
             <KivButton
               title={t('goToPayment')}

@@ -24,7 +24,7 @@ export function DepositOrders({ needReloadId, changeOrderType }: KindProps) {
   const [selectedTab, setSelectedTab] = useState(0);
   const [searchValue, setSearchValue] = useState('');
   const list = useDocuments({ load: getOrderList, keyOf, first, needReloadId });
-  const { onRefresh } = list;
+  const { renew } = list;
   const search = (customerName: string) => void list.ask({ customerName: customerName.trim() });
 
   function changeTabType(tab: number): void {
@@ -33,8 +33,8 @@ export function DepositOrders({ needReloadId, changeOrderType }: KindProps) {
     void list.ask({ ...tabs[tab] });
   }
   const renderDeposit = useCallback(
-    (deposit: Deposit) => <CashierDepositCard deposit={deposit} onPay={(one) => payDaily(one, onRefresh)} />,
-    [onRefresh],
+    (deposit: Deposit) => <CashierDepositCard deposit={deposit} onPay={(one) => payDaily(one, renew)} />,
+    [renew],
   );
   return (
     <CashierPage
@@ -44,6 +44,7 @@ export function DepositOrders({ needReloadId, changeOrderType }: KindProps) {
       searchPlaceholder="searchByCustomerName"
       onChangeSearch={(text) => {
         setSearchValue(text);
+        list.note({ customerName: text.trim() });
         if (!text && list.query.customerName) search('');
       }}
       onSearch={() => search(searchValue)}
@@ -54,7 +55,7 @@ export function DepositOrders({ needReloadId, changeOrderType }: KindProps) {
         list={list}
         keyOf={keyOf}
         renderRecord={renderDeposit}
-        onRefresh={onRefresh}
+        onRefresh={list.onRefresh}
         empty={{ type: emptyIcon1, text: t('emptyNoOrderTip') }}
         endText="showAllItems"
       />

@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import type { Deposit } from '#/features/deposit/daily/records';
-import { masterOrderStateEnum } from '#/features/order/enums';
+import { masterOrderStateEnum, paidStates } from '#/features/order/enums';
 import { numberOf } from '#/features/order/list/masterOperations';
 import type { MasterOrderRow } from '#/features/order/records';
 import { isWarrantyOrder } from '#/features/order/rules/masterOffers';
@@ -16,9 +16,7 @@ import { readOrderCode } from './readOrderCode';
 
 export const CASHIER_LIST = 'CashierOrderList';
 
-const { PENDING_PAYMENT, CANCELLING, CANCELLED, ...others } = masterOrderStateEnum;
-const SHIPPED = 8;
-const paidStates: readonly number[] = [...Object.values(others), SHIPPED].sort((a, b) => a - b);
+const { PENDING_PAYMENT, CANCELLING, CANCELLED } = masterOrderStateEnum;
 
 /** What the cashier looks for, with the states that it stands for. */
 export const cashierTabs: ReadonlyArray<{ label: MessageKey; states: string }> = [

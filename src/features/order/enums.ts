@@ -10,8 +10,10 @@ export const masterOrderStateEnum = {
   CANCELLED: -100,
 } as const;
 
-const { PENDING_PAYMENT, CANCELLING, CANCELLED } = masterOrderStateEnum;
+const { PENDING_PAYMENT, CANCELLING, CANCELLED, ...others } = masterOrderStateEnum;
 export const unpayCompletedStates: readonly number[] = [PENDING_PAYMENT, CANCELLING, CANCELLED];
+const SHIPPED = 8;
+export const paidStates: readonly number[] = [...Object.values(others), SHIPPED].sort((a, b) => a - b);
 
 /** Which orders a list is about. */
 export const OrderListSuperOrderTypeSceneEnum = { COMMON: 1, DELIVERYDEPOSIT: 2, EXTENDWARRANTY: 4 } as const;

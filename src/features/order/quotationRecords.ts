@@ -104,8 +104,13 @@ export interface QuotationShipment {
   provisionalOrderSkuDTOList?: readonly QuotationLine[] | null;
 }
 
+export interface CashGifts {
+  totalFirstOrderNewCashGift?: Amount;
+  oldExchangeNewCashGift?: Amount;
+}
+
 /** Everything about one quotation. */
-export interface QuotationDetail extends QuotationBase, OrderSums {
+export interface QuotationDetail extends QuotationBase, OrderSums, CashGifts {
   totalNum?: number;
   /** What the customer pays. */
   realPrice?: Amount;
@@ -120,9 +125,9 @@ export interface QuotationDetail extends QuotationBase, OrderSums {
   kivFactoryInfo?: { pickDate?: string | null; deliveredDate?: string | null } | null;
 
   totalVariousMatesDiscount?: Amount;
-  /** What new customers and those who renew old goods are given. */
+  /** What new customers and those who renew old goods are given; the two amounts may stand here or in a record. */
   totalCashGift?: Amount;
-  cashGiftInfo?: { totalFirstOrderNewCashGift?: Amount; oldExchangeNewCashGift?: Amount } | null;
+  cashGiftInfo?: CashGifts | null;
   /** "1": the customer's old goods are taken back. */
   recycleFlag?: string;
 

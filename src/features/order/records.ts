@@ -192,6 +192,8 @@ export interface MasterOrderDetail extends MasterOrder, OrderSums {
   shopName?: string;
   shopGuideName?: string;
   orderPayTime?: string | null;
+  /** The same, of a warranty. */
+  payTime?: string | null;
   /** When it was completed. */
   orderEndTime?: string | null;
   /** How it was paid: a code with a text of its own. */

@@ -39,7 +39,7 @@ interface ScanCodePay {
 /** Takes the money for the order on the customer's side of the terminal. */
 export async function startScanCodePay({ payload, callback }: ScanCodePay, tools: Effects): Promise<void> {
   const cashier = cashierHere(tools.select);
-  if (!cashier || isCashierOpening() || !(await isStillToPay(payload))) return;
+  if (!cashier || isCashierOpening() || !(await isStillToPay(payload)) || !tools.isStillOnTop()) return;
   const orderNoJson = orderNumberJson({ ...payload, shopId: cashier.shopId });
   const payment = { order: payload, callback, token: cashier.cashierToken };
   await payAtCashier(() => KivVexaPay.startScanCodePay({ ...payload, ...cashier, orderNoJson }), payment, tools);

@@ -1,15 +1,16 @@
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { getCurrentTenant, tenantEnumFunc } from '#/i18n/tenant';
-import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
-import { COMMON_MINI_APP_PAGE_ROUTE_NAME, kiv_pay_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { pageCloser } from '#/shell/closePage';
+import { kiv_pay_uuid, ma_from_page_enum } from '#/shell/miniApps';
 
 /** Hong Kong pays in a mini-app of its own, all others at the cashier. `closeHandle` runs when the mini-app closes. */
 export function commonPayByTenant(payRecord: object, closeHandle?: (() => void) | null): { needToSDK: boolean } {
   if (getCurrentTenant() !== tenantEnumFunc().T4.code) return { needToSDK: true };
+  let closePage = () => {};
   const customCloseHandle = () => {
     closeHandle?.();
     // Where nothing of what it returns to is open, the page still has to close.
-    if (getCurrentRouteInfo()?.routeName === COMMON_MINI_APP_PAGE_ROUTE_NAME) Actions.pop();
+    closePage();
   };
   const fromPage = ma_from_page_enum.OtherPage;
   jumpToMiniAppFunc(
@@ -17,5 +18,6 @@ export function commonPayByTenant(payRecord: object, closeHandle?: (() => void) 
     null,
     false,
   );
+  closePage = pageCloser();
   return { needToSDK: false };
 }

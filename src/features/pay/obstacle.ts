@@ -16,7 +16,7 @@ interface OrderOfCustomer {
 /** The customer may have paid since the payment began: at the cashier, or with an answer that was lost. */
 export async function obstacleTo({ orderNo, userOrderPin }: OrderOfCustomer): Promise<Obstacle | undefined> {
   const { success, data, resCodeToMessage } = await getOrderToPay({ orderNum: orderNo, pin: userOrderPin });
-  if (!success || !data) return { outcome: 'refused', text: resCodeToMessage || t('paymentException') };
+  if (!success || !data) return { outcome: 'refused', text: (!success && resCodeToMessage) || t('paymentException') };
   const isPaid = data.payStatus === payStatuEnum.finishPay;
   if (!isPaid && isUnpaid(data.orderState)) return undefined;
   return { outcome: 'over', text: t(isPaid ? 'orderPaymentSuccess' : 'orderNotPayable') };

@@ -7,30 +7,41 @@ import type { PrePayOrder } from './records';
 
 /** The order with the bank's code; nothing when it can't be had, which the user has been told then. */
 export async function getPrePayOrder({ payload }: { payload: { orderNum: string } }): Promise<PrePayOrder | undefined> {
-  const { success, data, resCodeToMessage } = await service.getPrePayOrder(payload);
-  if (success) return data;
-  sayFailure({ resCodeToMessage }, 'paymentException', 3000);
+  const answer = await service.getPrePayOrder(payload);
+  if (answer.success && answer.data) return answer.data;
+  sayFailure(answer, 'paymentException', 3000);
   return undefined;
 }
 
 interface Confirmation {
   payload: service.PayWay;
+  /** Of the customer: with it the order tells which of the bank's ways holds. */
+  pin?: string;
   callback?: () => void;
   failCallback?: () => void;
 }
 
 const ASKED: readonly unknown[] = [vexaPayStatusEnum.PAYING, vexaPayStatusEnum.SUCCESS];
 
-/** Settles how the customer pays. Whose phone asks for the money already is waited for, though no answer came. */
-export async function confirmTppPayWay({ payload, callback, failCallback }: Confirmation): Promise<void> {
+/** Settles how the customer pays. What holds already counts, though no answer came. */
+export async function confirmTppPayWay({ payload, pin = '', callback, failCallback }: Confirmation): Promise<void> {
   const { orderId } = payload;
-  const { success, resCodeToMessage } = await writeOnce({
+  const writing = {
     place: `payment ${orderId}`,
     content: payload,
     write: () => service.confirmTppPayWay(payload),
-    look: () => service.queryPayStatus({ orderId, sceneType: 1 }),
-    isDone: ({ data }) => 'authCode' in payload && ASKED.includes(data?.payStatus),
-  });
+  };
+  const { success, resCodeToMessage } = await ('payType' in payload
+    ? writeOnce({
+        ...writing,
+        look: () => service.getOrderToPay({ orderNum: orderId, pin }),
+        isDone: ({ data }) => data?.confirmedPayWay === payload.payType,
+      })
+    : writeOnce({
+        ...writing,
+        look: () => service.queryPayStatus({ orderId, sceneType: 1 }),
+        isDone: ({ data }) => ASKED.includes(data?.payStatus),
+      }));
   if (success) {
     callback?.();
     return;

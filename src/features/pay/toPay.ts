@@ -45,18 +45,22 @@ function complete(payInfo: PayInfo, orderNoJson: string, select: Select): Comple
  * nothing when only the console does.
  */
 export async function toPay({ payload, callback }: ToPay, tools: Effects): Promise<boolean | undefined> {
-  const { put, select } = tools;
+  const { put, select, isStillOnTop } = tools;
   const payInfo = payload?.payInfo;
   const faults = payInfoFaults(payInfo);
   for (const fault of faults) console.warn(fault);
   if (faults.length || !payInfo) return undefined;
-  if (Global.isPosDevice && !select((s) => s.Common.shopInfo.name)) {
+  const hasStoreName = async () =>
+    !!(select((s) => s.Common.shopInfo.name) || (await put({ type: 'Common/getShopInfoCache' }))?.name);
+  if (Global.isPosDevice && !(await hasStoreName())) {
     toast(t('storeNameEmpty'), 3000);
     return false;
   }
   // The same tap a second time: the first one is on its way.
   if (isCashierOpening() || getCurrentRouteInfo()?.routeName === PHONE_CASHIER) return true;
   if (!(await isStillToPay(payInfo))) return false;
+  // Nobody waits for it any more: it can be paid later.
+  if (!isStillOnTop()) return true;
 
   const orderNoJson = orderNumberJson(payInfo);
   const completed = complete(payInfo, orderNoJson, select);

@@ -10,7 +10,7 @@ import { Price } from '#/components/common/Price';
 import { Quantity } from '#/components/common/Quantity';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { numberFixTwo, numberFixTwoWithZero } from '#/shell/utils/amounts';
 import { PRODUCT_TYPE_CODE_ENUM } from '../enums';
 import { ServiceCard } from '../parts/ServiceCard';
@@ -22,14 +22,14 @@ import type { ContractDetail } from './records';
 export default function ModifyProductView({ contract }: { contract: ContractDetail }) {
   const s = useStyles();
   const { attentionText } = useColors();
+  const closePage = useClosePage();
   const [lines, setLines] = useState(() => linesOf(contract));
 
   async function submit(): Promise<void> {
     KivDialog.hide();
-    const isStillOnTop = notePage();
     if (!(await reduceContract(contract.code, lines))) return;
     toast(t('updateSuccess'), 2000);
-    if (isStillOnTop()) Actions.pop();
+    closePage();
   }
   const ask = () =>
     KivDialog.showCommon({

@@ -7,16 +7,16 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { CallButton } from '#/features/followUp/call/CallButton';
 import { t } from '#/i18n/i18n';
+import { callContractCustomer } from '../contracts/callContractCustomer';
 import type { Opportunity } from './records';
 
 interface Props {
   opportunity: Opportunity;
   onChoose: (opportunity: Opportunity) => void;
-  onCall: (opportunity: Opportunity) => void;
 }
 
 /** Who wants what for their home. */
-export function OpportunityCard({ opportunity, onChoose, onCall }: Props) {
+export function OpportunityCard({ opportunity, onChoose }: Props) {
   const s = useStyles();
   const { text2 } = useColors();
   const { customerName, status, statusName, customerPhone, customerPhoneEncrypt, address, requirementList } =
@@ -26,7 +26,7 @@ export function OpportunityCard({ opportunity, onChoose, onCall }: Props) {
       onOpen={() => onChoose(opportunity)}
       foot={
         <View style={s.foot}>
-          {customerPhoneEncrypt && <CallButton onPress={() => onCall(opportunity)} />}
+          {customerPhoneEncrypt && <CallButton onPress={() => callContractCustomer(customerPhoneEncrypt)} />}
           <RowButtons offers={['choose']} texts={{ choose: 'chooseProduct' }} onPress={() => onChoose(opportunity)} />
         </View>
       }

@@ -1,5 +1,5 @@
 import Info from 'lucide-react-native/icons/info';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { acceptedText } from '#/components/common/acceptedText';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -10,7 +10,6 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon3 } from '#/components/images/icons';
-import { CallPanel } from '#/features/followUp/call/CallPanel';
 import { maySell } from '#/features/permissions/maySell';
 import { beginComfortSale } from '#/features/session/common/comfortSale';
 import { t } from '#/i18n/i18n';
@@ -31,6 +30,8 @@ function choose({ opportunityCode: externalOrderCode }: Opportunity): void {
   Actions.push({ routeName: 'ProductListSearch', props: { externalOrderCode, salesScene } });
 }
 
+const renderOpportunity = (opportunity: Opportunity) => <OpportunityCard opportunity={opportunity} onChoose={choose} />;
+
 /** What customers of the store want for their homes. */
 export default function SelectOpportunitiesView() {
   const s = useStyles();
@@ -42,24 +43,15 @@ export default function SelectOpportunitiesView() {
     keyOf,
   });
   const [searchValue, setSearchValue] = useState('');
-  const [called, setCalled] = useState<Opportunity>();
   // Some may have been ordered since.
-  useReturn(list.onRefresh);
+  useReturn(list.renew);
 
   function search({ type, context }: SearchEvent): void {
     const word = type === 'input' ? acceptedText(context, searchValue) : context;
     setSearchValue(word);
+    list.note({ searchKeyWord: word.trim() });
     if (type === 'onSubmitEditing' || (type === 'input' && !word)) void list.ask({ searchKeyWord: word.trim() });
   }
-  function refresh(): void {
-    const searchKeyWord = searchValue.trim();
-    if (searchKeyWord === list.query.searchKeyWord) list.onRefresh();
-    else void list.ask({ searchKeyWord });
-  }
-  const renderOpportunity = useCallback(
-    (opportunity: Opportunity) => <OpportunityCard opportunity={opportunity} onChoose={choose} onCall={setCalled} />,
-    [],
-  );
   return (
     <PageContainer title={t('chooseOpportunity')} hasBottomTabBar style={s.bgColorGray}>
       <View style={[s.search, isWide && s.wide]}>
@@ -78,16 +70,9 @@ export default function SelectOpportunitiesView() {
         list={list}
         keyOf={keyOf}
         renderRecord={renderOpportunity}
-        onRefresh={refresh}
+        onRefresh={list.onRefresh}
         empty={{ type: emptyIcon3, text: t('noOpportunitiesFound') }}
         endText="showAllItems"
-      />
-      <CallPanel
-        visible={called !== undefined}
-        name={called?.customerName}
-        phone={called?.customerPhone}
-        customerPhoneEncrypt={called?.customerPhoneEncrypt}
-        onClose={() => setCalled(undefined)}
       />
     </PageContainer>
   );

@@ -9,7 +9,7 @@ import { t } from '#/i18n/i18n';
 import { times } from '#/shell/utils/amounts';
 
 interface Props {
-  code: string;
+  code?: string | null;
   name?: string;
   picture?: string | null;
   /** What it belongs to. */
@@ -32,7 +32,7 @@ export function ServiceCard({ code, name = '', picture, tag, price, num, isServi
         <View style={s.words}>
           <View style={s.head}>
             <Text numberOfLines={1} style={s.code}>
-              {t('itemCode') + code}
+              {t('itemCode') + (code ?? '--')}
             </Text>
             {tag && <RedTag text={tag} />}
           </View>

@@ -1,10 +1,14 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { numbersTo } from '#/components/calendar/days';
 import { KivCalendar } from '#/components/calendar/KivCalendar';
 import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { daysBeforeToday, today } from '#/shell/days';
+
+/** Work can be planned for this year and so many after it. */
+const YEARS_AHEAD = 5;
 
 interface Props {
   visible: boolean;
@@ -25,11 +29,18 @@ export function StartDayPanel({ visible, ...props }: Props) {
 
 function Days({ day, onChoose, onClose }: Omit<Props, 'visible'>) {
   const s = useStyles();
+  const thisYear = new Date().getFullYear();
   const [chosen, setChosen] = useState(() => (day && day > today() ? day : today()));
   return (
     <Sheet title={t('plannedStartDate')} button={t('confirm')} onPress={() => onChoose(chosen)} onClose={onClose}>
       <View style={s.month}>
-        <KivCalendar yearType="arrow" current={chosen} minDate={daysBeforeToday(1)} onDayPress={setChosen} />
+        <KivCalendar
+          yearType="arrow"
+          yearArray={numbersTo(thisYear, thisYear + YEARS_AHEAD)}
+          current={chosen}
+          minDate={daysBeforeToday(1)}
+          onDayPress={setChosen}
+        />
       </View>
     </Sheet>
   );

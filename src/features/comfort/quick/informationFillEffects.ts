@@ -17,7 +17,7 @@ const batchOf = (select: Effects['select']): string => select((s) => s.SmartComf
 
 const details = newestOnly();
 
-/** Loads a batch, and takes over where it goes. Tells whether it is there. */
+/** Loads a batch, and then the address that it goes to. Tells whether the batch is there. */
 export async function getInvoiceQualification(
   { params }: { params: { batchCode: string } },
   { put, select }: Effects,
@@ -32,8 +32,8 @@ export async function getInvoiceQualification(
   const detail = answer.data;
   const addressId = detail.addressId ?? '';
   put({ type: 'SmartComfortHome/setSmartQuickPayInfo', smartQuickPayInfo: { isCanChangeAddress: !addressId } });
-  void put({ type: 'SmartComfortInformationFill/queryAddressAndUpdate', params: { addressId } });
   put({ type: 'SmartComfortInformationFill/setInformationFillDetail', informationFillDetail: detail });
+  await put({ type: 'SmartComfortInformationFill/queryAddressAndUpdate', params: { addressId } });
   return detail;
 }
 

@@ -5,6 +5,7 @@ import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
+import { closeRoute } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -81,7 +82,7 @@ export function useQuickServices() {
         },
       }),
     );
-    if (!isStillOnTop()) return;
+    if (!isStillOnTop()) return isDone ? closeRoute(PAGE) : undefined;
     // What was refused may have changed.
     if (!isDone) return load();
     Actions.push({ routeName: 'InformationFill' });

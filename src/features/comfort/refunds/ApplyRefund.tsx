@@ -70,7 +70,7 @@ export default function ApplyRefund({ refundSkuInfo: sku }: Props) {
       <PageContainer title={t('requestProductRefund')} style={s.page}>
         <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled" contentContainerStyle={[s.formWidth, s.form]}>
           <ServiceCard
-            code={String(sku.skuId ?? '--')}
+            code={sku.skuId?.toString()}
             name={sku.skuName}
             picture={sku.url}
             price={sku.price == null ? undefined : numberFixTwo(sku.price)}

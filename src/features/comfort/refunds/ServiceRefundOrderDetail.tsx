@@ -45,23 +45,29 @@ interface Props {
 export default function ServiceRefundOrderDetail({ refundServiceId, listed }: Props) {
   const s = useStyles();
   const query = () => queryServiceGoodsRefundOrderDetail({ refundServiceId });
-  const { detail: refund, isFailed, load } = useDetail(query, 'serverError', 5000);
+  const { detail, isFailed, load } = useDetail(query, 'serverError', 5000);
   const alone = useAlone();
   const [retryLoading, setRetryLoading] = useState(false);
-  if (!refund) {
+  if (!detail) {
     return (
       <PageContainer title={t('serviceRefundDetail')} style={s.bgColorGray}>
         {isFailed ? <ErrorState onReload={() => void load()} /> : <PlaceholderRows />}
       </PageContainer>
     );
   }
+  const refund = {
+    ...detail,
+    refundStatus: detail.refundStatus ?? listed?.refundStatus,
+    refundName: detail.refundName ?? listed?.refundName,
+    refundAmount: detail.refundAmount ?? listed?.refundAmount,
+  };
   const retry = ({ retryTradeCode }: ServiceRefundDetail) =>
     alone(async () => {
       setRetryLoading(true);
       if (await retryRefund({ refundServiceId, retryTradeCode })) await load();
       setRetryLoading(false);
     });
-  const { refundPayType = '', processInfos, bankCardNo, refundAmount = listed?.refundAmount } = refund;
+  const { refundPayType = '', processInfos, bankCardNo, refundAmount } = refund;
   const process = processInfos?.[0]?.processId;
   return (
     <StateFrame

@@ -6,6 +6,7 @@ import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { uuid } from '#/shell/utils';
 import { applyRefund, type RefundApplication } from '../contracts/contractService';
 
@@ -24,7 +25,8 @@ function goBack(): void {
  */
 export async function fileRefund(application: RefundApplication): Promise<void> {
   const isStillOnTop = notePage();
-  const numbered = { ...application, requestId: uuid() };
+  const closePage = pageCloser();
+  const numbered = { ...application, formId: uuid() };
   const write = () => applyRefund(numbered);
   const answer = await KivLoading.during(() =>
     writeOnce({
@@ -40,5 +42,6 @@ export async function fileRefund(application: RefundApplication): Promise<void> 
   else {
     toast(t('refundProcessSubmitted'), 2000);
     if (isStillOnTop()) goBack();
+    else closePage();
   }
 }

@@ -64,8 +64,8 @@ function refunding(isLost: (nth: number) => boolean): { app: App; booked: Set<un
   let nth = 0;
   const app = freshApp({
     answers: {
-      [APPLY]({ requestId }: { requestId: string }) {
-        booked.add(requestId);
+      [APPLY]({ formId }: { formId: string }) {
+        booked.add(formId);
         nth += 1;
         if (isLost(nth)) throw new Error('no connection');
         return { data: true };

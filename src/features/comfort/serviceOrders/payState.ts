@@ -2,6 +2,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
+import { ServiceGoodsOrderStatusEnum } from '../enums';
 import type { ServicePayState } from './records';
 import { queryServiceGoodsOrderStatus } from './serviceGoodsService';
 
@@ -12,6 +13,10 @@ export async function askPayState(orderNum: string, time = 2000): Promise<Servic
   sayFailure(answer, 'serverError', time);
   return undefined;
 }
+
+/** Whether money can still be taken for an order. A payment that failed, or whose code was left, is tried again. */
+export const isPayable = ({ payStatus }: ServicePayState): boolean =>
+  payStatus !== ServiceGoodsOrderStatusEnum.SUCCESSFUL && payStatus !== ServiceGoodsOrderStatusEnum.CANCELLED;
 
 export const sayNotPayable = ({ payStatusDes = '' }: ServicePayState): void =>
   toast(t('currentPaymentStatusNotCollectible', [payStatusDes]), 2000);

@@ -2,7 +2,7 @@ import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
 import { ServiceGoodsOrderStatusEnum, servicePayWayEnum } from '../enums';
-import { askPayState, sayNotPayable } from './payState';
+import { askPayState, isPayable, sayNotPayable } from './payState';
 
 interface ToPay {
   params: { orderNum: string };
@@ -22,15 +22,15 @@ export async function toServiceGoodsOrderPay(order: ToPay, { isStillOnTop }: Eff
   const state = await askPayState(orderNum);
   if (!state) return null;
   if (!isStillOnTop()) return undefined;
-  const { PENDING, PROCESSING } = ServiceGoodsOrderStatusEnum;
   const payCode = servicePayWayEnum.BankTransferPay;
-  if (state.payStatus === PENDING)
-    Actions.push({ routeName: 'ServiceGoodsPay', props: { orderNum, serviceGoodsAmount, customerPin } });
-  else if (state.payStatus === PROCESSING && paymentList?.some(({ payWay }) => payWay === payCode))
+  const isProcessing = state.payStatus === ServiceGoodsOrderStatusEnum.PROCESSING;
+  if (isProcessing && paymentList?.some(({ payWay }) => payWay === payCode))
     Actions.push({
       routeName: 'BankTransferPay',
       props: { orderNum, payCode, isBankTransferView, serviceGoodsAmount },
     });
+  else if (isPayable(state))
+    Actions.push({ routeName: 'ServiceGoodsPay', props: { orderNum, serviceGoodsAmount, customerPin } });
   else sayNotPayable(state);
   return undefined;
 }

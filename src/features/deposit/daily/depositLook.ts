@@ -20,4 +20,6 @@ const refundIcons: Readonly<Partial<Record<number, Icon>>> = {
 export const iconOfDeposit = (status?: number): Icon => depositIcons[status ?? 0] ?? 'onWay';
 export const iconOfRefund = (status?: number): Icon => refundIcons[status ?? 0] ?? 'onWay';
 
-export const isToPay = ({ statusCode }: { statusCode?: number }): boolean => statusCode === STATE.PENDING_PAYMENT;
+/** Not every detail tells its state: the payment asks first whether something is open. */
+export const isToPay = ({ statusCode = STATE.PENDING_PAYMENT }: { statusCode?: number }): boolean =>
+  statusCode === STATE.PENDING_PAYMENT;

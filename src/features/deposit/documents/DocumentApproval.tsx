@@ -39,11 +39,12 @@ export function DocumentApproval<D extends object>(props: Props<D>) {
     await loadFlow({ instanceId }, ({ flowInstanceInfo }) => {
       flow = flowInstanceInfo ?? undefined;
     });
-    if (!flow?.flowKeyUniqueId) return false;
-    const answer = await getDocument(flow.flowKeyUniqueId);
-    if (!answer.success) sayFailure(answer, 'requestFailed', 2000);
+    if (!flow) return false;
+    // Without its number the document is left out, and the history shows.
+    const answer = flow.flowKeyUniqueId ? await getDocument(flow.flowKeyUniqueId) : undefined;
+    if (answer && !answer.success) sayFailure(answer, 'requestFailed', 2000);
     setHeld(flow);
-    setDocument(answer.data);
+    setDocument(answer?.data);
     return true;
   }
   const approval = useApproval({ instanceId, held, load });

@@ -60,7 +60,9 @@ export function DocumentCard({ number, stateName, icon, customer, onOpen, childr
             {goods.title}
           </Text>
           <View style={s.sum}>
-            <Text style={s.fontSubtitle14}>{goods.note ?? t('parkedPieces', [goods.count ?? 0])}</Text>
+            <Text style={[s.fontSubtitle14, s.note]}>
+              {goods.note ?? (goods.count ? t('parkedPieces', [goods.count]) : '')}
+            </Text>
             <Price amount={numberFixTwo(goods.amount)} />
           </View>
         </View>
@@ -74,7 +76,8 @@ const useStyles = makeStyles((c) => ({
   body: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingHorizontal: 12 },
   words: { flex: 1, minWidth: 0, minHeight: 72, justifyContent: 'space-between' },
   title: { fontSize: 16, lineHeight: 22, color: c.text },
-  sum: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  sum: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 8 },
+  note: { flexShrink: 1 },
   foot: {
     minHeight: 36,
     flexDirection: 'row',

@@ -5,11 +5,12 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { RecordRows } from '#/components/common/RecordRows';
 import type { SearchEvent } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
+import { TabBar } from '#/components/common/TabBar';
 import { emptyIcon1 } from '#/components/images/icons';
 import type { AreaCodeScene } from '#/features/customer/areaCode/areaCodes';
 import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { ScrollTabBar, TabsContext } from '#/kit/ScrollTabBar';
+import { TabsContext } from '#/kit/ScrollTabBar';
 import { DocumentFilterDrawer } from './DocumentFilterDrawer';
 import type { DocumentFilter, DocumentSearch, useDocuments } from './useDocuments';
 
@@ -47,7 +48,10 @@ export function DocumentList<R extends object>(props: Props<R>) {
   const [showFilterDrawer, setShowFilterDrawer] = useState(false);
 
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setWord(context);
+    if (type === 'input') {
+      setWord(context);
+      list.note({ searchKeyWord: context.trim() });
+    }
     if (type === 'onSubmitEditing') onSearch?.(context);
     const isOver = type === 'input' && !context && list.query.searchKeyWord;
     if (type === 'onSubmitEditing' || isOver) void list.ask({ searchKeyWord: context.trim() });
@@ -77,7 +81,7 @@ export function DocumentList<R extends object>(props: Props<R>) {
             <TabsContext.Provider
               value={{ labels: tabs.map(({ label }) => t(label)), current: selectPage, goToPage: changeTab }}
             >
-              <ScrollTabBar style={s.bgColorWhite} tabStyle={s.tab} />
+              <TabBar />
             </TabsContext.Provider>
           </View>
           <FilterButton
@@ -111,5 +115,4 @@ const useStyles = makeStyles((c) => ({
   bar: { borderBottomWidth: 0 },
   page: { backgroundColor: c.page, paddingBottom: 0 },
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: c.card },
-  tab: { paddingHorizontal: 12 },
 }));

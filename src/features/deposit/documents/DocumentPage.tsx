@@ -82,20 +82,25 @@ function Content({
   const isWide = useColumns() > 1;
   const color = icon === 'pending' ? colors.actionText : colors.text;
   const band = [s.band, isWide && s.card];
+  const sum = numberFixTwo(amount);
   return (
     <ScrollView style={s.flex1} contentContainerStyle={[s.page, isWide && s.wide]}>
       <View style={[s.column, isWide && s.side]}>
-        <View style={band}>
-          <View style={s.state}>
-            <Picture source={stateIcons[icon]} size={20} color={color} />
-            <Text role="heading" style={[s.stateWord, { color }]}>
-              {stateName}
-            </Text>
-          </View>
-          <View style={s.line}>
-            <Text style={s.fontSubtitle14}>{amountName}</Text>
-            <Price size={28} amount={numberFixTwo(amount)} />
-          </View>
+        <View style={Boolean(stateName || sum || note) && band}>
+          {stateName ? (
+            <View style={s.state}>
+              <Picture source={stateIcons[icon]} size={20} color={color} />
+              <Text role="heading" style={[s.stateWord, { color }]}>
+                {stateName}
+              </Text>
+            </View>
+          ) : null}
+          {sum ? (
+            <View style={s.line}>
+              <Text style={s.fontSubtitle14}>{amountName}</Text>
+              <Price size={28} amount={sum} />
+            </View>
+          ) : null}
           {note}
         </View>
         <View style={band}>

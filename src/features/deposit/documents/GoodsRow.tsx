@@ -14,6 +14,8 @@ interface Props {
   name?: string;
   quantity?: number;
   price?: string | number | null;
+  /** The picture is as large as in other lists of goods, and the price in their colour. */
+  isLarge?: boolean;
   /** Stands at the lower right, in place of the quantity. */
   children?: ReactNode;
   isLast?: boolean;
@@ -22,12 +24,16 @@ interface Props {
 }
 
 /** Goods for which money is left, one among others. */
-export function GoodsRow({ image, code, name, quantity, price, children, isLast, cover }: Props) {
+export function GoodsRow({ image, code, name, quantity, price, isLarge, children, isLast, cover }: Props) {
   const s = useStyles();
   return (
     <View style={[s.row, !isLast && s.divided]}>
-      <View style={s.ground}>
-        <VexaImage source={image ? { uri: image } : no_product_img} placeholder={no_product_img} style={s.picture} />
+      <View style={[s.ground, isLarge && s.img72]}>
+        <VexaImage
+          source={image ? { uri: image } : no_product_img}
+          placeholder={no_product_img}
+          style={isLarge ? s.largePicture : s.picture}
+        />
         {cover}
       </View>
       <View style={s.words}>
@@ -38,7 +44,11 @@ export function GoodsRow({ image, code, name, quantity, price, children, isLast,
           {name}
         </Text>
         <View style={s.foot}>
-          {price === undefined ? <View /> : <Price amount={numberFixTwo(price)} size={16} style={s.price} />}
+          {price === undefined ? (
+            <View />
+          ) : (
+            <Price amount={numberFixTwo(price)} size={16} style={isLarge ? undefined : s.price} />
+          )}
           {children ?? <Text style={s.fontSubtitle14}>{times(quantity)}</Text>}
         </View>
       </View>
@@ -59,6 +69,7 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: c.field,
   },
   picture: { width: 48, height: 48 },
+  largePicture: { width: 62, height: 62 },
   words: { flex: 1, minWidth: 0, gap: 2 },
   name: { fontSize: 16, lineHeight: 22, color: c.text },
   foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

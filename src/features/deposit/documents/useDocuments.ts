@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { PageAnswer } from '#/components/common/recordPages';
 import { useRecords } from '#/components/common/useRecords';
 import { getStore } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { useSteady } from '#/shell/useSteady';
 
 /** What the drawer beside a list narrows it to. Days are "YYYY-MM-DD". */
@@ -36,11 +37,12 @@ export function useDocuments<R, Q extends object>({ load, keyOf, first, needRelo
     return { ...first, storeIds: shopId ? [shopId] : [] } as unknown as Q;
   });
   const list = useRecords<R, Q>({ load: (query, page) => load({ ...query, page, size: SIZE }), first: all, keyOf });
-  const onRefresh = useSteady(list.onRefresh);
+  const renew = useSteady(list.renew);
   const shown = useRef(needReloadId);
   useEffect(() => {
-    if (shown.current !== needReloadId) onRefresh();
+    if (shown.current !== needReloadId) renew();
     shown.current = needReloadId;
-  }, [needReloadId, onRefresh]);
-  return { ...list, onRefresh };
+  }, [needReloadId, renew]);
+  useReturn(renew);
+  return { ...list, renew };
 }

@@ -12,7 +12,7 @@ import type {
 
 /** Numbers of documents and grades are texts, however they come. */
 const keys = {
-  numKeys: ['statusCode', 'totalQuantity', 'singleLimit'],
+  numKeys: ['statusCode', 'orderStatus', 'totalQuantity', 'singleLimit'],
   bigNumKeys: ['id', 'depositNum', 'depositDetailNum', 'refundNum'],
 };
 const PAGE = 20;
@@ -49,16 +49,33 @@ const paramsOf = ({ status, storeIds: _, ...search }: PrestoreSearch & { page: n
   };
 };
 
-export const getOrderList = (search: PrestoreSearch & { page: number; size: number }) =>
-  request<RecordsPage<Prestore>>({
+type Sent = Prestore & { orderStatus?: number };
+/** What was asked for by one state is in that state, also where it doesn't say so itself. */
+const withState = ({ orderStatus, ...prestore }: Sent, asked?: number): Prestore => ({
+  ...prestore,
+  statusCode: prestore.statusCode ?? orderStatus ?? asked,
+});
+
+export async function getOrderList(search: PrestoreSearch & { page: number; size: number }) {
+  const { data, ...answer } = await request<RecordsPage<Sent>>({
     functionId: 'app.prestore.deposit.page',
     method: 'POST',
     ...keys,
     params: paramsOf(search),
   });
+  const asked = search.status.length === 1 ? search.status[0] : undefined;
+  return { ...answer, data: data && { ...data, content: data.content?.map((one) => withState(one, asked)) } };
+}
 
-export const getOrderDetails = (params: { depositNum: string }) =>
-  request<Prestore>({ functionId: 'app.prestore.deposit.detail', method: 'GET', ...keys, params });
+export async function getOrderDetails(params: { depositNum: string }) {
+  const { data, ...answer } = await request<Sent>({
+    functionId: 'app.prestore.deposit.detail',
+    method: 'GET',
+    ...keys,
+    params,
+  });
+  return { ...answer, data: data && withState(data) };
+}
 
 export const makeOrder = (params: PrestoreToMake) =>
   request<{ depositNum: string }>({ functionId: 'app.prestore.deposit.create', method: 'POST', ...keys, params });

@@ -154,6 +154,7 @@ test('the days of one address are never those of another', async () => {
 test.each<[string, object, RegExp]>([
   ['the place that it names', {}, /延安路 1 号/],
   ['its own receiver', { address: undefined, receiverPhone: '2' }, /文二路 2 号/],
+  ["its customer's default address", { address: undefined, customerPhoneEncrypt: 'x' }, /延安路 1 号/],
   ['nobody, where the account is that of strangers', { address: undefined, receiverPhone: '3' }, /请选择收货地址/],
 ])('an order goes to %s', async (_, more, shown) => {
   const addressList = [addresses[0], { ...addresses[1], mobile: '2' }];

@@ -18,7 +18,10 @@ export function toPrototypeDistribute(order: MasterOrderDetail, { queryScene, re
     return;
   }
   authorizeOrderCustomer(order.pin, authorizedScenes.sampleDelivery, () =>
-    Actions.replace({ routeName: 'OrderPrototypeDistribute', props: { masterOrderDetail: order, queryScene } }),
+    Actions.replace({
+      routeName: 'OrderPrototypeDistribute',
+      props: { masterOrderDetail: order, queryScene, refreshCallBack: refresh },
+    }),
   );
 }
 

@@ -16,12 +16,14 @@ interface Props {
   onAddress: (address: CustomerAddress) => void;
 }
 
-/** Where the order's own receiver lives, if that is known. A walk-in customer's account holds strangers' addresses. */
+/** Where the order's own receiver lives, or else its customer. A walk-in's account holds strangers' addresses. */
 function ownAddress(order: MasterOrderDetail, all: readonly CustomerAddress[]): CustomerAddress | null {
+  const isWalkIn = !order.customerPhoneEncrypt || order.pin === getStore().getState().Common.publicPin;
   const isPlace = ({ addressDetail, countyId }: CustomerAddress) =>
     Boolean(order.address) && addressDetail === order.address && String(countyId) === String(order.countyId);
   const theirs = all.filter(({ mobile }) => Boolean(mobile) && mobile === order.receiverPhone);
-  return all.find(isPlace) ?? theirs.find(({ addressDefault }) => addressDefault) ?? theirs[0] ?? null;
+  const isDefault = ({ addressDefault }: CustomerAddress) => Boolean(addressDefault);
+  return all.find(isPlace) ?? theirs.find(isDefault) ?? theirs[0] ?? (isWalkIn ? null : all.find(isDefault)) ?? null;
 }
 
 /** Where an order goes: to its own receiver, until another one is chosen. */

@@ -8,7 +8,7 @@ interface Props<T extends string> {
   offers: readonly T[];
   texts: Readonly<Record<T, MessageKey>>;
   /** The one that stands out. */
-  main: T;
+  main: T | undefined;
   onPress: (offer: T) => void;
 }
 

@@ -16,12 +16,14 @@ it.each([
   letSell();
   const routes = playRouter('HomeView', 'MasterOrderDetail');
   const push = vi.spyOn(Actions, 'push');
-  repeatOrder(pin, [{ skuId: '1' }]);
+  // The same goods on two lines, with different services.
+  repeatOrder(pin, [{ skuId: '1' }, { skuId: 1, num: 2 }]);
   const request = push.mock.lastCall?.[0]?.props as CustomerAuthRequest;
   const isPublicPin = agreed === 'walkin';
   serveCustomer({ pin: agreed, isPublicPin });
   await request.callback?.(isPublicPin ? undefined : agreed);
   const sold = calls.filter(({ functionId }) => functionId === 'app.cart.getPlanceCartItem');
   expect(sold.map(({ params }) => params.userPin)).toEqual(buyer ? [buyer] : []);
+  for (const { params } of sold) expect(params.skuItems).toMatchObject([{ baseSkuItem: { skuId: '1', num: 3 } }]);
   expect(routes.at(-1)).toBe(buyer ? 'OrderCheckout' : 'MasterOrderDetail');
 });

@@ -29,6 +29,16 @@ const itemOf = ({ skuId, skuName, imgUrl, price, num = 1 }: RepeatedGoods): Cart
   baseSkuItem: { skuId: String(skuId), itemType: 1, num, name: skuName, imgUrl: imgUrl ?? undefined, price },
 });
 
+/** All pieces of a sku at once: for an order at once, the number named last is the whole one. */
+const itemsOf = (goods: readonly RepeatedGoods[]): CartSkuItem[] => {
+  const skus = new Map<string, RepeatedGoods>();
+  for (const one of goods) {
+    const key = String(one.skuId);
+    skus.set(key, { ...one, num: (one.num ?? 1) + (skus.get(key)?.num ?? 0) });
+  }
+  return [...skus.values()].map(itemOf);
+};
+
 /** What can still be had goes into the customer's cart, and from there to the checkout. */
 async function orderAgain(goods: readonly RepeatedGoods[]): Promise<void> {
   const { userInfo, shopInfo, regionalAddress, currentCpin: userPin } = common();
@@ -42,7 +52,7 @@ async function orderAgain(goods: readonly RepeatedGoods[]): Promise<void> {
       shopName: shopInfo.name,
       locationId: handleLocationId(regionalAddress),
       addressId: regionalAddress.addressId ?? '',
-      skuItems: goods.map(itemOf),
+      skuItems: itemsOf(goods),
     },
     callBack: () =>
       isStillOnTop() &&

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp } from '#/components/common/styles';
+import { useColumns } from '#/components/common/useColumns';
 import { filterIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { GuideButton, GuideLayer, GuideOutline } from './GuideLayer';
@@ -16,11 +17,12 @@ export interface OrderListFilterGuideProps {
 /** Shows once where the filter of the order list is. */
 export function OrderListFilterGuide({ show, statusBarHeight = 0 }: OrderListFilterGuideProps) {
   const s = useStyles();
+  const isWide = useColumns() > 1;
   const [isUp, close] = useGuide(show, REORDER_GUIDE_STORAGE_KEY.ORDER_LIST);
   if (!isUp) return null;
   return (
     <GuideLayer title={t('filterGuideTitle')} onClose={close}>
-      <View style={[s.place, { top: statusBarHeight + px2dp(44) }]}>
+      <View style={[s.place, isWide && s.wide, { top: statusBarHeight + px2dp(44) }]}>
         <View style={s.message}>
           <GuideOutline width={178} height={97} frameTop={52} arrow="M89 52Q89 8 174 8m-8-6l8 6-8 6">
             <Text style={s.fontWhite16}>{t('filterGuideTitle')}</Text>
@@ -38,6 +40,8 @@ export function OrderListFilterGuide({ show, statusBarHeight = 0 }: OrderListFil
 
 const useStyles = makeStyles(() => ({
   place: { position: 'absolute', right: 0, flexDirection: 'row' },
+  /** As the row that holds the button. */
+  wide: { right: 12 },
   message: { marginTop: 22, gap: 32, alignItems: 'center' },
   filter: {
     width: 62,

@@ -38,7 +38,7 @@ export function HouseGoods({ order }: { order: MasterOrderDetail }) {
 
 function Line({ order, line }: { order: MasterOrderDetail; line: MasterOrderLine }) {
   const s = useStyles();
-  const { yj, zp, gcj } = masterLineTags(line, order);
+  const { yj, zp, gcj } = masterLineTags(line);
   return (
     <View style={s.line}>
       <View style={s.ground}>

@@ -106,7 +106,7 @@ export function OrderSummary({ order, state }: { order: MasterOrderRow; state: R
           </Text>
           <Merchants order={order} />
           <View style={s.sum}>
-            <Text style={s.fontSubtitle14}>{t('parkedPieces', [count ?? 0])}</Text>
+            <Text style={s.fontSubtitle14}>{count ? t('parkedPieces', [count]) : ''}</Text>
             <Price amount={numberFixTwo(order.realPayFee)} />
           </View>
         </View>

@@ -35,7 +35,7 @@ export function OrderCards({ orders, book = salesBook, noneText }: Props) {
   const storeOrderList = useSelect((state) => state.OrderManage.storeOrderList);
   const pin = useSelect((state) => state.Common.userInfo.pin);
   const alone = useAlone();
-  const cancel = useCancel(alone, orders.searchMethod, book);
+  const cancel = useCancel(alone, orders.refreshFun, book);
   const refresh = useSteady(() => void orders.refreshFun());
   const quotations = useQuotations(alone, { askToCancel: cancel.askToCancelQuotation, refresh }, book);
 

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
+import { BackHandler } from 'react-native';
 import type { KivListHandle } from '#/components/common/listParts';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { backHomePage } from '#/features/home/homeNavigation';
-import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { getCurrentRouteInfo } from '#/shell/Actions';
 import { isMenuBelongToCurrentIdentity } from '#/shell/edition';
 import { type RootState, useSelect } from '#/shell/store';
 import { setOrderListPV } from '#/shell/tracks/orders';
-import { useBackKey } from '#/shell/useBackKey';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import { OrderListFilterDrawer } from '../filter/OrderListFilterDrawer';
 import { OrderListFilterGuide } from '../guides/OrderListFilterGuide';
@@ -30,14 +30,16 @@ export const checkStoreOrderPermission = ({
 const leave = () => backHomePage();
 
 function useWayBack(): void {
-  useBackKey(() => {
-    if (getCurrentRouteInfo()?.routeName === 'OrderList') leave();
-    else {
-      logOrderList('返回上一页');
-      Actions.pop();
-    }
-    return true;
-  });
+  useEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      const isOnTop = getCurrentRouteInfo()?.routeName === 'OrderList';
+      if (isOnTop) leave();
+      // The key closes a page above that hasn't asked for it.
+      else logOrderList('返回上一页');
+      return isOnTop;
+    });
+    return () => listener.remove();
+  }, []);
   useSwipeBack(() => {
     leave();
     return true;

@@ -144,11 +144,7 @@ function Strip({ goods, count, onOpen }: StripProps) {
           ))}
         </Pressable>
       </ScrollView>
-      <Text style={s.total}>
-        {t('totalSimple')}
-        <Text style={s.fontTitle16}>{count}</Text>
-        {` ${t('quantity').trim()}`}
-      </Text>
+      <Text style={s.total}>{t('parkedPieces', [count])}</Text>
     </View>
   );
 }

@@ -35,7 +35,7 @@ export function StateFoot({ look, note, children }: StateFootProps) {
   const s = useStyles();
   return (
     <View style={s.foot}>
-      <StateChip look={look} />
+      {look && <StateChip icon={look.icon} text={t(look.text)} />}
       {note && (
         <Text numberOfLines={3} style={s.note}>
           {t(note)}
@@ -51,18 +51,17 @@ const GREY = ['#CCCCCC'];
 const DARK = '#302E2E';
 
 /** Red while somebody has to do something. */
-function StateChip({ look }: Pick<StateFootProps, 'look'>) {
+export function StateChip({ icon, text }: { icon: StateLook['icon']; text?: string }) {
   const s = useStyles();
-  if (!look) return null;
-  const isPending = look.icon === 'pending';
+  const isPending = icon === 'pending';
   const color = isPending ? 'white' : DARK;
   return (
     <View style={s.chip}>
       <GradientGround colors={isPending ? RED : GREY} to="corner" />
       <View>
-        <Picture source={stateIcons[look.icon]} size={14} color={color} />
+        <Picture source={stateIcons[icon]} size={14} color={color} />
       </View>
-      <Text style={[s.chipWord, { color }]}>{t(look.text)}</Text>
+      <Text style={[s.chipWord, { color }]}>{text}</Text>
     </View>
   );
 }

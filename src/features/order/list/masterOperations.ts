@@ -6,8 +6,10 @@ import { Global } from '#/shell/Global';
 import { SPM_B, SPM_C } from '#/shell/spm';
 import { dispatch, getStore } from '#/shell/store';
 import { setOrderCancelClick, setOrderPaymentClick } from '#/shell/tracks/orders';
+import { toPrototypeDistribute, toPrototypeDistributeInfo } from '../deliveries/sampleDelivery';
+import { masterOrderStateEnum } from '../enums';
 import type { MasterOrderRow } from '../records';
-import { isServiceOrder, isWarrantyOrder, type MasterOffer } from '../rules/masterOffers';
+import { isSample, isServiceOrder, isWarrantyOrder, type MasterOffer } from '../rules/masterOffers';
 import { orderManage, STORE_ORDERS } from './lists';
 import { logOrderList } from './logOrderList';
 import { returnToList } from './orderPages';
@@ -56,8 +58,10 @@ function toEditShippingAddress(order: MasterOrderRow): void {
   });
 }
 
-/** Has the goods brought that wait in the store. */
-function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): void {
+const toDeliveryAndInstall = (item: MasterOrderRow): void => openPage('OrderDeliveryAndInstallDetailsView', { item });
+
+/** Has a display sample brought that waits in the store. Only the detail tells whether somebody has asked before. */
+function toDistributeApply(order: MasterOrderRow, refresh: () => void): void {
   const isStillOnTop = notePage();
   void dispatch({
     type: 'OrderManage/getMasterOrderDetail',
@@ -69,7 +73,11 @@ function toDistributeApply(order: MasterOrderRow, refreshCallBack: () => void): 
       queryScene,
     },
     callBack({ data }) {
-      if (isStillOnTop()) openPage('OrderDistribute', { orderDetail: data, refreshCallBack });
+      if (!data || !isStillOnTop()) return;
+      const opened = { queryScene, refresh };
+      if (data.prototypeDistributeInfo) toPrototypeDistributeInfo(data, opened);
+      else if (data.orderState === masterOrderStateEnum.PENDING_PICKUP) toPrototypeDistribute(data, opened);
+      else toDeliveryAndInstall(order);
     },
   });
 }
@@ -124,7 +132,7 @@ export function operateMaster(offer: MasterOffer, order: MasterOrderRow, { askTo
     },
     modifyOrder: () => toEditShippingAddress(order),
     requestDelivery: () => toDistributeApply(order, refresh),
-    deliveryInstallation: () => openPage('OrderDeliveryAndInstallDetailsView', { item: order }),
+    deliveryInstallation: () => (isSample(order) ? toDistributeApply(order, refresh) : toDeliveryAndInstall(order)),
     refund: () => refund(order),
     printReceipt: () =>
       void dispatch({ type: 'OrderManage/isAllowPrint', payload: { orderId: numberOf(order), pin: order.userPin } }),

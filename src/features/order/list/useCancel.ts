@@ -40,8 +40,8 @@ function questionOf(target: Target): CancelQuestion {
   const { order, relatedCancelOrderIds } = target;
   const found = relatedCancelOrderIds.length
     ? relatedCancelOrderIds
-    : getRelatedCancelOrders(order).map(({ orderIdStr, orderId, skuName }) =>
-        String(orderIdStr || orderId || skuName || ''),
+    : getRelatedCancelOrders(order).map(({ orderIdStr, orderId, skuName, name }) =>
+        String(orderIdStr || orderId || skuName || name || ''),
       );
   return {
     related: takesOthersAlong(order) ? found : undefined,
@@ -50,7 +50,7 @@ function questionOf(target: Target): CancelQuestion {
 }
 
 /** The one dialog that cancels orders and quotations. */
-export function useCancel(run: Alone, searchMethod: () => Promise<void>, book = salesBook) {
+export function useCancel(run: Alone, refresh: () => Promise<void>, book = salesBook) {
   const [target, setTarget] = useState<Target>();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -92,7 +92,7 @@ export function useCancel(run: Alone, searchMethod: () => Promise<void>, book = 
     if (answer?.success) toast(t('orderCancellationSuccess'));
     else sayFailure(answer, 'serviceException');
     // Also after a failure: a colleague may have been faster.
-    void searchMethod();
+    void refresh();
   }
 
   async function cancelQuotation(quotation: QuotationRow): Promise<void> {

@@ -58,18 +58,23 @@ function clearRows(book: OrderBook): void {
   }
 }
 
-async function load(book: OrderBook, question: Question, pageNum: number, isPullRefresh: boolean): Promise<void> {
+interface Manner {
+  isPullRefresh?: true;
+  /** All pages up to this one load anew. */
+  isRenewal?: true;
+}
+
+async function load(book: OrderBook, question: Question, pageNum: number, manner?: Manner): Promise<void> {
   const { model } = book;
   const { shopId } = getStore().getState().Common.userInfo;
-  const pulled = isPullRefresh && { isPullRefresh };
   const { orderTye } = ordersIn(book);
   if (orderTye === QUOTATIONS) {
-    const payload = { ...book.quotations(question, pageNum, shopId), ...pulled };
+    const payload = { ...book.quotations(question, pageNum, shopId), ...manner };
     await dispatch({ type: `${model}/getProvisionalOrderList` as const, payload });
   } else if (orderTye === STORE_ORDERS) {
-    await dispatch({ type: 'OrderManage/getStoreOrderList', payload: { ...storeQuery(question, pageNum), ...pulled } });
+    await dispatch({ type: 'OrderManage/getStoreOrderList', payload: { ...storeQuery(question, pageNum), ...manner } });
   } else {
-    const payload = { ...book.master(question, pageNum, shopId), ...pulled };
+    const payload = { ...book.master(question, pageNum, shopId), ...manner };
     await dispatch({ type: `${model}/getMasterOrderList` as const, payload });
   }
 }
@@ -88,8 +93,14 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   /** What failed last was a page below the rows; otherwise the rows themselves are out of date. */
   const isMoreMissing = useRef(false);
 
-  /** Loads the first page. Rows stay until it is there, unless they belong to another question. */
-  async function ask(change: Partial<Question> = {}, { isPullRefresh = false } = {}): Promise<void> {
+  /**
+   * Loads the first page. Rows stay until it is there, unless they belong to another question. With `keepsPlace`, the
+   * same question loads all pages that are there, and the list stays where it was.
+   */
+  async function ask(
+    change: Partial<Question> = {},
+    { keepsPlace, ...manner }: Pick<Manner, 'isPullRefresh'> & { keepsPlace?: boolean } = {},
+  ): Promise<void> {
     if (isClosed.current) return;
     clearTimeout(timeoutId.current);
     const next = {
@@ -105,11 +116,13 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     if (!isSame) clearRows(book);
     const { loading, error } = ListLoadingStateEnum;
     setLoadingState(book, loading);
-    await load(book, next, 1, isPullRefresh);
+    const isRenewal = keepsPlace === true && isSame;
+    if (isRenewal) await load(book, next, pagesThere(), { isRenewal });
+    else await load(book, next, 1, manner);
     if (question.current !== next || isClosed.current) return;
     // It didn't even go out.
     if (ordersIn(book).orderListLoadingState === loading && !ordersIn(book).asked.page) setLoadingState(book, error);
-    if (ordersIn(book).orderListLoadingState !== error) list.current?.scrollToTop();
+    if (!isRenewal && ordersIn(book).orderListLoadingState !== error) list.current?.scrollToTop();
   }
 
   function show(orderTye: number, orderDefaultStatus: string | number | null): void {
@@ -127,8 +140,14 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
     void ask();
   }
 
-  /** Loads a tab again, and shows it. */
-  function refreshFun(tab = ordersIn(book).orderTye): Promise<void> {
+  const pagesThere = () => {
+    const state = ordersIn(book);
+    return orderLists[state.orderTye]?.pages(state)[0] ?? 1;
+  };
+
+  /** Shows what has changed. A tab that is named has something new, at its top. */
+  function refreshFun(tab?: number): Promise<void> {
+    if (tab === undefined) return ask({}, { keepsPlace: true });
     if (tab !== ordersIn(book).orderTye) show(tab, null);
     return ask();
   }
@@ -164,17 +183,22 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
 
   async function loadMore(pageNum: number): Promise<void> {
     isMoreMissing.current = true;
-    await load(book, question.current, pageNum, false);
+    await load(book, question.current, pageNum);
     isMoreMissing.current &&= ordersIn(book).orderListLoadingState === ListLoadingStateEnum.error;
+  }
+
+  function endReached() {
+    const { orderTye, orderListLoadingState } = ordersIn(book);
+    return { timeoutId: Number(timeoutId.current), orderListLoadingState, orderTye };
   }
 
   function getMore(): void {
     const state = ordersIn(book);
     const { orderTye, orderListLoadingState } = state;
     const shown = orderLists[orderTye];
+    logOrderList('订单管理-onEndReached', endReached());
     if (!shown || isClosed.current || orderListLoadingState === ListLoadingStateEnum.loading) return;
     const [page, totalPage] = shown.pages(state);
-    logOrderList('订单管理-onEndReached', { orderListLoadingState, orderTye });
     logOrderList(`订单管理-页面-${shown.more}`, { orderListLoadingState, page, totalPage });
     if (orderListLoadingState === ListLoadingStateEnum.error && !isMoreMissing.current) void ask(question.current);
     else if (page < totalPage) void loadMore(page + 1);
@@ -182,10 +206,9 @@ export function useOrderList(props: OrderListProps, list: RefObject<KivListHandl
   }
 
   function onEndReached(): void {
-    const { orderTye, orderListLoadingState } = ordersIn(book);
-    logOrderList('订单管理-onEndReachedTimeout', { orderListLoadingState, orderTye });
     clearTimeout(timeoutId.current);
     timeoutId.current = setTimeout(getMore, PAUSE);
+    logOrderList('订单管理-onEndReachedTimeout', endReached());
   }
 
   const navigation = useContext(NavigationContext);

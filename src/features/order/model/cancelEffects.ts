@@ -2,7 +2,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { type MessageKey, t } from '#/i18n/i18n';
-import type { ServiceResult } from '#/net/result';
+import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import type { Effects } from '#/shell/store';
 import { masterOrderStateEnum } from '../enums';
@@ -77,11 +77,12 @@ async function operate(
         isDone,
       }),
     );
-    if (!answer.success) return sayFailure(answer, 'serverError');
-    if (detailCallBack) {
-      tools.put({ type: `${model}/setNeedRefreshBaoJiaList` as const, needRefreshBaoJiaList: true });
-      detailCallBack();
-    } else reloadFrom(model, operation, tools);
+    const isUnclear = hasNoAnswer(answer);
+    if (!answer.success && !isUnclear) return sayFailure(answer, 'serverError');
+    if (detailCallBack) tools.put({ type: `${model}/setNeedRefreshBaoJiaList` as const, needRefreshBaoJiaList: true });
+    else reloadFrom(model, operation, tools);
+    if (isUnclear) return toast(t('noReplyCheckList'), 3000);
+    detailCallBack?.();
     toast(t(done));
   } finally {
     finishCallback?.();
@@ -89,7 +90,7 @@ async function operate(
 }
 
 const isCancelled = ({ data }: ServiceResult<QuotationDetail>) => data?.orderState === quotationStateEnum.CANCELLED;
-const isGone = ({ success, data }: ServiceResult<QuotationDetail>) => !success || !data;
+const isGone = ({ success, data }: ServiceResult<QuotationDetail>) => success && !data;
 
 export const cancelQuotation =
   (model: OrderModel) =>

@@ -12,9 +12,14 @@ import type { MasterOrderQuery, QuotationQuery } from './orderService';
 import * as service from './orderService';
 import type { OrderModel, Questions } from './orderState';
 
-/** `isPullRefresh` stays here. */
-type Pulled<T> = T & { isPullRefresh?: boolean };
-const forGateway = <T extends object>({ isPullRefresh: _, ...query }: Pulled<T>) => query as unknown as T;
+/** How a page is asked for. This stays here. */
+interface Manner {
+  isPullRefresh?: boolean;
+  /** All pages up to this one load anew; what shows stays until they are there. */
+  isRenewal?: boolean;
+}
+const forGateway = <T extends object>({ isPullRefresh: _, isRenewal: __, ...query }: T & Manner) =>
+  query as unknown as T;
 
 const NOTHING_TO_SAY = '2010000';
 
@@ -34,6 +39,27 @@ interface PageLoad<T extends { totalPage?: number }> {
   succeed: (data: T | undefined, totalPage: number) => void;
   isSilent?: (answer: ServiceResult<T>) => boolean;
 }
+
+/** The pages up to one, as a single page. */
+async function pagesUpTo<
+  K extends string,
+  T extends { totalPage?: number } & { [key in K]?: readonly unknown[] | null },
+>(last: number, rowsKey: K, load: (pageNum: number) => Promise<ServiceResult<T>>): Promise<ServiceResult<T>> {
+  const rows: unknown[] = [];
+  for (let pageNum = 1; ; pageNum++) {
+    const answer = await load(pageNum);
+    const { success, data } = answer;
+    if (!success || !data) return answer;
+    rows.push(...(data[rowsKey] ?? []));
+    if (pageNum >= Math.min(last, Number(data.totalPage ?? 0)))
+      return { ...answer, data: { ...data, [rowsKey]: rows } };
+  }
+}
+
+const masterPages = (payload: MasterOrderQuery & Manner, load: typeof service.getMasterOrderList) =>
+  payload.isRenewal
+    ? pagesUpTo(payload.pageNum, 'orderList', (pageNum) => load({ ...forGateway(payload), pageNum }))
+    : load(forGateway(payload));
 
 /** Loads a page of one of the lists. The newest request wins. */
 async function loadPage<T extends { totalPage?: number }>(load: PageLoad<T>, { put, select }: Effects): Promise<void> {
@@ -79,9 +105,9 @@ const isSilent = ({ code }: ServiceResult) => String(code) === NOTHING_TO_SAY;
 /** Master orders that the user's store has sold. */
 export const masterOrders =
   (model: OrderModel, load = service.getMasterOrderList) =>
-  async ({ payload }: { payload: Pulled<MasterOrderQuery> }, tools: Effects): Promise<void> => {
-    const { pageNum } = payload;
-    const isReload = pageNum === 1;
+  async ({ payload }: { payload: MasterOrderQuery & Manner }, tools: Effects): Promise<void> => {
+    const { pageNum, isRenewal } = payload;
+    const isReload = pageNum === 1 || isRenewal === true;
     await loadPage(
       {
         model,
@@ -90,7 +116,7 @@ export const masterOrders =
         pageNum,
         isReload,
         isSilent,
-        call: () => load(forGateway(payload)),
+        call: () => masterPages(payload, load),
         succeed: (data, masTotalPage) => {
           const shown = isReload ? [] : tools.select((s) => s[model].masterOrderList);
           const masterOrderList = masterRows([...shown, ...(data?.orderList ?? [])]);
@@ -106,11 +132,11 @@ export const getMasterOrderList = masterOrders('OrderManage');
 
 /** All orders of the store. */
 export async function getStoreOrderList(
-  { payload }: { payload: Pulled<MasterOrderQuery> },
+  { payload }: { payload: MasterOrderQuery & Manner },
   tools: Effects,
 ): Promise<void> {
-  const { pageNum } = payload;
-  const isReload = pageNum === 1;
+  const { pageNum, isRenewal } = payload;
+  const isReload = pageNum === 1 || isRenewal === true;
   await loadPage(
     {
       model: 'OrderManage',
@@ -119,7 +145,7 @@ export async function getStoreOrderList(
       pageNum,
       isReload,
       isSilent,
-      call: () => KivLoading.during(() => service.getMasterOrderList(forGateway(payload))),
+      call: () => KivLoading.during(() => masterPages(payload, service.getMasterOrderList)),
       succeed: (data, storeTotalPage) => {
         const shown = isReload ? [] : tools.select((s) => s.OrderManage.storeOrderList);
         const storeOrderList = masterRows([...shown, ...(data?.orderList ?? [])]);
@@ -133,7 +159,7 @@ export async function getStoreOrderList(
 }
 
 export interface QuotationPageLoad {
-  payload: Pulled<QuotationQuery>;
+  payload: QuotationQuery & Manner;
   /** The list becomes `tmp` with the page after it. */
   specialRefresh?: boolean;
   tmp?: readonly QuotationRow[];
@@ -143,7 +169,11 @@ export const quotations =
   (model: OrderModel) =>
   async ({ payload, specialRefresh = false, tmp = [] }: QuotationPageLoad, tools: Effects): Promise<void> => {
     const { pageNum } = payload.pageDTO;
-    const isFirst = pageNum === 1;
+    const isFirst = pageNum === 1 || payload.isRenewal === true;
+    const load = (page = pageNum) => {
+      const query = forGateway(payload);
+      return service.getProvisionalOrderList({ ...query, pageDTO: { ...query.pageDTO, pageNum: page } });
+    };
     await loadPage(
       {
         model,
@@ -151,7 +181,7 @@ export const quotations =
         name: 'getProvisionalOrderList',
         pageNum,
         isReload: isFirst || specialRefresh,
-        call: () => service.getProvisionalOrderList(forGateway(payload)),
+        call: () => (payload.isRenewal ? pagesUpTo(pageNum, 'provisionalOrderList', load) : load()),
         succeed: (data, proTotalPage) => {
           const above = specialRefresh ? tmp : tools.select((s) => s[model].provisionalOrderList);
           const rows = quotationRows([...(isFirst ? [] : above), ...(data?.provisionalOrderList ?? [])]);

@@ -63,6 +63,28 @@ test('pages follow one another, and each order has one row, as it is now', async
   expect(calls[0]?.params).toEqual(query(1));
 });
 
+test.each([
+  ['all pages that are there', 3, ['3', '5'], { masPage: 2, orderListLoadingState: -1 }, [1, 2]],
+  ['fewer, when some are gone', 1, ['3'], { masTotalPage: 1, orderListLoadingState: 0 }, [1]],
+])('a list that is renewed loads %s, and shows them at once', async (_, totalPage, left, expected, asked) => {
+  let [first, second] = [1, 2];
+  let total = 3;
+  const { load, state, ids, calls } = open({
+    [MASTER]: ({ pageNum }: MasterOrderQuery) => ({
+      data: { totalPage: total, orderList: rows(pageNum === 1 ? first : second) },
+    }),
+  });
+  await load(1);
+  await load(2);
+  [first, second, total] = [3, 5, totalPage];
+  calls.length = 0;
+  const renewal = load(2, { isRenewal: true });
+  expect(ids()).toEqual(['1', '2']);
+  await renewal;
+  expect([ids(), calls.map(({ params }) => params)]).toEqual([left, asked.map((pageNum) => query(pageNum))]);
+  expect(state()).toMatchObject(expected);
+});
+
 test('an empty first page is no last page', async () => {
   const { load, state } = open({ [MASTER]: { data: { totalPage: 0 } } });
   await load(1);
@@ -148,7 +170,11 @@ test('cancelled in its detail, a quotation leaves the list for later', async () 
   expect([state().needRefreshBaoJiaList, detailCallBack.mock.calls.length, calls.length]).toEqual([true, 1, 1]);
 });
 
-test.each(['refused', 'lost'])('a cancellation that is %s ends, changes nothing and says so', async (kind) => {
+test.each([
+  ['refused', false],
+  // Nobody knows what came of it: the list shows it.
+  ['lost', true],
+])('a cancellation that is %s ends and says so; the list loads again: %s', async (kind, isStale) => {
   const answer = () => {
     if (kind === 'lost') throw new Error();
     return { success: false, message: '已取消' };
@@ -157,5 +183,5 @@ test.each(['refused', 'lost'])('a cancellation that is %s ends, changes nothing 
   const callbacks = { detailCallBack: vi.fn(), finishCallback: vi.fn() };
   await dispatch({ type: 'OrderManage/CancelBaoJiaOrder', orderId: '1', ...callbacks });
   expect([callbacks.detailCallBack.mock.calls.length, callbacks.finishCallback.mock.calls.length]).toEqual([0, 1]);
-  expect([state().needRefreshBaoJiaList, toasts.length, KivLoading.isLoading()]).toEqual([false, 1, false]);
+  expect([state().needRefreshBaoJiaList, toasts.length, KivLoading.isLoading()]).toEqual([isStale, 1, false]);
 });

@@ -19,6 +19,7 @@ const orderNumbers = [
     'superOrderType',
     'isCorporateOrder',
     'rapidFlag',
+    'clearOrderFlag',
   ],
   ...[
     'orderCancelState',

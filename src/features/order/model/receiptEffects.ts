@@ -19,7 +19,7 @@ export async function isAllowPrint({ payload, callback }: Printing, { put, isSti
     void put({ type: 'OrderManage/getPrintReceiptInfo', payload, callback });
     return;
   }
-  if (!answer.success || !Number(answer.data)) sayFailure(answer);
+  if (!answer.success || !Number(answer.data)) sayFailure(answer, 'noReceiptYet');
   callback?.();
 }
 
@@ -30,7 +30,7 @@ export async function getPrintReceiptInfo(
   const answer = await service.getPrintReceiptInfo(payload);
   if (!answer.success || !answer.data) {
     callback?.();
-    sayFailure(answer);
+    sayFailure(answer, 'noReceiptYet');
     return;
   }
   if (!isStillOnTop()) return callback?.();

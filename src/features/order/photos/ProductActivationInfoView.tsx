@@ -7,7 +7,8 @@ import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { Actions, notePage } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
@@ -46,6 +47,7 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
   const all = useSelect((state) => state.OrderManage.activationImagesInfo);
   const taken = all.filter(({ businessOrderNum }) => businessOrderNum === orderId);
   const alone = useAlone();
+  const closePage = useClosePage();
   const onBack = () => {
     if (!alone.isLocked()) Actions.pop();
     return true;
@@ -61,19 +63,18 @@ export default function ProductActivationInfoView({ orderId, productActivationIn
   const toUploadPicturePage = (ocrCameraSource: PhotoPurpose) =>
     Actions.push({
       routeName: 'OCRCamera',
-      props: { ocrCameraSource, orderId, backFunc: () => Actions.pop(), style: s.width168 },
+      props: { ocrCameraSource, orderId, style: s.width168 },
     });
   const submit = () =>
     alone(async () => {
       // Nothing that was taken for another order.
       keep(taken);
-      const isStillOnTop = notePage();
       isInDoubt.current = true;
       await dispatch({
         type: 'OrderManage/bindPic',
         callBack() {
           isInDoubt.current = false;
-          if (isStillOnTop()) Actions.pop();
+          closePage();
           backFunc?.();
         },
       });

@@ -43,10 +43,7 @@ export function takeOrderPhoto(
       fourInOneParams: isFourInOne ? fourInOneParamsOf(order, skuSns ?? [], lines[0]?.skuSerialNoInfos?.[0]) : null,
       isSnImage: ocrCameraSource.key === keyOf('uploadSNImage'),
       refresh,
-      backFunc() {
-        Actions.pop();
-        refresh();
-      },
+      backFunc: refresh,
     },
   });
 }

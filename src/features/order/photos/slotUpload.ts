@@ -49,10 +49,7 @@ export function handleUploadImage(
       fourInOneParams: isImg4Merge1Flag ? fourInOneParamsOf(order, skuSns, imei) : null,
       ...{ oldImageKey, imageCheckSwitch, isImg4Merge1Flag },
       refresh,
-      backFunc() {
-        Actions.pop();
-        refresh?.();
-      },
+      backFunc: refresh,
     },
   });
 }

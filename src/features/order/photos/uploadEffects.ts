@@ -1,3 +1,4 @@
+import { rootOrderIdOf } from '#/features/cart/merchant/orderGroups';
 import type { Effects } from '#/shell/store';
 import { ERROR_CODES, SaveBindImageTypeEnum } from '../photoEnums';
 import { bindWaiting } from './bindEffects';
@@ -20,7 +21,7 @@ export const uploadPicAndBind = (
     const photo = storedOr(await storeByKey(blob, businessType), 'uploadRetry');
     if (!photo) return undefined;
     const { imageType } = saveBindParams;
-    const whose = { orderId: rootOrderId, customerName };
+    const whose = { orderId: rootOrderIdOf({ rootOrderId }) || orderId, customerName };
     const answer = await imageValidate({
       type: imageType,
       ossUrl: photo.imageUrl,

@@ -4,13 +4,11 @@ import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import type { QuotationDetail } from '../quotationRecords';
+import type { CashGifts } from '../quotationRecords';
 import type { Amount } from '../records';
 
-type Gifts = QuotationDetail['cashGiftInfo'];
-
 /** Tells what a customer is given as a new one, and for renewing old goods. */
-export function CashGiftList(total: Amount | undefined, gifts: Gifts): void {
+export function CashGiftList(total: Amount | undefined, gifts?: CashGifts | null): void {
   if (!gifts) return;
   KivDialog.show({
     titleText: t('giftDetails'),
@@ -26,7 +24,7 @@ export function CashGiftList(total: Amount | undefined, gifts: Gifts): void {
 const isGiven = (amount?: Amount) => Number(amount) > 0;
 const off = (amount?: Amount) => ` -${getCurrencySymbolByTenant()}${numberFixTwo(amount)}`;
 
-function Gifts({ total, gifts }: { total?: Amount; gifts: NonNullable<Gifts> }) {
+function Gifts({ total, gifts }: { total?: Amount; gifts: CashGifts }) {
   const s = useStyles();
   const renderGiftListItem = (label: MessageKey, amount?: Amount) =>
     isGiven(amount) && (

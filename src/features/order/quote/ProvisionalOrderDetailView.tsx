@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -73,7 +73,7 @@ export function QuotationPage({ kind, ...props }: ProvisionalOrderDetailProps & 
         head={isTakenOver(order) && <TopDetail />}
         foot={<QuotationBar price={order.price} offers={offers} onPress={operate} />}
       >
-        <Floors order={order} onInvoice={() => setShowInvoice(true)} />
+        <Floors order={order} canFold={kind.isDeposit} onInvoice={() => setShowInvoice(true)} />
       </DetailFrame>
       <DeleteDialog {...dialog} orderState={order.orderState} />
       <InvoicePanel invoice={invoiceOfQuotation(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
@@ -97,7 +97,7 @@ function TopDetail() {
 }
 
 /** One below the other; where there is room, the goods stand beside the rest. */
-function Floors({ order, onInvoice }: { order: QuotationDetail; onInvoice: () => void }) {
+function Floors({ order, canFold, onInvoice }: ComponentProps<typeof QuotedGoods> & { onInvoice: () => void }) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   const note = isTakenOver(order) ? undefined : quotationNote(order);
@@ -106,7 +106,7 @@ function Floors({ order, onInvoice }: { order: QuotationDetail; onInvoice: () =>
       {note && <Tip textContent={t(note)} />}
       <View style={[s.cards, isWide && s.wide]}>
         <View style={isWide && s.flex1}>
-          <QuotedGoods order={order} />
+          <QuotedGoods order={order} canFold={canFold} />
         </View>
         <View style={[s.column, isWide && s.flex1]}>
           <QuotationInfo order={order} />

@@ -6,28 +6,36 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { computerPlus, numberFixTwo } from '#/shell/utils/amounts';
 import { SumRows, useSumStyles } from '../detail/floors/SumRows';
 import type { QuotationDetail } from '../quotationRecords';
 import { CashGiftList } from './CashGiftList';
 
 /** What is taken off, and what remains. */
 export function QuotationSums({ order }: { order: QuotationDetail }) {
-  const s = { ...useSumStyles(), ...useStyles() };
+  const s = useSumStyles();
+  const { ground } = useStyles();
   const colors = useColors();
-  const { totalNum, totalCashGift, cashGiftInfo, price } = order;
+  const { totalNum, price } = order;
+  const gifts = order.cashGiftInfo ?? order;
+  const given = computerPlus(gifts.totalFirstOrderNewCashGift, gifts.oldExchangeNewCashGift);
+  const total = order.totalCashGift ?? given;
   return (
-    <View style={s.sums}>
+    <View style={ground}>
       <SumRows order={order} orderType="provisional" />
-      {Number(totalCashGift) > 0 && (
-        <KivTouchableOpacity timeOut={500} style={s.sumRow} onPress={() => CashGiftList(totalCashGift, cashGiftInfo)}>
+      {Number(total) > 0 && (
+        <KivTouchableOpacity
+          timeOut={500}
+          style={s.sumRow}
+          onPress={() => CashGiftList(total, given > 0 ? gifts : null)}
+        >
           <Text style={[s.sumLabel, s.flex1]}>{t('accumulatedGiftDiscount')}</Text>
-          <Text style={s.sumFigure}>{`-${getCurrencySymbolByTenant()}${numberFixTwo(totalCashGift)}`}</Text>
-          {cashGiftInfo && <Picture source={more_black} size={16} color={colors.text3} />}
+          <Text style={s.sumFigure}>{`-${getCurrencySymbolByTenant()}${numberFixTwo(total)}`}</Text>
+          {given > 0 && <Picture source={more_black} size={16} color={colors.text3} />}
         </KivTouchableOpacity>
       )}
       <View style={s.sumRow}>
-        <Text style={s.sumLabel}>{t('parkedPieces', [totalNum ?? 0])}</Text>
+        <Text style={s.sumLabel}>{totalNum ? t('parkedPieces', [totalNum]) : ''}</Text>
         <Price amount={numberFixTwo(price)} />
       </View>
     </View>
@@ -35,5 +43,5 @@ export function QuotationSums({ order }: { order: QuotationDetail }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  sums: { paddingTop: 8, borderTopWidth: 1, borderTopColor: c.line },
+  ground: { paddingTop: 8, borderTopWidth: 1, borderTopColor: c.line },
 }));

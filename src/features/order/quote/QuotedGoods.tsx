@@ -1,8 +1,11 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { normalizeSkuId } from '#/features/cart/merchant/ids';
 import { normalizeOrderMerchantGroups } from '#/features/cart/merchant/orderGroups';
 import { PopMerchantHeader } from '#/features/product/parts/PopMerchantHeader';
+import { t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import { RecycleServiceRow } from '../detail/floors/RecycleServiceRow';
 import { Card } from '../detail/master/parts';
@@ -20,14 +23,21 @@ function merchantsOf(order: QuotationDetail, lines: readonly QuotationLine[]) {
   return lines.map((line) => groups.find((group) => group.productInfos.some((one) => skuIdOf(one) === skuIdOf(line))));
 }
 
+interface Props {
+  order: QuotationDetail;
+  /** The goods can be put away, for those who look for the sums. */
+  canFold?: boolean;
+}
+
 /** What is offered to the customer, and when it comes. */
-export function QuotedGoods({ order }: { order: QuotationDetail }) {
+export function QuotedGoods({ order, canFold }: Props) {
   const s = useStyles();
+  const [showGoodsList, setShowGoodsList] = useState(true);
   const lines = pickProduct(order.provisionalCartProductDTOList);
   const merchants = merchantsOf(order, lines);
   return (
     <Card>
-      {lines.map((line, at) => {
+      {(showGoodsList ? lines : []).map((line, at) => {
         const merchant = merchants[at];
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same goods may stand there twice
@@ -39,6 +49,11 @@ export function QuotedGoods({ order }: { order: QuotationDetail }) {
           </View>
         );
       })}
+      {canFold && (
+        <KivTouchableOpacity timeOut={300} style={s.toggle} onPress={() => setShowGoodsList(!showGoodsList)}>
+          <Text style={s.fontSubtitle14}>{showGoodsList ? t('collapse') : t('showAllGoods', [lines.length])}</Text>
+        </KivTouchableOpacity>
+      )}
       <RecycleServiceRow recycleFlag={order.recycleFlag} />
       <ShipmentTimes order={order} />
       <QuotationSums order={order} />
@@ -49,4 +64,5 @@ export function QuotedGoods({ order }: { order: QuotationDetail }) {
 const useStyles = makeStyles((c) => ({
   divided: { borderTopWidth: 1, borderTopColor: c.line },
   merchant: { height: 32, marginTop: 4 },
+  toggle: { height: 44, alignItems: 'center', justifyContent: 'center' },
 }));

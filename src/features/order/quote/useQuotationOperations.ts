@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { SubmittedOrder } from '#/features/checkout/records';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { SPM_B, SPM_C } from '#/shell/spm';
-import { dispatch } from '#/shell/store';
+import { dispatch, useSelect } from '#/shell/store';
 import { setProvisionalOrderCancelClick, setProvisionalOrderSubmitClick } from '#/shell/tracks/orders';
 import { useAlone } from '#/shell/useAlone';
 import { orderPageBelow } from '../list/orderPages';
@@ -61,10 +61,17 @@ export function useQuotationOperations(
   { offersOf, isDeposit, ...kind }: QuotationKind,
 ) {
   const run = useAlone();
+  const closePage = useClosePage();
   const effects = quotationEffects(kind.model);
   const [deleteDialog, setDeleteDialog] = useState(false);
   const [content, setContent] = useState<'delete' | 'cancel'>('cancel');
   const [unpaid, setUnpaid] = useState<SubmittedOrder>();
+  const publicPin = useSelect((state) => state.Common.publicPin);
+  /** Only lists tell whether the customer is the store's public one. */
+  const told = (order: QuotationDetail) => ({
+    ...order,
+    isCommonPin: order.isCommonPin ?? order.userPin === publicPin,
+  });
 
   function ask(about: typeof content): void {
     setContent(about);
@@ -112,7 +119,7 @@ export function useQuotationOperations(
       detailCallBack() {
         removeFromList(orderId, kind.model);
         if (isClosed()) refresh();
-        else Actions.pop();
+        else closePage();
       },
     });
   }
@@ -132,7 +139,7 @@ export function useQuotationOperations(
   }
 
   return {
-    offers: unpaid ? (['pay'] as const) : order ? offersOf(order) : [],
+    offers: unpaid ? (['pay'] as const) : order ? offersOf(told(order)) : [],
     operate,
     dialog: {
       deleteDialog,

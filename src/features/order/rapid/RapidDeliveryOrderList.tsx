@@ -61,7 +61,9 @@ export default function RapidDeliveryOrderList() {
 
   const tabs = getStatusTabConfig();
   const merchant = merchantList.find(({ channelMerchantId }) => channelMerchantId === currentMerchantId);
-  const search = (searchKeyword: string) => narrow({ searchKeyword: searchKeyword.trim() });
+  const typed = searchValue.trim();
+  /** What is typed goes along, submitted or not. */
+  const ask = (filter?: Parameters<typeof narrow>[0]) => narrow({ searchKeyword: typed, ...filter });
   return (
     <PageContainer title={t('rapidOrders')} navigationBarStyle={s.bar} style={s.page}>
       <SearchRow
@@ -70,20 +72,21 @@ export default function RapidDeliveryOrderList() {
         filterText={merchant?.channelMerchantName ?? t('rapidAllMerchants')}
         onChange={(text) => {
           setSearchValue(text);
-          if (!text && searchKeyword) search('');
+          if (!text && searchKeyword) ask({ searchKeyword: '' });
         }}
-        onSearch={() => search(searchValue)}
+        onSearch={() => ask()}
         isFiltered={merchant !== undefined}
         onShowFilter={() => setShowMerchants(true)}
       />
       <StatusChips
         entries={tabs.map(({ id, statusName }) => ({ name: statusName, flag: id }))}
         chosen={tabs.find(({ statusFlag }) => statusFlag === currentStatus)?.id ?? 0}
-        onChoose={(id) => narrow({ currentStatus: tabs.find((tab) => tab.id === id)?.statusFlag ?? null })}
+        onChoose={(id) => ask({ currentStatus: tabs.find((tab) => tab.id === id)?.statusFlag ?? null })}
       />
       <OrderRows
         ref={list}
         {...rows}
+        onRefresh={typed === searchKeyword ? rows.onRefresh : () => ask()}
         orders={orderList}
         keyOf={keyOf}
         renderOrder={renderOrder}
@@ -97,7 +100,7 @@ export default function RapidDeliveryOrderList() {
         onClose={() => setShowMerchants(false)}
         onConfirm={(id) => {
           setShowMerchants(false);
-          if (id !== currentMerchantId) narrow({ currentMerchantId: id });
+          if (id !== currentMerchantId) ask({ currentMerchantId: id });
         }}
       />
       <PickupCodeModal {...panel} />

@@ -26,7 +26,10 @@ interface Props {
 export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpen, onTogglePhone, onOffer }: Props) {
   const s = useStyles();
   const offers = channelOffers(order);
+  // Some are told only by the detail.
   const [line] = order.skuItem ?? [];
+  const count = countOf(order);
+  const amount = numberFixTwo(order.actualPayAmount);
   return (
     <ListCard
       onOpen={() => onOpen(order)}
@@ -57,11 +60,13 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
       <View style={s.body}>
         <NationalSubsidyTag flag={order.nationalSubsidyFlag} style={s.mb12} />
         <View style={s.goods}>
-          <GoodsPicture uri={line?.skuImageUrl} />
-          <View style={s.words}>
-            <Text numberOfLines={1} style={s.fontTitle16}>
-              {line?.skuName}
-            </Text>
+          {line && <GoodsPicture uri={line.skuImageUrl} />}
+          <View style={[s.words, line && s.besidePicture]}>
+            {line && (
+              <Text numberOfLines={1} style={s.fontTitle16}>
+                {line.skuName}
+              </Text>
+            )}
             {order.orderStatus === OrderStatusEnum.PENDING_PICK && order.recommendDeliveryTime ? (
               <CountdownTimer
                 targetTime={order.recommendDeliveryTime}
@@ -71,8 +76,8 @@ export const RapidOrderCard = memo(function RapidOrderCard({ order, shown, onOpe
               />
             ) : null}
             <View style={s.sum}>
-              <Text style={s.fontSubtitle14}>{t('parkedPieces', [countOf(order)])}</Text>
-              <Price amount={numberFixTwo(order.actualPayAmount)} />
+              <Text style={s.fontSubtitle14}>{count ? t('parkedPieces', [count]) : ''}</Text>
+              {amount ? <Price amount={amount} /> : null}
             </View>
           </View>
         </View>
@@ -100,7 +105,8 @@ const useStyles = makeStyles((c) => ({
   dot: { width: 8, height: 8, borderRadius: 4 },
   body: { paddingTop: 12, paddingHorizontal: 12 },
   goods: { flexDirection: 'row', gap: 12 },
-  words: { flex: 1, minHeight: 72 },
+  words: { flex: 1 },
+  besidePicture: { minHeight: 72 },
   hurry: { fontSize: 12, lineHeight: 18, fontVariant: ['tabular-nums'], color: c.attentionText },
   sum: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   foot: { marginTop: 8, paddingHorizontal: 12 },

@@ -126,13 +126,11 @@ export const InvoiceSection = memo(function InvoiceSection({ orderDetail: { invo
 });
 
 export const TimeSection = memo(function TimeSection({ orderDetail }: Section) {
+  const amount = numberFixTwo(orderDetail.actualPayAmount);
   return (
     <Card>
       <InfoLine label={t('rapidOrderTime')} value={orderDetail.orderCreateTime || '-'} />
-      <InfoLine
-        label={t('rapidActualPay')}
-        value={getCurrencySymbolByTenant() + numberFixTwo(orderDetail.actualPayAmount)}
-      />
+      <InfoLine label={t('rapidActualPay')} value={amount && getCurrencySymbolByTenant() + amount} />
     </Card>
   );
 });

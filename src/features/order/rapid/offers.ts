@@ -1,5 +1,5 @@
 import type { MessageKey } from '#/i18n/i18n';
-import { ClaimFlagEnum, OrderStatusEnumOld as STATE, shouldShowPickupCode } from './rapidEnums';
+import { ClaimFlagEnum, OrderStatusEnumOld as STATE, shouldShowPickupCodeByStatus } from './rapidEnums';
 import type { ChannelOrder, InnerOrder } from './records';
 
 export type ChannelOffer = 'pickupCode' | 'claim';
@@ -14,9 +14,11 @@ const offersOf = (hasCode: boolean, canClaim: boolean): readonly ChannelOffer[] 
   ...(canClaim ? (['claim'] as const) : []),
 ];
 
-/** What can be done with an order of the channel now. */
-export const channelOffers = ({ orderStatus, pickupCodeFlag = false, claimFlag }: ChannelOrder) =>
-  offersOf(shouldShowPickupCode(orderStatus, pickupCodeFlag), claimFlag === ClaimFlagEnum.CAN_CLAIM);
+/** What can be done with an order of the channel now. Where its flags are missing, the service decides. */
+export function channelOffers({ orderStatus, pickupCodeFlag, claimFlag }: ChannelOrder): readonly ChannelOffer[] {
+  const isOpen = shouldShowPickupCodeByStatus(orderStatus);
+  return offersOf(isOpen && pickupCodeFlag !== false, claimFlag ? claimFlag === ClaimFlagEnum.CAN_CLAIM : isOpen);
+}
 
 const claimable: readonly unknown[] = [STATE.OUTGOING, STATE.TO_BE_SELF_PICKED];
 const over: readonly unknown[] = [STATE.CANCELED, STATE.COMPLETED];

@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/i18n/i18n';
-import { masterOrderStateEnum } from '../enums';
-import type { MasterOrderDetail } from '../records';
+import { masterOrderStateEnum, paidStates } from '../enums';
+import type { MasterOrderDetail, MasterOrderRow } from '../records';
 
 /** What staff can do with a master order. */
 export type MasterOffer =
@@ -23,6 +23,7 @@ type Order = Partial<
     | 'orderState'
     | 'customerOrderSubs'
     | 'orderType'
+    | 'prototypeDistributeInfo'
     | 'orderBizType'
     | 'bizCode'
     | 'payable'
@@ -35,7 +36,8 @@ type Order = Partial<
     | 'shopPin'
     | 'corporateTransferFlag'
     | 'printAble'
-  >
+  > &
+    Pick<MasterOrderRow, 'orderProtoType'>
 >;
 
 /** Where the order shows. */
@@ -52,15 +54,6 @@ interface Place {
 const { PENDING_PAYMENT, CANCELLING, CANCELLED } = masterOrderStateEnum;
 /** Furniture waits for its payment in a state of its own. */
 const FURNITURE_TO_PAY = 2;
-const SHIPPED = 8;
-const paidStates: readonly unknown[] = [
-  masterOrderStateEnum.PENDING_SHIPMENT,
-  SHIPPED,
-  masterOrderStateEnum.PENDING_RECEIPT,
-  masterOrderStateEnum.PENDING_PICKUP,
-  masterOrderStateEnum.SELF_PICKED,
-  masterOrderStateEnum.COMPLETED,
-];
 const HAS_RECEIPT = 3;
 
 export const isServiceOrder = ({ orderBizType, bizCode }: Pick<Order, 'orderBizType' | 'bizCode'>): boolean =>
@@ -68,9 +61,13 @@ export const isServiceOrder = ({ orderBizType, bizCode }: Pick<Order, 'orderBizT
 export const isWarrantyOrder = ({ orderType }: Pick<Order, 'orderType'>): boolean =>
   orderType === 205 || orderType === 210;
 
+/** Rows tell it of the order, details of its lines. */
+export const isSample = ({ orderProtoType, customerOrderSubs }: Order): boolean =>
+  orderProtoType === 1 || customerOrderSubs?.[0]?.templetType === 1;
+
 /** Display samples stay in the store until somebody asks for them; all other goods are on their way by themselves. */
-const isWaitingSample = ({ orderState, customerOrderSubs }: Order): boolean =>
-  orderState === masterOrderStateEnum.PENDING_PICKUP && customerOrderSubs?.[0]?.templetType === 1;
+const isWaitingSample = (order: Order): boolean =>
+  order.orderState === masterOrderStateEnum.PENDING_PICKUP && isSample(order) && !order.prototypeDistributeInfo;
 
 export const isToPay = ({ orderState }: Pick<Order, 'orderState'>): boolean =>
   orderState === PENDING_PAYMENT || orderState === FURNITURE_TO_PAY;
@@ -82,7 +79,8 @@ export const isPrePickToPayOrder = ({
 }: Pick<Order, 'orderState' | 'thirdPartyPayLimit'>): boolean =>
   orderState === PENDING_PAYMENT && thirdPartyPayLimit?.payable === false;
 
-function canPay(order: Order): boolean {
+/** What is being paid by transfer must not be paid once more. */
+export function canPay(order: Order): boolean {
   if (order.orderState === FURNITURE_TO_PAY) return order.orderCancelState !== 1;
   if (order.orderState !== PENDING_PAYMENT) return false;
   return Boolean(order.payable || order.thirdPayable) && !isPrePickToPayOrder(order);
@@ -91,31 +89,40 @@ function canPay(order: Order): boolean {
 const chosen = (offers: Partial<Record<MasterOffer, boolean>>): readonly MasterOffer[] =>
   (Object.keys(offers) as MasterOffer[]).filter((offer) => offers[offer]);
 
-function offersOfService({ orderState }: Order): readonly MasterOffer[] {
-  if (orderState === PENDING_PAYMENT) return ['pay'];
+function offersOfService(order: Order, { isRow }: Place): readonly MasterOffer[] {
+  const { orderState } = order;
+  // From a list, the payment begins with what is known of a transfer.
+  if (orderState === PENDING_PAYMENT) return chosen({ pay: isRow || canPay(order) });
   return orderState === CANCELLING || orderState === CANCELLED ? [] : ['refund'];
 }
 
-function offersOfWarranty(order: Order, { isStoreOrder, isPosDevice, pin }: Place): readonly MasterOffer[] {
+function offersOfWarranty(order: Order, { isStoreOrder, isPosDevice, pin, isRow }: Place): readonly MasterOffer[] {
   if (isStoreOrder) return [];
   if (order.distributeInstallBtnShowFlag && !isPosDevice) return ['deliveryInstallation'];
   const isUnpaid = order.orderState === PENDING_PAYMENT;
   return chosen({
     // Where nobody is named, the gateway looks who asks.
     cancel: isUnpaid && Boolean(order.orderCancelFlag) && (order.shopPin ?? pin) === pin,
-    pay: isUnpaid && !order.corporateTransferFlag,
-    printReceipt: paidStates.includes(order.orderState) && isPosDevice === true && order.printAble === HAS_RECEIPT,
+    // Only the detail tells of a transfer. In rows it shows in what all orders have.
+    pay: isRow
+      ? canPay(order)
+      : isUnpaid && !order.corporateTransferFlag && (order.payable !== false || Boolean(order.thirdPayable)),
+    printReceipt:
+      paidStates.includes(order.orderState ?? PENDING_PAYMENT) &&
+      isPosDevice === true &&
+      order.printAble === HAS_RECEIPT,
   });
 }
 
 /** What a master order offers now, in the order of its buttons. Lists and details ask the same rule. */
 export function masterOffers(order: Order, place: Place = {}): readonly MasterOffer[] {
-  if (isServiceOrder(order)) return offersOfService(order);
+  if (isServiceOrder(order)) return offersOfService(order, place);
   if (isWarrantyOrder(order)) return offersOfWarranty(order, place);
   const isBrought = Boolean(order.distributeInstallBtnShowFlag) && (place.isRow || !place.isPosDevice);
+  const isWaiting = isWaitingSample(order);
   return chosen({
-    requestDelivery: isBrought && isWaitingSample(order),
-    deliveryInstallation: isBrought && !isWaitingSample(order),
+    requestDelivery: isWaiting,
+    deliveryInstallation: !isWaiting && (isBrought || Boolean(order.prototypeDistributeInfo)),
     modifyOrder: Boolean(order.modifyDeliveryBtnShowFlag) && !place.isStoreOrder,
     cancel: order.orderState === PENDING_PAYMENT && Boolean(order.orderCancelFlag),
     pay: canPay(order),

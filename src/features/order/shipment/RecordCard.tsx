@@ -55,11 +55,7 @@ function ManySkus({ goods }: { goods: readonly ShippedSku[] }) {
           <GoodsPicture key={place} uri={image} />
         ))}
       </ScrollView>
-      <Text style={s.fontSubtitle14}>
-        {t('totalSimple')}
-        <Text style={[s.fontTitle16, s.fontMedium]}>{goods.length}</Text>
-        {` ${t('quantity').trim()}`}
-      </Text>
+      <Text style={s.fontSubtitle14}>{t('parkedPieces', [goods.length])}</Text>
     </View>
   );
 }

@@ -45,6 +45,11 @@ export default function ShipmentList({ doNo }: Props) {
     if (type === 'input') setText(context);
     else if (type === 'onSubmitEditing') void list.ask({ doNo: context.trim() });
   }
+  /** A pull brings everything back, whatever was searched for. */
+  function onRefresh(): void {
+    list.note({ doNo: undefined });
+    list.onRefresh();
+  }
   return (
     <PageContainer
       searchFunc={search}
@@ -58,7 +63,7 @@ export default function ShipmentList({ doNo }: Props) {
         renderOrder={renderRecord}
         orderListLoadingState={list.loadingState}
         refreshing={list.refreshing}
-        onRefresh={list.onRefresh}
+        onRefresh={onRefresh}
         onEndReached={list.onLoadMore}
         empty={
           <View style={s.nothing}>

@@ -45,7 +45,7 @@ export interface PickupOrder {
 }
 
 export interface PickupAnswer extends PickupOrder {
-  /** The states in which its items are; empty when none is for this store. */
+  /** The states in which its items are, if it doesn't leave that to them; empty when none is for this store. */
   orderSkuTypeList?: readonly number[] | null;
   isAllTake?: boolean;
   /** Where the goods are, when not here. */

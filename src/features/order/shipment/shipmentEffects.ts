@@ -6,8 +6,11 @@ import { hasNoAnswer } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
-import type { ShipmentRequest } from './records';
+import { orderSkuTypeEnum, type PickupOrder, type ShipmentRequest } from './records';
 import * as service from './shipmentService';
+
+const typesIn = ({ orderStocks }: PickupOrder): readonly number[] =>
+  (orderStocks ?? []).flatMap(({ orderSubStocks }) => (orderSubStocks ?? []).map(({ orderSkuType }) => orderSkuType));
 
 /** Only the newest question counts, and only while its answer is still wanted. */
 export async function getOrderInfo(
@@ -18,14 +21,15 @@ export async function getOrderInfo(
   put({ type: 'Shipment/updateState', payload: { askedOrder, loadingState: ListLoadingStateEnum.loading } });
   const { success, data, resCodeToMessage } = await service.getOrders({ orderIdOrGoodsCode });
   if (select((state) => state.Shipment.askedOrder) !== askedOrder) return;
-  const { orderSkuTypeList, isAllTake = false, addressMsg, ...orderInfo } = (success && data) || {};
+  const { orderSkuTypeList, isAllTake, addressMsg, ...orderInfo } = (success && data) || {};
+  const types = orderSkuTypeList ?? typesIn(orderInfo);
   put({
     type: 'Shipment/updateState',
     payload: {
       askedOrder: null,
       orderInfo,
-      orderSkuTypeList: orderSkuTypeList ?? [],
-      isAllTake,
+      orderSkuTypeList: types,
+      isAllTake: isAllTake ?? (types.length > 0 && types.every((type) => type === orderSkuTypeEnum.verified)),
       addressMsg: success ? addressMsg || t('noRelatedOrdersFound') : resCodeToMessage || t('queryFailed'),
       loadingState: success ? ListLoadingStateEnum.complete : ListLoadingStateEnum.error,
     },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, getCurrentRouteName, notePage } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -43,11 +44,14 @@ export function useItemCheck(orderIdOrGoodsCode: string, loadOrder: () => void) 
     const { tenantId, pin } = Common.userInfo;
     const payload = shipmentRequest(item, code, { tenantId, pin, goodsCode: Shipment.orderInfo.goodsCode });
     if (!payload) return refuse();
+    const isStillOnTop = notePage();
+    const closeScanner = getCurrentRouteName().at(-1) === ROUTE ? undefined : pageCloser();
     await alone(() => dispatch({ type: 'Shipment/checkOutForCode', skuId: item.skuId, payload }));
     // Whoever has left meanwhile may be busy with another order.
     if (isClosed.current) return;
-    if (opensAnew) openAnew(orderIdOrGoodsCode);
-    else loadOrder();
+    if (opensAnew && isStillOnTop()) return openAnew(orderIdOrGoodsCode);
+    closeScanner?.();
+    loadOrder();
   }
 
   /** A code that holds nothing is no code of these goods. */

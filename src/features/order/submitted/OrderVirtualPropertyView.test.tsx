@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
-import { press } from '#/../tests/press';
+import { pause, press } from '#/../tests/press';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
@@ -53,6 +53,20 @@ test.each([
   await press(next);
   await vi.waitFor(() => expect(callsOf(id)).toHaveLength(2));
   expect(callsOf(SUBMIT)).toEqual([{ orderCode: 'Q1', useVirtualAsset }]);
+});
+
+test('an order that is made while another page lies above waits for its payment', async () => {
+  let answer = (_: object) => {};
+  submission = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  await open();
+  await press('不使用');
+  Actions.push({ routeName: 'PrePickTipView' });
+  answer({ data: { mainOrderId: 'M1' } });
+  await screen.findByText('去支付');
+  await pause();
+  expect(callsOf(PAY)).toEqual([]);
 });
 
 test.each<[string, Partial<SubmittedOrder>, string]>([

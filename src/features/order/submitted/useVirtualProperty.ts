@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Composed, type Composition, shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
 import { specialProcessType } from '#/features/cart/settle/orderTypes';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { getProvisionalOrderQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
-import { Actions, getCurrentRouteInfo, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { Actions, getCurrentRouteInfo, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
+import { useReturn } from '#/shell/useReturn';
 import { useIsClosed } from '#/shell/useRouteClosed';
 import { MASTER_ORDERS } from '../list/lists';
 import { orderPageBelow, returnToList } from '../list/orderPages';
@@ -46,6 +47,12 @@ export function useVirtualProperty(props: OrderVirtualProps) {
   const [made, setMade] = useState<Made>();
   const [hasFailed, setHasFailed] = useState(false);
   const isClosed = useIsClosed();
+  /** The way to the list, while another page lies above this one. */
+  const onReturn = useRef<() => void>(undefined);
+  useReturn(() => {
+    onReturn.current?.();
+    onReturn.current = undefined;
+  });
   const [skipVirtualAsset] = useState(() => {
     // The checkout's last settlement has nothing to do with a quotation out of a list.
     const settlement = orderCpin ? null : getStore().getState().orderCheck.orderCheck;
@@ -109,6 +116,7 @@ export function useVirtualProperty(props: OrderVirtualProps) {
   async function submit(answer: VirtualAnswer): Promise<void> {
     let order: SubmittedOrder | undefined;
     setHasFailed(false);
+    const isStillOnTop = notePage();
     await dispatch({
       type: 'orderCheck/submitProvisionalOrder',
       params: { orderCode, useVirtualAsset: answer },
@@ -116,15 +124,17 @@ export function useVirtualProperty(props: OrderVirtualProps) {
         order = submitted;
       },
       failedCallBack(isSubmitted) {
-        if (isSubmitted) payBackMasterList(MASTER_ORDERS);
-        else setHasFailed(true);
+        const goToList = () => payBackMasterList(MASTER_ORDERS);
+        if (!isSubmitted) setHasFailed(true);
+        else if (isStillOnTop()) goToList();
+        else onReturn.current = goToList;
       },
     });
     if (!order) return;
     setMade({ order, answer });
-    if (!isClosed.current) await callBackSubmit({ order, answer });
-    // Whoever has left finds it in the list.
-    else if (getCurrentRouteInfo()?.routeName === orderPageBelow()) returnToList();
+    // Below another page, this one offers what comes next. Whoever has left finds the order in the list.
+    if (isStillOnTop()) await callBackSubmit({ order, answer });
+    else if (isClosed.current && getCurrentRouteInfo()?.routeName === orderPageBelow()) returnToList();
   }
 
   const onPress = (answer: VirtualAnswer) => run(() => (made ? callBackSubmit(made) : submit(answer)));

@@ -20,7 +20,7 @@ async function confirm(payInfo: PayPageInfo, payload: PayWay, isWanted: () => bo
   const callback = () => {
     outcome = 'confirmed';
   };
-  await dispatch({ type: 'Pay/confirmTppPayWay', payload, callback });
+  await dispatch({ type: 'Pay/confirmTppPayWay', payload, pin: payInfo.userOrderPin, callback });
   return outcome;
 }
 

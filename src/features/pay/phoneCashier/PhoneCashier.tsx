@@ -7,7 +7,7 @@ import { makeStyles } from '#/components/common/styles';
 import { KivWebView, type KivWebViewHandle, type WebViewMessageEvent } from '#/components/webView/KivWebView';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
-import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch, getStore } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
 import { outcomeOf } from '../outcomeOf';
@@ -16,13 +16,10 @@ import { WaitingPhone } from '../pages/WaitingPhone';
 import { type CashierMessage, cashierStatusEnum, payInfoForPage } from './messages';
 import { useCashierPage } from './useCashierPage';
 
-const leave = () => {
-  if (getCurrentRouteInfo()?.routeName === 'Pay') Actions.pop();
-};
-
 /** Takes the payment that the model holds, on the company's cashier page. */
 export default function PhoneCashier() {
   const s = useStyles();
+  const leave = useClosePage();
   const [payInfo] = useState(() => getStore().getState().Pay.payInfo);
   const { url, showReLoginDialog, hideReLoginDialog, endWith } = useCashierPage();
   /** The page says that the money is in. Only the order knows. */

@@ -74,7 +74,7 @@ function Refund({ refund, onOpen }: { refund: RefundRow; onOpen: () => void }) {
       </View>
       <View style={s.state}>
         <StateWord icon={stateIcons[iconOf(refund.refundStatus)]} color="actionText" text={refund.refundName ?? ''} />
-        <Text style={[s.fontTitle16, s.fontMedium]}>{`¥${refund.refundAmount ?? '--'}`}</Text>
+        {refund.refundAmount != null && <Text style={[s.fontTitle16, s.fontMedium]}>{`¥${refund.refundAmount}`}</Text>}
       </View>
     </ListCard>
   );

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { ListTabs } from '#/components/common/ListTabs';
 import { PageContainer } from '#/components/common/PageContainer';
 import { RecordRows } from '#/components/common/RecordRows';
+import { SearchField } from '#/components/common/SearchField';
 import { StatusChips } from '#/components/common/StatusChips';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
@@ -12,7 +13,6 @@ import { emptyIcon1 } from '#/components/images/icons';
 import { ALLOWED_MENU_ROUTERS, GetChildMenuList } from '#/features/permissions/permissions';
 import { endComfortSale } from '#/features/session/common/comfortSale';
 import { t } from '#/i18n/i18n';
-import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { logOperation } from '#/shell/logOperation';
 import { useSelect } from '#/shell/store';
 import { useReturn } from '#/shell/useReturn';
@@ -51,7 +51,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
   useEffect(() => logOperation('进入合同管理列表页'), []);
   // What was sold from a contract is over.
   useFocusEffect(useCallback(() => endComfortSale(), []));
-  useReturn(list.onRefresh);
+  useReturn(list.renew);
 
   const search = (searchKeyWord = word) => void list.ask({ searchKeyWord: searchKeyWord.trim() });
   const refresh = () => (word.trim() === list.query.searchKeyWord ? list.onRefresh() : search());
@@ -80,9 +80,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
       style={s.bgColorGray}
     >
       <View style={[s.search, isWide && s.ph24]}>
-        <VexaSearchInput
-          style={s.field}
-          inputStyle={s.fontTitle14}
+        <SearchField
           maxLength={99}
           placeholder={t('enterNumberNameMobile')}
           value={word}
@@ -119,5 +117,4 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
 const useStyles = makeStyles((c) => ({
   bar: { borderBottomWidth: 0 },
   search: { paddingHorizontal: 12, paddingTop: 8, backgroundColor: c.card },
-  field: { width: '100%', height: 36 },
 }));

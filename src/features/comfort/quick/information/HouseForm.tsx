@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
 import { ChoiceRow, FormRow } from '#/components/common/FormRow';
+import { Switch } from '#/components/common/Switch';
 import { useCommonStyles } from '#/components/common/styles';
 import { WheelPanel } from '#/components/common/WheelPanel';
 import { Band } from '#/features/checkout/page/CheckoutColumns';
 import { FloorRow } from '#/features/checkout/page/floors/FloorRow';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { VexaSwitch } from '#/kit/VexaSwitch';
 import { StartDayPanel } from '../../parts/StartDayPanel';
 import type { HouseType } from '../records';
 import type { InformationFill } from './useInformationFill';
@@ -71,7 +71,7 @@ export function HouseForm({ page, onOpen }: Props) {
         <FloorRow
           label={t('customerVirtualAssetSelection')}
           right={
-            <VexaSwitch
+            <Switch
               aria-label={t('customerVirtualAssetSelection')}
               value={page.isUseVirtualAsset}
               onChange={page.switchAssets}

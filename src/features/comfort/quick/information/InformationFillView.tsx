@@ -1,10 +1,10 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { FootButton } from '#/components/common/FootButton';
 import { KivButton } from '#/components/common/KivButton';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
-import { PageFoot } from '#/components/common/PageFoot';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles } from '#/components/common/styles';
 import { CheckoutColumns } from '#/features/checkout/page/CheckoutColumns';
@@ -34,8 +34,8 @@ export default function InformationFillView() {
           <CheckoutColumns
             goods={
               <>
-                <DestinationBand address={page.address}>
-                  <Text style={s.fontSubtitle14}>{t('noShippingAddress')}</Text>
+                <DestinationBand address={page.address} onPress={page.addressPress}>
+                  <Text style={s.fontSubtitle14}>{t(page.addressHint)}</Text>
                 </DestinationBand>
                 {quotations.map((quotation, at) => (
                   <QuotationCard
@@ -55,11 +55,7 @@ export default function InformationFillView() {
               </>
             }
             floors={<HouseForm page={page} onOpen={setPanel} />}
-            submitBar={
-              <PageFoot isNarrow>
-                <KivButton kind="main" title={t('submit')} style={s.flex1} onPress={page.submit} />
-              </PageFoot>
-            }
+            submitBar={<FootButton title={t('submit')} onPress={page.submit} />}
           />
         )}
       </PageContainer>

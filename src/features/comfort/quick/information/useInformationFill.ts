@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { getCurrentRouteName, notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -42,6 +42,7 @@ export function useInformationFill() {
   const quotations = useMemo(() => (detail?.provisionalOrderResDTOList ?? []).map(withGroups), [detail]);
   const cartNames = useSelect((state) => state.ProductCartForQuick.cartInfos.productAttrsMap);
   const [hasFailed, setFailed] = useState(false);
+  const [isLoading, setLoading] = useState(true);
   /** Loading the batch again takes nothing of it away. */
   const [typed, setTyped] = useState<Partial<Record<Size, string>>>({});
   const [isUseVirtualAsset, setUseVirtualAsset] = useState(false);
@@ -52,8 +53,10 @@ export function useInformationFill() {
 
   async function load(): Promise<void> {
     setFailed(false);
+    setLoading(true);
     const type = 'SmartComfortInformationFill/getInvoiceQualification';
     setFailed(!batchCode || !(await dispatch({ type, params: { batchCode } })));
+    setLoading(false);
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever this sale comes to the top
   useEffect(() => {
@@ -125,12 +128,18 @@ export function useInformationFill() {
       return undefined;
     });
 
+  const address = sale.quickSaleAddressVo?.addressId ? sale.quickSaleAddressVo : null;
+  /** The batch has one, which isn't here yet or could not be had. */
+  const lacksAddress = Boolean(detail?.addressId) && !address && !sale.isCanChangeAddress;
+  const addressHint: MessageKey = !lacksAddress ? 'noShippingAddress' : isLoading ? 'loadingEllipsis' : 'tapToReload';
   return {
     detail,
     quotations,
     /** The cart from which the goods came names their classes, too. */
     productAttrsMap: { ...classNamesIn(quotations), ...cartNames },
-    address: sale.quickSaleAddressVo?.addressId ? sale.quickSaleAddressVo : null,
+    address,
+    addressHint,
+    addressPress: lacksAddress && !isLoading ? () => void load() : undefined,
     hasFailed,
     reload: () => void load(),
     sizes,
@@ -146,7 +155,7 @@ export function useInformationFill() {
       await load();
     },
     leave,
-    addMore: () => void leaveFor(() => toCart(sale.quickSaleAddressVo?.addressId)),
+    addMore: () => void leaveFor(() => toCart(detail?.addressId ?? address?.addressId)),
     submit: () => void submit(),
     news,
     /** What there was to tell is told. */

@@ -54,6 +54,7 @@ export default function ServiceOrderDetail({ orderId, isStoreOrder = false, need
       <DetailFrame
         title={stateText(detail.orderState)}
         onBack={Actions.pop}
+        isCancelled={detail.orderState === serviceOrderStatusEnum.CANCELLED}
         head={<Head order={detail} />}
         foot={foot && <FootButton title={t(foot.text)} onPress={foot.act} />}
       >

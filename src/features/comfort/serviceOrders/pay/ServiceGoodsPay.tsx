@@ -15,7 +15,7 @@ import { Actions, notePage } from '#/shell/Actions';
 import { getStore } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
 import { ServiceGoodsOrderStatusEnum, servicePayWayEnum } from '../../enums';
-import { askPayState, sayNotPayable } from '../payState';
+import { askPayState, isPayable, sayNotPayable } from '../payState';
 import type { PayWay } from '../records';
 import { queryServiceGoodsPayTypes } from '../serviceGoodsService';
 import { showOrders, showPaid } from './afterPay';
@@ -62,10 +62,12 @@ export default function ServiceGoodsPay(order: ServiceGoodsPayProps) {
     // The customer may have paid while the page stood here.
     const state = await askPayState(order.orderNum);
     if (!state || !isStillOnTop()) return;
-    const { PENDING, PROCESSING, SUCCESSFUL } = ServiceGoodsOrderStatusEnum;
-    const isTransferring = state.payStatus === PROCESSING && payCode === BankTransferPay;
+    const { PROCESSING, SUCCESSFUL } = ServiceGoodsOrderStatusEnum;
+    const isProcessing = state.payStatus === PROCESSING;
+    // The code can be shown again, unless the customer transfers the money.
+    const goesOn = payCode === BankTransferPay || (payCode === QRCodePay && !state.bankAccount);
     if (state.payStatus === SUCCESSFUL) showPaid();
-    else if (state.payStatus === PENDING || isTransferring) openWay(payCode, order, isTransferring);
+    else if (isPayable(state) && (!isProcessing || goesOn)) openWay(payCode, order, isProcessing);
     else sayNotPayable(state);
   };
   return (

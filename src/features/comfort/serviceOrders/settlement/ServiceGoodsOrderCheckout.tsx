@@ -17,13 +17,15 @@ import { useSettlement } from './useSettlement';
 export default function ServiceGoodsOrderCheckout({ orderCheck }: { orderCheck: OrderCheck }) {
   const s = useStyles();
   const { contract, isOrdered, submit } = useSettlement(orderCheck);
-  const { pin: customerPin, name, mobile, addressDetail: address } = contract.customerInfo ?? {};
+  const { pin: customerPin, name, mobile, customerName, cumstomerPhone } = contract.customerInfo ?? {};
+  const address = contract.customerInfo?.addressDetail;
   const isPublicPin = useSelect((state) => state.Common.isPublicPin);
   const chosen = useSelect((state) => state.SmartComfortContractOrderCheck);
   const invoice = useServiceInvoice({
     customerPin: isPublicPin ? undefined : customerPin,
     invoiceInfo: chosen.customerPin === customerPin ? chosen.invoiceInfo : startInvoice,
-    address: { ...address, name, mobile },
+    // Masked ones would be filled in as they are.
+    address: { ...address, name: customerName, mobile: cumstomerPhone },
     onChange: (invoiceInfo) =>
       dispatch({
         type: 'SmartComfortContractOrderCheck/setInvoiceInfo',

@@ -11,9 +11,8 @@ import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useBackKey } from '#/shell/useBackKey';
 import type { ContractBuyer } from '../../contracts/handleCustomInfo';
-import { ServiceGoodsOrderStatusEnum } from '../../enums';
 import { askToPay, HAS_UNPAID_ORDER } from '../../parts/askToPay';
-import { askPayState, sayNotPayable } from '../payState';
+import { askPayState, isPayable, sayNotPayable } from '../payState';
 import type { OrderCheck, ServiceSettlement } from '../records';
 import type { ServiceInvoice } from '../serviceInvoice';
 import { orderServices } from './orderServices';
@@ -86,7 +85,7 @@ export function useSettlement(orderCheck: OrderCheck) {
       const made = orderNum ?? (await order(invoice));
       const state = made && (await askPayState(made, 5000));
       if (!state || !isStillOnTop()) return;
-      if (state.payStatus !== ServiceGoodsOrderStatusEnum.PENDING) {
+      if (!isPayable(state)) {
         sayNotPayable(state);
         return;
       }

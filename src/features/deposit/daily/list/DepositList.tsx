@@ -1,3 +1,4 @@
+import Plus from 'lucide-react-native/icons/plus';
 import { useCallback, useEffect } from 'react';
 import { FootButton } from '#/components/common/FootButton';
 import { BarButton } from '#/components/common/NavigationBar';
@@ -27,10 +28,10 @@ const first = { searchKeyWord: '', status: [] };
 /** Money that customers have left in the store. */
 export default function DepositList({ needReloadId }: { needReloadId?: number }) {
   const list = useDocuments({ load: getOrderList, keyOf, first, needReloadId });
-  const { onRefresh } = list;
+  const { renew } = list;
   const renderDeposit = useCallback(
-    (deposit: Deposit) => <DepositCard deposit={deposit} onPay={(one) => payDaily(one, onRefresh)} />,
-    [onRefresh],
+    (deposit: Deposit) => <DepositCard deposit={deposit} onPay={(one) => payDaily(one, renew)} />,
+    [renew],
   );
   useEffect(() => setDepositList(), []);
   return (
@@ -43,7 +44,7 @@ export default function DepositList({ needReloadId }: { needReloadId?: number })
       rightCon={
         <BarButton label={t('refundRecords')} onPress={() => Actions.push({ routeName: 'DepositRefundDepositList' })} />
       }
-      foot={<FootButton title={t(getAddDepositTextConfigByTenant())} onPress={beginDeposit} />}
+      foot={<FootButton icon={Plus} title={t(getAddDepositTextConfigByTenant())} onPress={beginDeposit} />}
     />
   );
 }

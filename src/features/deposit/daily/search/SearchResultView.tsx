@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ListTabs } from '#/components/common/ListTabs';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -10,6 +10,7 @@ import { OwnGoodsBar } from '#/features/product/list/OwnGoodsBar';
 import { type SearchRequest, SORT_TYPE, SOURCE_TYPE } from '#/features/product/search/records';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { KivLog } from '#/shell/log';
 import { getStore, useSelect } from '#/shell/store';
 import { BasketFoot } from '../../documents/BasketFoot';
 import { GoodsRow } from '../../documents/GoodsRow';
@@ -42,14 +43,20 @@ export default function SearchResultView({ word }: { word: string }) {
   );
   const list = useRecords({ load: findProducts, first, keyOf });
   const { sourceType, qlgd } = list.query;
+  useEffect(() => {
+    if (getSearchResultTabBarVisibleByTenant())
+      KivLog.i('日常订单商品搜索结果列表-onInteractionManagerRun', JSON.stringify({ i: 0 }));
+  }, []);
   const total = useSelect((state) => state.DepositSearchView.productBasket.total);
   return (
     <PageContainer
       searchValue={typed}
       searchPlaceholder={t('enterKeywordSearch')}
       searchFunc={({ type, context }) => {
-        if (type === 'input') setTyped(context);
-        else if (type === 'onSubmitEditing' && context.trim()) void list.ask({ skuSearchParam: context });
+        if (type === 'input') {
+          setTyped(context);
+          if (context.trim()) list.note({ skuSearchParam: context });
+        } else if (type === 'onSubmitEditing' && context.trim()) void list.ask({ skuSearchParam: context });
       }}
       style={s.page}
     >

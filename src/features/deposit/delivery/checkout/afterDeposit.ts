@@ -1,6 +1,7 @@
 import { closeCheckout } from '#/features/checkout/page/submit/afterOrder';
 import { forgetCustomer } from '#/features/session/common/customer';
 import { Actions } from '#/shell/Actions';
+import { AppLog } from '#/shell/log';
 
 const LIST = 'DeliveryDedOrderListView';
 /** The tab of deposits that wait for their approval. */
@@ -11,17 +12,24 @@ export const WAITS_FOR_APPROVAL = 0;
 export const BECOMES_SALE = 4;
 
 /** Says which of both an order is in. */
-export const showAccepted = (orderState: number): void =>
+export function showAccepted(orderState: number): void {
+  AppLog.i('发货定金submitOrder', '跳转DeliveryOrderResult');
   Actions.push({ routeName: 'DeliveryOrderResult', props: { orderState } });
+}
 
-/** The list of deposits, in place of the checkout and of all that came after it. */
-export function showDeposits(): void {
+/** The list of deposits, in place of `checkout` and of all that came after it. */
+export function openDeposits(checkout: string): void {
   const props = { needReloadId: Date.now(), refreshOrderTyeFlag: PROVISIONAL };
   if (Actions.has(LIST)) Actions.popToWithRefresh(LIST, props);
   else {
     // After a parked cart, say, no list is open below.
     Actions.replace({ routeName: LIST, props });
-    closeCheckout('DeliveryDedOrderCheckout');
+    closeCheckout(checkout);
   }
+}
+
+/** The deposit is made: the next one is another customer's. */
+export function showDeposits(): void {
+  openDeposits('DeliveryDedOrderCheckout');
   forgetCustomer();
 }

@@ -7,6 +7,7 @@ const NO_INVOICE = -1;
 
 export const depositTerms: CheckoutTerms = {
   settleType: deliverySale.settleTypes.deposit,
+  tag: 'DedOrderCheckoutView',
   event: '发货定金提交订单',
   orderOf: (order) => ({
     ...order,

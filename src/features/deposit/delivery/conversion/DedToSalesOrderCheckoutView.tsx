@@ -8,8 +8,8 @@ import { saleTerms } from './saleTerms';
 const sale: GoodsSale = { ...deliveryGoods, checkout: 'DeliveryDedToSalesOrderCheckout' };
 
 /** A deposit becomes a sale: the checkout once more, of an order in place of a cart. */
-export default function DedToSalesOrderCheckoutView({ trialOrderCode, userPin }: PaidDeposit) {
-  const [terms] = useState(() => saleTerms({ trialOrderCode, userPin }));
+export default function DedToSalesOrderCheckoutView({ trialOrderCode, userPin, isCommonPin }: PaidDeposit) {
+  const [terms] = useState(() => saleTerms({ trialOrderCode, userPin, isCommonPin }));
   return (
     <GoodsSaleProvider sale={sale}>
       <OrderCheckoutView terms={terms} />

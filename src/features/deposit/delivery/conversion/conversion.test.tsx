@@ -73,7 +73,7 @@ it.each([
 it.each([
   [4, 'DeliveryOrderResult'],
   [0, 'orderResult'],
-  [undefined, 'OrderList'],
+  [undefined, 'DeliveryDedOrderListView'],
 ])('of a sale in state %s it shows %s', async (orderState, page) => {
   const { submit, routes } = await open({ [CREATE]: { data: { orderCode: 'O1', orderState } } });
   await screen.findByText('净化器');

@@ -2,25 +2,23 @@ import { invoiceToSend } from '#/features/checkout/model/invoice';
 import { addressOf } from '#/features/checkout/page/AddressFloor';
 import { isOfPublic } from '#/features/checkout/page/sale';
 import type { CheckoutTerms, PaidDeposit } from '#/features/checkout/page/terms';
-import { MASTER_ORDERS } from '#/features/order/list/lists';
 import { Actions } from '#/shell/Actions';
-import { dispatch, getStore } from '#/shell/store';
-import { BECOMES_SALE, showAccepted, showDeposits, WAITS_FOR_APPROVAL } from '../checkout/afterDeposit';
+import { AppLog } from '#/shell/log';
+import { getStore } from '#/shell/store';
+import { BECOMES_SALE, openDeposits, showAccepted, WAITS_FOR_APPROVAL } from '../checkout/afterDeposit';
 import { deliverySale } from '../deliverySale';
 import { AmountNotice } from './AmountNotice';
 
-/** The main list has the sale. */
-function showOrders(): void {
-  dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  Actions.replace({ routeName: 'OrderList' });
-}
+/** What became of a deposit stands where it was. Whoever is served meanwhile has nothing to do with it. */
+const showOrders = () => openDeposits('DeliveryDedToSalesOrderCheckout');
 
 function goOn(orderState: number | undefined): void {
   if (orderState === BECOMES_SALE) showAccepted(orderState);
   // Until its discount is approved, it stands among the deposits.
-  else if (orderState === WAITS_FOR_APPROVAL)
-    Actions.push({ routeName: 'orderResult', props: { viewOrder: showDeposits } });
-  else showOrders();
+  else if (orderState === WAITS_FOR_APPROVAL) {
+    AppLog.i('发货定金submitOrder', '跳转orderResult');
+    Actions.push({ routeName: 'orderResult', props: { viewOrder: showOrders } });
+  } else showOrders();
 }
 
 export const saleTerms = (deposit: PaidDeposit): CheckoutTerms => ({
@@ -28,6 +26,7 @@ export const saleTerms = (deposit: PaidDeposit): CheckoutTerms => ({
   deposit,
   title: 'depositToSale',
   notice: <AmountNotice />,
+  tag: 'DedToSalesOrderCheckoutView',
   event: '转销售提交订单',
   orderOf({ avatar: _, shopName: __, ...order }, checkout) {
     const { Common } = getStore().getState();

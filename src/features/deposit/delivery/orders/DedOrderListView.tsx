@@ -1,3 +1,4 @@
+import Plus from 'lucide-react-native/icons/plus';
 import { useCallback, useRef, useState } from 'react';
 import { FootButton } from '#/components/common/FootButton';
 import type { KivListHandle } from '#/components/common/listParts';
@@ -40,7 +41,7 @@ export default function DedOrderListView(props: OrderListProps) {
   const { orderTye, orderDefaultStatus, orderListLoadingState, ...manage } = useSelect(
     (state) => state.DeliveryDedOrderManage,
   );
-  const cancel = useCancel(useAlone(), orders.searchMethod);
+  const cancel = useCancel(useAlone(), orders.refreshFun);
   const refresh = useSteady(() => void orders.refreshFun());
   const conversion = useConversion(refresh);
   const [showFilter, setShowFilter] = useState(false);
@@ -93,7 +94,7 @@ export default function DedOrderListView(props: OrderListProps) {
           renderOrder={renderMasterItem}
         />
       )}
-      <FootButton title={t('newDeliveryDeposit')} onPress={registerCustom} />
+      <FootButton icon={Plus} title={t('newDeliveryDeposit')} onPress={registerCustom} />
       <OrderListFilterDrawer
         visible={showFilter}
         orderFilterData={orders.orderFilterData}

@@ -5,6 +5,8 @@ export interface DepositChild
   extends Partial<Pick<MasterOrderRow, 'orderId' | 'userPin' | 'imagePrefix' | 'customerOrderSubs' | 'realPayFee'>> {
   /** Under which it is settled as a sale. */
   trialOrderCode: string;
+  /** Its customer is a store's public one. */
+  isCommonPin?: boolean;
 }
 
 /** Whether a deposit order can become a sale now. */

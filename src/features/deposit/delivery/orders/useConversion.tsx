@@ -57,7 +57,9 @@ export function useConversion(refresh: () => void) {
       visible={reSaleFlag}
       orders={children}
       onHide={() => setReSaleFlag(false)}
-      onSubmit={({ trialOrderCode, userPin }) => convert({ trialOrderCode, userPin: userPin || customerPin })}
+      onSubmit={({ trialOrderCode, userPin, isCommonPin }) =>
+        convert({ trialOrderCode, userPin: userPin || customerPin, isCommonPin })
+      }
     />
   );
   return { reSale, popup };

@@ -20,7 +20,7 @@ import { CustomerSourcePicker } from '../CustomerSourcePicker';
 import { gradeText } from '../gradeText';
 import { PrestorePicture } from '../PrestorePicture';
 import { getActivityDetails } from '../prestoreService';
-import type { ShareSource } from '../records';
+import type { PrestoreActivity, ShareSource } from '../records';
 import { ActivityShare } from './ActivityShare';
 import { isToCome, periodOf } from './activityTime';
 import { GradeChoice, termsOf } from './GradeChoice';
@@ -28,11 +28,18 @@ import { RangeSheet } from './RangeSheet';
 
 type Layer = 'range' | 'source' | 'share';
 
+interface Props extends ShareSource {
+  code: string;
+  /** The list's record: name and days may stand only there. */
+  activity?: PrestoreActivity;
+}
+
 /** An activity under which customers pay ahead: how much, and for what. */
-export default function ActivityDetails({ code, ...shareSourceInfo }: { code: string } & ShareSource) {
+export default function ActivityDetails({ code, activity, ...shareSourceInfo }: Props) {
   const s = useStyles();
   const isWide = useColumns() > 1;
-  const { detail, isFailed, load } = useDetail(() => getActivityDetails({ code }), 'requestFailed', 2000);
+  const { detail: loaded, isFailed, load } = useDetail(() => getActivityDetails({ code }), 'requestFailed', 2000);
+  const detail = loaded && { ...activity, ...loaded };
   const [selectLevelItemIndex, selectGradeIndex] = useState(0);
   const [layer, setLayer] = useState<Layer>();
   const [selectedSource, setSelectedSource] = useState<string>();
@@ -69,12 +76,14 @@ export default function ActivityDetails({ code, ...shareSourceInfo }: { code: st
           <Text style={s.fontSubtitle14}>{periodOf(detail)}</Text>
         </View>
       </View>
-      <ChoiceRow
-        isLast
-        label={t('activityRange')}
-        value={t('activityStoreCount', { count: detail.storeNameList?.length ?? 0 })}
-        onPress={() => setLayer('range')}
-      />
+      {detail.storeNameList && (
+        <ChoiceRow
+          isLast
+          label={t('activityRange')}
+          value={t('activityStoreCount', { count: detail.storeNameList.length })}
+          onPress={() => setLayer('range')}
+        />
+      )}
     </View>
   );
   return (
@@ -106,7 +115,12 @@ export default function ActivityDetails({ code, ...shareSourceInfo }: { code: st
           )
         )}
       </ScrollView>
-      <FootButton title={t('prestoreNow')} disabled={!grade || isToCome(detail)} onPress={registerCustom}>
+      <FootButton
+        title={t('prestoreNow')}
+        disabled={!grade || isToCome(detail)}
+        isNarrow={!isWide}
+        onPress={registerCustom}
+      >
         <KivTouchableOpacity
           role="button"
           timeOut={500}

@@ -31,7 +31,10 @@ export default function ActivityList({ shareSource, shareSourceSign }: ShareSour
   const list = useRecords({ load: getActivityList, first, keyOf });
 
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setWord(context);
+    if (type === 'input') {
+      setWord(context);
+      list.note({ name: context.trim() });
+    }
     if (type === 'onSubmitEditing' || (type === 'input' && !context)) void list.ask({ name: context.trim() });
   }
   const renderActivity = useSteady((activity: PrestoreActivity) => (
@@ -40,7 +43,11 @@ export default function ActivityList({ shareSource, shareSourceSign }: ShareSour
       onOpen={() =>
         Actions.push({
           routeName: 'PrestoreActivityDetails',
-          props: { code: activity.code, ...(shareSource && shareSourceSign && { shareSource, shareSourceSign }) },
+          props: {
+            code: activity.code,
+            activity,
+            ...(shareSource && shareSourceSign && { shareSource, shareSourceSign }),
+          },
         })
       }
     />

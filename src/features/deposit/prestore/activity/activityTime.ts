@@ -5,7 +5,7 @@ import type { PrestoreActivity } from '../records';
 const day = (time?: string) => (time ? dayjs(time).format('YYYY.MM.DD') : '--');
 
 export const periodOf = ({ startDate, endDate }: PrestoreActivity): string =>
-  t('prestoreTime', [day(startDate), day(endDate)]);
+  startDate || endDate ? t('prestoreTime', [day(startDate), day(endDate)]) : '';
 
 /** Whether customers can't pay under it yet. */
 export const isToCome = ({ startDate }: PrestoreActivity): boolean => dayjs(startDate).diff(dayjs(), 'second') > 0;

@@ -22,7 +22,7 @@ export function ItemRow({ item, isLast, children }: Props) {
         <Text numberOfLines={2} style={s.fontTitle16}>
           {gradeText(item)}
         </Text>
-        <Text numberOfLines={1} style={s.fontSubtitle14}>
+        <Text numberOfLines={2} style={s.fontSubtitle14}>
           {[item.statusName, quotaText(item)].filter(Boolean).join(' · ')}
         </Text>
       </View>

@@ -12,12 +12,15 @@ import { customerOfPrestore } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { isPaid } from '../../payAhead';
 import { getOrderDetails } from '../prestoreService';
+import { type Prestore, type PrestoreItem, prestoreStatusEnum } from '../records';
 import { ItemRow } from './ItemRow';
 import { isToPay, payPrestore } from './payPrestore';
 import { iconOfPrestore } from './prestoreLook';
 
 interface Props {
   depositNum: string;
+  /** The list's record: its state may stand only there. */
+  order?: Prestore;
   /** "TrackingListView" when it was opened from there. */
   from?: string;
 }
@@ -25,9 +28,10 @@ interface Props {
 const TIME = 'YYYY-MM-DD HH:mm';
 
 /** What a customer has paid ahead, coupon by coupon. */
-export default function OrderDetails({ depositNum, from }: Props) {
+export default function OrderDetails({ depositNum, order, from }: Props) {
   const s = useCommonStyles();
-  const { detail, isFailed, load } = useDetail(() => getOrderDetails({ depositNum }), 'requestFailed', 2000);
+  const { detail: loaded, isFailed, load } = useDetail(() => getOrderDetails({ depositNum }), 'requestFailed', 2000);
+  const detail = loaded && { ...order, ...loaded, statusCode: loaded.statusCode ?? order?.statusCode };
   useReturn(() => void load());
 
   function pay(): void {
@@ -37,6 +41,9 @@ export default function OrderDetails({ depositNum, from }: Props) {
     });
   }
   const items = detail?.depositDetailList ?? [];
+  /** Where nobody says, the service decides. */
+  const mayRefund = ({ refundFlag, refundNum }: PrestoreItem) =>
+    refundFlag ?? (!refundNum && detail?.statusCode !== prestoreStatusEnum.PENDING_PAYMENT);
   const document = detail && {
     number: detail.depositNum,
     stateName: detail.statusName,
@@ -47,7 +54,7 @@ export default function OrderDetails({ depositNum, from }: Props) {
     goodsName: t('prestoreCoupons'),
     goods: items.map((item, at) => (
       <ItemRow key={item.depositDetailNum} item={item} isLast={at === items.length - 1}>
-        {item.refundFlag && (
+        {mayRefund(item) && (
           <KivButton
             kind="second"
             title={t('requestProductRefund')}

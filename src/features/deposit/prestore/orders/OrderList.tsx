@@ -50,7 +50,7 @@ export default function OrderList({ activityCode = '', needReloadId }: Props) {
     const isDone = await dispatch({ type: 'PrestoreSubmit/cancelSubmit', payload: { depositNum, cancelUserName } });
     if (isDone) setDepositNum(undefined);
     // After a refusal, too: somebody else may have changed it.
-    list.onRefresh();
+    list.renew();
   }
   const renderOrder = useSteady((order: Prestore) => (
     <DocumentCard
@@ -62,7 +62,7 @@ export default function OrderList({ activityCode = '', needReloadId }: Props) {
       note={[gradeText(order), order.totalQuantity && `x${order.totalQuantity}`].filter(Boolean).join('  ')}
       amount={order.totalAmount}
       customer={customerOfPrestore(order)}
-      onOpen={() => Actions.push({ routeName: 'PrestoreOrderDetails', props: { depositNum: order.depositNum } })}
+      onOpen={() => Actions.push({ routeName: 'PrestoreOrderDetails', props: { depositNum: order.depositNum, order } })}
     >
       {isToPay(order) && (
         <RowButtons
@@ -70,7 +70,7 @@ export default function OrderList({ activityCode = '', needReloadId }: Props) {
           texts={texts}
           main="pay"
           onPress={(offer) => {
-            if (offer === 'pay') payPrestore(order, list.onRefresh);
+            if (offer === 'pay') payPrestore(order, list.renew);
             else setDepositNum(order.depositNum);
           }}
         />

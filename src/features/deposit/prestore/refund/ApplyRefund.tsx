@@ -10,8 +10,9 @@ import { makeStyles } from '#/components/common/styles';
 import { useDetail } from '#/components/common/useDetail';
 import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { Actions, notePage } from '#/shell/Actions';
+import { notePage } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { ItemRow } from '../orders/ItemRow';
@@ -26,6 +27,7 @@ interface Props {
 /** Asks for a customer's money back. */
 export default function ApplyRefund({ couponInfo }: Props) {
   const s = useStyles();
+  const closePage = useClosePage();
   const metrics = useSelect((state) => state.commonModelStyles);
   const createUserName = useSelect((state) => state.Common.userInfo.userName ?? '');
   const { detail: selectionList = [], isFailed, load } = useDetail(getRefundReasons, 'requestFailed', 2000);
@@ -42,7 +44,7 @@ export default function ApplyRefund({ couponInfo }: Props) {
       depositNum,
     });
     // Without a list the prepayment below shows what became of it.
-    if (isDone && isStillOnTop() && !backToList(undefined, 'PrestoreOrderList', 'YCDJ')) Actions.pop();
+    if (isDone && !(isStillOnTop() && backToList(undefined, 'PrestoreOrderList', 'YCDJ'))) closePage();
   }
   if (isFailed) {
     return (

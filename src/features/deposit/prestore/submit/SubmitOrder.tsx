@@ -12,12 +12,13 @@ import { useDetail } from '#/components/common/useDetail';
 import { AREA_CODE_SCENE_TYPE } from '#/features/customer/areaCode/areaCodes';
 import { t } from '#/i18n/i18n';
 import { isTovrinTenant } from '#/i18n/tenant';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { nameTextCorrect } from '#/shell/utils';
 import { computerMultiply, numberFixTwo } from '#/shell/utils/amounts';
 import { CustomerNameInput, CustomerPhoneInput, EmailInput } from '../../customer/CustomerInputs';
 import { useCustomerForm } from '../../customer/useCustomerForm';
+import { usePhoneCodes } from '../../customer/usePhoneCodes';
 import { isEmailVisibleByTenant } from '../../daily/tenantSwitches';
 import { formNumbers } from '../../formNumbers';
 import { mayTakeMoney } from '../../mayTakeMoney';
@@ -53,14 +54,16 @@ export default function SubmitOrder({ activityDetails, selectLevelItemIndex, cod
   const least = grade?.singleLimit ? 1 : 0;
   const totalQuantity = Math.min(typedQuantity ?? least, grade?.singleLimit || Number.POSITIVE_INFINITY);
   const totalAmount = computerMultiply(grade?.depositAmount, totalQuantity);
+  const phoneCodes = usePhoneCodes();
   const sources = (isTovrinTenant() && detail?.activitySourceList) || [];
 
   async function submit(): Promise<void> {
     if (!grade || !mayTakeMoney({ isPrestore: true })) return;
     if (!totalQuantity) return toast(t('minPrestoreOne'), 2000);
     if (sources.length && !selectedSource) return toast(t('pleaseSelectSource'), 2000);
+    const isStillOnTop = notePage();
     const plain = await customer.plain();
-    if (!plain) return;
+    if (!plain || !isStillOnTop()) return;
     const fault = customerFault(plain);
     if (fault) return toast(t(fault), 2000);
     const { shopInfo, userInfo } = getStore().getState().Common;
@@ -131,7 +134,11 @@ export default function SubmitOrder({ activityDetails, selectLevelItemIndex, cod
             if (value !== masked && !nameTextCorrect(value)) toast(t('noEmojisOrSpecialChars'), 2000);
           }}
         />
-        <CustomerPhoneInput {...customer.phone} sceneType={AREA_CODE_SCENE_TYPE.PRE_DEPOSIT} />
+        <CustomerPhoneInput
+          {...customer.phone}
+          sceneType={AREA_CODE_SCENE_TYPE.PRE_DEPOSIT}
+          phoneCodeInfoList={phoneCodes}
+        />
         {isEmailVisibleByTenant() && <EmailInput {...customer.email} title="salesReceiptEmail" />}
         {sources.length > 0 && (
           <CustomerSourceInput list={sources} value={selectedSource} onChange={setSelectedSource} />

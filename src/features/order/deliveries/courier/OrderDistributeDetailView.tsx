@@ -8,10 +8,9 @@ import { Picture } from '#/components/common/Picture';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
-import { useIsClosed } from '#/shell/useRouteClosed';
 import type { DeliveryInfo } from '../../model/orderDeliveryService';
 import { isCancelled } from '../arranged';
 import { placeIcon as addressIcon, deliveryBg } from '../icons';
@@ -39,10 +38,10 @@ export default function OrderDistributeDetailView({ orderDetail, refreshCallBack
   // biome-ignore lint/correctness/useExhaustiveDependencies: each order, and each visit, is asked for anew
   useEffect(() => void load(), [orderNum, visit]);
 
-  const isClosed = useIsClosed();
+  const closePage = useClosePage();
   function leave(): void {
     refreshCallBack?.();
-    if (!isClosed.current) Actions.pop();
+    closePage();
   }
   async function cancelDistribute(): Promise<void> {
     let isDone = false;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { sayFailure } from '#/components/common/sayFailure';
 import type { CustomerAddress } from '#/features/customer/address/records';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -86,6 +86,7 @@ export function useCourierRequest({ orderDetail: order, refreshCallBack }: Couri
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
   const [questions] = useState(newestOnly);
   const isClosed = useIsClosed();
+  const closePage = useClosePage();
   const alone = useAlone();
   const orderNum = String(order?.orderId ?? '');
 
@@ -146,7 +147,7 @@ export function useCourierRequest({ orderDetail: order, refreshCallBack }: Couri
 
   function leave(): void {
     refreshCallBack?.();
-    if (!isClosed.current) Actions.pop();
+    closePage();
   }
   const submitDistributionRequest = () =>
     alone(async () => {

@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { isKivFactoryDirectOrder } from '#/features/cart/settle/agingTip';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { notePage } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -53,6 +54,7 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
   const [selection, setSelection] = useState<Selection>(nothing);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
   const isClosed = useIsClosed();
+  const closePage = useClosePage();
   const alone = useAlone();
 
   const getMasterOrderDetail = () => reloadOrder({ orderId, pin }, queryScene);
@@ -91,16 +93,13 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
   useEffect(() => open(), []);
 
   /** Where the order was opened from shows its new day. */
-  function leave(): void {
+  function leave(isOnTop: boolean): void {
     if (isClosed.current) return;
-    if (fromPage === 'orderList') {
-      dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: {} });
-      if (orderPageBelow()) returnToList();
-      else Actions.pop();
-    } else {
-      void getMasterOrderDetail();
-      Actions.pop();
-    }
+    const isInList = fromPage === 'orderList';
+    if (isInList) dispatch({ type: 'OrderManage/setMasterOrderDetail', masterOrderDetail: {} });
+    else void getMasterOrderDetail();
+    if (isInList && isOnTop && orderPageBelow()) returnToList();
+    else closePage();
   }
   async function submitShippingInfo(): Promise<void> {
     if (!order || !offer || !selection.dateStr) return;
@@ -116,12 +115,13 @@ export function useShippingEdit({ orderId, pin, queryScene, fromPage }: Shipping
       return;
     }
     let isDone = false;
+    const isStillOnTop = notePage();
     await dispatch({
       type: 'OrderManage/submitShippingInfo',
       params: shippingEditOf(order, selection, offer),
       callBack() {
         isDone = true;
-        leave();
+        leave(isStillOnTop());
       },
       finishCallback() {
         // A colleague may have been faster, or the answer got lost: the page below shows how the order stands.

@@ -11,7 +11,7 @@ import { dayText } from '../dayText';
 import { shopIcon } from '../icons';
 import { PressRow, Row } from '../parts';
 import { ReceiverCard } from '../ReceiverCard';
-import { useSampleDelivery } from './useSampleDelivery';
+import { type SampleRequest, useSampleDelivery } from './useSampleDelivery';
 
 interface Props {
   /** To be delivered. */
@@ -20,20 +20,22 @@ interface Props {
   prototypeDistributeInfo?: ArrangedDelivery | null;
   /** One of `OrderDetailQuerySceneEnum`. */
   queryScene?: number;
+  /** Loads what the opener shows once more. */
+  refreshCallBack?: () => void;
 }
 
 /** Brings a display sample to its customer, or shows when it comes. */
-export default function OrderPrototypeDistribute({ masterOrderDetail, prototypeDistributeInfo, queryScene }: Props) {
+export default function OrderPrototypeDistribute({ masterOrderDetail, prototypeDistributeInfo, ...opener }: Props) {
   return masterOrderDetail ? (
-    <Request order={masterOrderDetail} queryScene={queryScene} />
+    <Request order={masterOrderDetail} {...opener} />
   ) : (
     <Arranged {...prototypeDistributeInfo} />
   );
 }
 
-function Request({ order, queryScene }: { order: MasterOrderDetail; queryScene?: number }) {
+function Request({ order, ...opener }: SampleRequest) {
   const s = useStyles();
-  const delivery = useSampleDelivery(order, queryScene);
+  const delivery = useSampleDelivery({ order, ...opener });
   const shopName = useSelect((state) => state.Common.shopInfo.name);
   const { address, offer, isAsking, choice, popup } = delivery;
   const { deliveryDate, deliveryTime } = choice;

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import type { CustomerAddress } from '#/features/customer/address/records';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useIsClosed } from '#/shell/useRouteClosed';
 import type { SampleDays, SampleDelivery } from '../../model/orderDeliveryService';
 import type { MasterOrderDetail } from '../../records';
-import { isArranged, reloadOrder } from '../arranged';
+import { isArranged } from '../arranged';
 import type { DateChoice } from '../OrderDetailExpressDatePopup';
 import { fullAddressOf, useReceiver } from '../useReceiver';
 
@@ -46,14 +45,20 @@ function requestOf(
   };
 }
 
+export interface SampleRequest {
+  order: MasterOrderDetail;
+  queryScene?: number;
+  refreshCallBack?: () => void;
+}
+
 /** A display sample on its way to a customer: where to, when, and the request itself. */
-export function useSampleDelivery(order?: MasterOrderDetail, queryScene?: number) {
+export function useSampleDelivery({ order, queryScene, refreshCallBack }: SampleRequest) {
   const [offer, setOffer] = useState<SampleDays | null>(null);
   const [isAsking, setAsking] = useState(false);
   const [choice, setChoice] = useState(nothing);
   const [showPopupExpressDate, setShowPopupExpressDate] = useState(false);
   const newest = useRef<CustomerAddress>(undefined);
-  const isClosed = useIsClosed();
+  const closePage = useClosePage();
   const alone = useAlone();
 
   /** The days of one address say nothing about another. */
@@ -61,7 +66,6 @@ export function useSampleDelivery(order?: MasterOrderDetail, queryScene?: number
     newest.current = address;
     setOffer(null);
     setChoice(nothing);
-    if (!order) return;
     const skuList = linesOf(order).map((line) => ({
       skuCode: line.skuCode,
       number: line.number,
@@ -87,7 +91,7 @@ export function useSampleDelivery(order?: MasterOrderDetail, queryScene?: number
 
   const createPrototypeDistribution = () =>
     alone(async () => {
-      if (!order || !address) return;
+      if (!address) return;
       let isDone = false;
       await dispatch({
         type: 'OrderManage/createPrototypeDistribution',
@@ -96,8 +100,9 @@ export function useSampleDelivery(order?: MasterOrderDetail, queryScene?: number
           isDone = true;
         },
       });
-      if (isDone) void reloadOrder(order, queryScene);
-      if ((isDone || (await isArranged(order, queryScene))) && !isClosed.current) Actions.pop();
+      if (!isDone && !(await isArranged(order, queryScene))) return;
+      refreshCallBack?.();
+      closePage();
     });
 
   return {

@@ -10,6 +10,7 @@ import { useSelect } from '#/shell/store';
 const HEAD = 80;
 /** Where the bar has taken over its own ground. */
 const FULL = 180;
+const INACTIVE = '#66748C';
 
 interface Props {
   /** Stands in the bar as long as the page's head is in view. */
@@ -17,13 +18,15 @@ interface Props {
   onBack: () => void;
   /** Orders the same once more; without it there is no such button. */
   onRepeat?: () => void;
+  /** Nothing happens with the order any more. */
+  isCancelled?: boolean;
   head: ReactNode;
   foot?: ReactNode;
   children: ReactNode;
 }
 
 /** The page of one order: a dark head that goes over into the bar as the page scrolls. */
-export function DetailFrame({ title, onBack, onRepeat, head, foot, children }: Props) {
+export function DetailFrame({ title, onBack, onRepeat, isCancelled, head, foot, children }: Props) {
   const s = useStyles();
   const colors = useColors();
   const isDark = useColorTheme() === 'dark';
@@ -32,6 +35,7 @@ export function DetailFrame({ title, onBack, onRepeat, head, foot, children }: P
   const barHeight = px2dp(44) + statusBarHeight;
   const [scrollLength, setScrollLength] = useState(0);
   const isTransparent = scrollLength <= HEAD;
+  const ground = isCancelled ? INACTIVE : colors.ink;
   const color = isTransparent ? colors.onAction : colors.text;
   return (
     <PageContainer
@@ -44,14 +48,14 @@ export function DetailFrame({ title, onBack, onRepeat, head, foot, children }: P
       hasBottomTabBar
       style={s.bgColorGray}
     >
-      <View style={[s.under, { height: barHeight, backgroundColor: isTransparent ? colors.ink : colors.card }]} />
+      <View style={[s.under, { height: barHeight, backgroundColor: isTransparent ? ground : colors.card }]} />
       <ScrollView
         style={s.flex1}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setScrollLength(Math.min(FULL, Math.max(0, nativeEvent.contentOffset.y)))}
       >
-        <View style={[s.head, { paddingTop: barHeight, width }]}>{head}</View>
+        <View style={[s.head, { paddingTop: barHeight, width, backgroundColor: ground }]}>{head}</View>
         {children}
       </ScrollView>
       {foot}
@@ -59,8 +63,8 @@ export function DetailFrame({ title, onBack, onRepeat, head, foot, children }: P
   );
 }
 
-const useStyles = makeStyles((c) => ({
+const useStyles = makeStyles(() => ({
   // Keeps the words of the bar readable over whatever scrolls below it.
   under: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 4 },
-  head: { maxWidth: '100%', paddingBottom: 12, backgroundColor: c.ink },
+  head: { maxWidth: '100%', paddingBottom: 12 },
 }));

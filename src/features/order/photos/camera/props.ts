@@ -23,7 +23,7 @@ export interface OCRCameraProps {
   isImg4Merge1Flag?: boolean;
   /** Of the button that sends the photo. */
   style?: StyleProp<ViewStyle>;
-  /** The photo has reached its order: the opener closes this screen. */
+  /** The photo has reached its order. */
   backFunc?: () => void;
   /** The screen was left after a photo that may have reached its order, though its answer got lost. */
   refresh?: () => void;

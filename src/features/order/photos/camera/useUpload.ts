@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
+import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -21,6 +22,7 @@ interface Tools {
 /** Sends the photo on show, one at a time, and asks when its check has refused it. */
 export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture: Tools) {
   const alone = useAlone();
+  const closePage = useClosePage();
   const [selfChoice, setSelfChoice] = useState<{ message: string; photo?: PhotoBinding }>();
   const isClosed = useRef(false);
   const isInDoubt = useRef(false);
@@ -36,8 +38,9 @@ export function useUpload(purpose: PhotoPurpose, props: OCRCameraProps, picture:
 
   const backFunc = () => {
     isInDoubt.current = false;
-    // The opener closes the screen on top, which is another one by then.
-    if (!isClosed.current) props.backFunc?.();
+    if (isClosed.current) return;
+    closePage();
+    props.backFunc?.();
   };
   const selfChoiceCallBack = (message: string, photo?: PhotoBinding) => setSelfChoice({ message, photo });
 

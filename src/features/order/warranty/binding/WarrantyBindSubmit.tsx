@@ -8,6 +8,7 @@ import { useColumns } from '#/components/common/useColumns';
 import { labelled, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { closeRoute } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { bindRequestOf } from './bindRequest';
@@ -24,6 +25,7 @@ const ownPages = ['ExtendeWarrantyOrderDetail', 'OrderListPage', 'WarrantyBindSu
 function backToWarranty(): void {
   if (ownPages.includes(getCurrentRouteName().at(-1) ?? ''))
     Actions.popToWithRefresh('ExtendeWarrantyOrderDetail', { needReloadId: Date.now() });
+  else closeRoute('WarrantyBindSubmit');
   void dispatch({ type: 'warrantyBinding/clearSelectedProducts' });
 }
 

@@ -54,7 +54,7 @@ export interface ProofImage {
 export type ProofKind = 'invoiceImage' | 'productImage' | 'otherImage';
 
 /** The warranty that is being bound. */
-export type BoundWarranty = Partial<MasterOrderDetail> & { payTime?: string | null };
+export type BoundWarranty = Partial<MasterOrderDetail>;
 
 export interface MainOrderSearch {
   bindMethod?: BindMethod;

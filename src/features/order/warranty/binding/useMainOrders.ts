@@ -3,8 +3,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import type { SearchEvent } from '#/components/common/SearchBox';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { unpayCompletedStates } from '../../enums';
-import { masterOrderStatus } from '../../rules/masterOrderStatus';
+import { paidStates } from '../../enums';
 import type { BindMethod, MainOrderSearch } from './records';
 
 export interface OrderListPageProps {
@@ -14,12 +13,6 @@ export interface OrderListPageProps {
 }
 
 const PAGE_SIZE = 10;
-
-/** Only what is paid for can be covered. */
-const paidStates = () =>
-  masterOrderStatus()
-    .flatMap(({ statusFlag }) => statusFlag?.split(',').map(Number) ?? [])
-    .filter((state) => !unpayCompletedStates.includes(state));
 
 const binding = () => getStore().getState().warrantyBinding;
 
@@ -38,7 +31,8 @@ export function useMainOrders({ bindMethod, customerPin }: OrderListPageProps) {
   const lastWord = useRef('');
   function searchWord(searchKeyWord: string): void {
     lastWord.current = searchKeyWord;
-    void search({ customerPin, orderStateList: paidStates(), searchKeyWord });
+    // Only what is paid for can be covered.
+    void search({ customerPin, orderStateList: paidStates, searchKeyWord });
   }
 
   const begin = useEffectEvent(() => {

@@ -35,14 +35,17 @@ export default function ExtendeWarrantyOrderDetailView(props: MasterOrderDetailP
       <OrderPage
         loaded={loaded}
         operations={operations}
-        bar={(order) => (
-          <OfferBar
-            offers={masterOffers(order, { ...operations.place, pin: pin ?? '' })}
-            texts={masterOfferTexts}
-            main="pay"
-            onPress={operations.operate}
-          />
-        )}
+        bar={(order) => {
+          const offers = masterOffers(order, { ...operations.place, pin: pin ?? '' });
+          return (
+            <OfferBar
+              offers={offers}
+              texts={masterOfferTexts}
+              main={offers.includes('cancel') ? 'pay' : offers[0]}
+              onPress={operations.operate}
+            />
+          );
+        }}
         goods={(order) => (
           <>
             {shouldShowBindButton(order) && <BindingOffer onPress={binding.open} />}

@@ -44,7 +44,7 @@ export function useBindingStart(onLeave: () => void) {
       setShowBindMethodSheet(false);
       // Nothing that was chosen for another warranty stays.
       dispatch({ type: 'warrantyBinding/resetState' });
-      const payload = { ...order, payTime: order.orderPayTime };
+      const payload = { ...order, payTime: order.payTime ?? order.orderPayTime };
       dispatch({ type: 'warrantyBinding/setCurrentWarrantyOrder', payload });
       onLeave();
       if (channel === 'auth') authorize(order);

@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { isDecryptionVisibleByTenant } from '#/i18n/tenant';
+import { dispatch, useSelect } from '#/shell/store';
+
+/** The area codes of the tenant's countries; none until they have come, and where all numbers are mainland ones. */
+export function usePhoneCodes() {
+  const { phoneCodeInfoList, currentCountry } = useSelect((state) => state.Internationalization);
+  const isMissing = isDecryptionVisibleByTenant() && phoneCodeInfoList.length === 0;
+  useEffect(() => {
+    if (isMissing) void dispatch({ type: 'Internationalization/getPhoneCodeList', countryInfo: currentCountry });
+  }, [isMissing, currentCountry]);
+  return phoneCodeInfoList.length ? phoneCodeInfoList : undefined;
+}
