@@ -141,7 +141,7 @@ export interface TradeInInfo {
   availableTradeInNum?: number | null;
   unAvailableReason?: string | null;
   /** In the answer to a choice: goods (`skuUuid`) that can't take part any more. */
-  unAvailableSkuIdList?: readonly string[] | null;
+  unAvailableSkuIdList?: ReadonlyArray<string | number> | null;
 }
 
 /** What is sent of a choice of coupons, or of the amount that the store takes off. */

@@ -3,7 +3,7 @@ import { toast } from '#/components/common/KivToast';
 import { handleLocationId } from '#/features/cart/settle/locationId';
 import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -50,6 +50,7 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
   const { settlement: model } = useGoodsSale();
   const alone = useAlone();
   const install = useInstallChoice();
+  const closePage = useClosePage();
   const isClosed = useRef(false);
   const [isReady, setReady] = useState(false);
   useEffect(() => {
@@ -71,12 +72,13 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
       if (isClosed.current) await showOwnGoods(model);
     });
 
+  const address = choices.checkAddress ?? settlement?.addressVO;
+  const locationId = address ? handleLocationId(address) : undefined;
+
   /** The order can be made without them, but then nobody has chosen when the goods come. */
   const askAgain = () =>
     alone(async () => {
       const settleData = { ...settleRequest(settleType), ...appendParams };
-      const address = choices.checkAddress ?? settlement?.addressVO;
-      const locationId = address ? handleLocationId(address) : undefined;
       await covered(() => dispatch({ type: `${model}/queryAllDeliveryInfo` as const, settleData, locationId }));
     });
 
@@ -84,7 +86,7 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
     if (!popShopId) keepCalendars(model);
     // Whoever went back while it was saved is on another page.
     if (isClosed.current) void showOwnGoods(model);
-    else Actions.pop();
+    else closePage();
     onSureExpress?.();
   }
 
@@ -101,7 +103,7 @@ export default function DeliveryMethodView({ settleType, appendParams, popShopId
         orderCheck: state.orderCheck,
       });
       const params = {
-        settleRequestDTO: { ...settleRequest(settleType), ...appendParams },
+        settleRequestDTO: { ...settleRequest(settleType), locationId, addressVO: address, ...appendParams },
         ...lists,
         ...(popShopId && { storeId: popShopId, popWritebackCalendars: days }),
         ...(install.isOffered && { skuBasicSpecialMap: install.choice() }),

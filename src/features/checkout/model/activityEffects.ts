@@ -1,5 +1,7 @@
 import { KivDialog } from '#/components/common/KivDialog';
+import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
+import { type Id, normalizeSkuId } from '#/features/cart/merchant/ids';
 import { t } from '#/i18n/i18n';
 import type { Effects } from '#/shell/store';
 import type { DiscountActivity, TradeInInfo, TradeInSku } from '../benefitRecords';
@@ -82,15 +84,18 @@ const GOODS_UNAVAILABLE = '2010499';
 const TOO_MANY_TRADE_INS = '2010450';
 
 /** Without the choices for goods that can't take part any more. */
-const withoutGoods = (info: TradeInInfo, skuUuids: readonly string[]): TradeInInfo => ({
-  ...info,
-  tradeInActivitySkuVoList: info.tradeInActivitySkuVoList
-    ?.map((sku) => {
-      if (!skuUuids.includes(sku.skuUuid)) return sku;
-      return { ...sku, tradeInActivityVoList: sku.tradeInActivityVoList?.filter(({ selected }) => !selected) };
-    })
-    .filter((sku) => sku.tradeInActivityVoList?.length),
-});
+function withoutGoods(info: TradeInInfo, skuUuids: readonly Id[]): TradeInInfo {
+  const gone = new Set(skuUuids.map(normalizeSkuId));
+  return {
+    ...info,
+    tradeInActivitySkuVoList: info.tradeInActivitySkuVoList
+      ?.map((sku) => {
+        if (!gone.has(normalizeSkuId(sku.skuUuid))) return sku;
+        return { ...sku, tradeInActivityVoList: sku.tradeInActivityVoList?.filter(({ selected }) => !selected) };
+      })
+      .filter((sku) => sku.tradeInActivityVoList?.length),
+  };
+}
 
 const withoutChoice = (info: TradeInInfo, availableTradeInNum: TradeInInfo['availableTradeInNum']): TradeInInfo => ({
   ...info,
@@ -123,14 +128,16 @@ export const submitTradeIn = (
       const code = String(answer.code);
       if (code === GOODS_UNAVAILABLE) {
         change(withoutGoods(info, told?.unAvailableSkuIdList ?? []));
-        KivDialog.showCommonOnlyConfirm({
-          title: t('invalidPrompt'),
-          content: answer.resCodeToMessage,
-          confirm: t('confirm'),
-          showCloseIcon: true,
-          onConfirm: KivDialog.hide,
-        });
-        return;
+        if (tools.isStillOnTop()) {
+          KivDialog.showCommonOnlyConfirm({
+            title: t('invalidPrompt'),
+            content: answer.resCodeToMessage,
+            confirm: t('confirm'),
+            showCloseIcon: true,
+            onConfirm: KivDialog.hide,
+          });
+          return;
+        }
       }
       if (code === TOO_MANY_TRADE_INS) change(withoutChoice(info, told?.availableTradeInNum));
       sayFailure(answer, 'systemErrorPleaseTryAgainLater');
@@ -172,8 +179,12 @@ export const submitThirdPay = ({ params, savedCallBack, callBack }: ThirdPaySave
     },
     fail: async ({ resCode, resCodeToMessage }) => {
       void reload(params, undefined, tools);
+      const content = resCodeToMessage || t('systemErrorPleaseTryAgainLater');
+      if (!tools.isStillOnTop()) {
+        toast(content);
+        return;
+      }
       if (resCode !== ONLY_ADULTS) {
-        const content = resCodeToMessage || t('systemErrorPleaseTryAgainLater');
         KivDialog.showCommonOnlyConfirm({
           title: t('tips'),
           content,

@@ -3,7 +3,6 @@ import { addressText } from '#/features/customer/address/addressText';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { sensitiveInfoDecrypt } from '#/features/customer/auth/sensitiveInfo';
 import { isHKTenant } from '#/i18n/tenant';
-import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import type { DeliveryPlan } from '../deliveryRecords';
 import { querySalesReceiptInfo } from '../receipt/receiptService';
@@ -62,7 +61,7 @@ export async function changeAddress(change: AddressChange, tools: Effects): Prom
       if (sayRefusal(answer, change)) return;
       // Nothing goes there: the pages below stay with the earlier address.
       put({ type: 'orderCheck/setDestination', address: before });
-      Actions.pop();
+      change.closePage?.();
     },
   });
 }

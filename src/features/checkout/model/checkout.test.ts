@@ -65,7 +65,8 @@ function serve(answers: Fresh['answers'], sale: Partial<CommonState> = {}) {
   });
   const asked = (functionId: string) =>
     app.calls.filter((call) => call.functionId === functionId).map((call) => call.params);
-  const load = (more: object = {}) => app.dispatch({ type: 'orderCheck/getOrderCheck', params, ...more });
+  const load = (more: object = {}) =>
+    app.dispatch({ type: 'orderCheck/getOrderCheck', params, closePage: pop, ...more });
   const clear = () => app.dispatch({ type: 'orderCheck/clearOrder', params });
   return { ...app, asked, load, clear, state: () => app.getState().orderCheck };
 }
@@ -85,6 +86,7 @@ describe('opening a checkout', () => {
 
   test.each([
     ['whose record comes late', [{ success: false }, { data: { pin: 'c', userLevel: 90 } }], [90], 0],
+    ['without a record', [{ success: false }, { data: null }], [10], 0],
     ['whose record cannot be had', [{ success: false }], [], 1],
   ])('sells to no company as to a private person: one %s', async (_, records, levels, closed) => {
     const { load, asked, dispatch } = serve(
@@ -386,7 +388,7 @@ describe('another address', () => {
     });
     const finishCallback = vi.fn();
     await load();
-    await dispatch({ type: 'orderCheck/changeAddress', params, address: office, finishCallback });
+    await dispatch({ type: 'orderCheck/changeAddress', params, address: office, finishCallback, closePage: pop });
     // The closing page hands on where the order goes.
     expect(state().checkAddress).toEqual(home);
     expect([getState().ProductCart.customerAddress, toasts]).toEqual(['浙江省杭州市西湖区1 号', ['不可送达']]);

@@ -75,6 +75,12 @@ test.each<[string, DeliveryDay[], string[]]>([
   expect(marksOf('L', markAnswer('L', calendars, SATURDAY))).toEqual(expected);
 });
 
+it('keeps the day of goods from the factory where an answer proposes nothing', () => {
+  const chosen = [{ pieceType: deliveryKinds.KivFD.pieceType, shipmentDate: '2026-03-09' }];
+  const marked = markAnswer('KivFD', calendarsOf('KivFD', goodsOf('KivFD')), SATURDAY, chosen);
+  expect(marksOf('KivFD', marked)).toEqual(['0: 2026-03-09', '1: 2026-03-09']);
+});
+
 it.each([
   ['S', 'smCalendarDetailVO'],
   ['L', 'laCalendarDetailVO'],

@@ -1,8 +1,10 @@
 import { sayFailure } from '#/components/common/sayFailure';
 import { type Id, normalizeSkuId } from '#/features/cart/merchant/ids';
+import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { levelOfCustomer } from '#/features/session/common/customer';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
+import { AppLog } from '#/shell/log';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
@@ -92,7 +94,8 @@ export const getQueryDeliveryInfo = (
       const { goods, skus, calendars } = deliveryKinds[kind];
       const answeredOn = today();
       const asked = params.settleVO[goods];
-      const marked = markAnswer(kind, answer[calendars], answeredOn);
+      const chosen = tools.select((s) => s.orderCheck.orderCheck?.selectedSettleCalendarVOs);
+      const marked = markAnswer(kind, answer[calendars], answeredOn, chosen);
       setChoice(kind, { [skus]: asked?.[skus], [calendars]: marked, answeredOn }, tools);
     },
   });
@@ -147,6 +150,7 @@ export async function queryAllDeliveryInfo(
     call: () => service.queryDeliveryInfo(question),
     succeed: (answer) => {
       const { orderCheck: now, checkAddress: address } = tools.select((s) => s.orderCheck);
+      AppLog.i('配送时间查询成功', `操作时间：${timeFormat(Date.now(), 'YYYY-MM-DD HH:mm:ss.SSS')}`);
       // The days are those of the address that was asked about.
       if (!now || address !== checkAddress || !isNewest()) return;
       const answeredOn = today();
@@ -165,7 +169,9 @@ export async function queryAllDeliveryInfo(
     fail: (answer) => {
       if (!isNewest()) return;
       tools.put({ type: 'orderCheck/setNoDays', hasNoDays: true });
-      sayFailure(answer, 'systemErrorPleaseTryAgainLater');
+      AppLog.e('配送时间查询失败', answer.resCodeToMessage);
+      // A deposit can do without days; its delivery page asks for them again.
+      if (!isDeliveryDeposit.includes(settleType ?? 0)) sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     },
   });
 }

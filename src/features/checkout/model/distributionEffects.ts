@@ -27,8 +27,13 @@ export async function selectKivLagerVo({ data, selectVo }: Marking, { put }: Eff
 }
 
 /** The goods of one kind, in the form that the checkout has for them. */
-function goodsOf(kind: 'S' | 'L' | 'KivL', goods: SampleSettlement['smallMediumVo']): DeliveryGoods {
+function goodsOf(
+  kind: 'S' | 'L' | 'KivL',
+  goods: SampleSettlement['smallMediumVo'],
+  { skuInfoMap }: SampleSettlement,
+): DeliveryGoods {
   const skus = goods?.superSkuVos?.map((sku) => ({
+    kivSkuFactoryShip: skuInfoMap?.[sku.itemNum]?.kivSkuFactoryShip,
     ...sku,
     skuId: sku.itemNum,
     skuType: handleTypeRender(sku.type),
@@ -40,9 +45,9 @@ function goodsOf(kind: 'S' | 'L' | 'KivL', goods: SampleSettlement['smallMediumV
 /** Takes over a settlement that has just been loaded. */
 export async function initData({ data }: { data: SampleSettlement }, tools: Effects): Promise<void> {
   const plan = {
-    smallMediumVO: goodsOf('S', data.smallMediumVo),
-    largeAppliancesVO: goodsOf('L', data.largeAppliancesVo),
-    kivLargeAppliancesVO: goodsOf('KivL', data.kivLargeAppliancesVo),
+    smallMediumVO: goodsOf('S', data.smallMediumVo, data),
+    largeAppliancesVO: goodsOf('L', data.largeAppliancesVo, data),
+    kivLargeAppliancesVO: goodsOf('KivL', data.kivLargeAppliancesVo, data),
   };
   const shipmentTypeSet = (data.shipmentVos ?? []).map(({ shipmentType }) => shipmentType);
   tools.put({ type: 'Distribution/setSettlement', settlement: { ...data, ...plan, shipmentTypeSet }, plan });

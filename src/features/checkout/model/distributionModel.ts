@@ -1,5 +1,6 @@
 import { defineModel, later } from '#/shell/store';
 import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, DeliverySku } from '../deliveryRecords';
+import type { Settlement } from '../records';
 
 /** The goods of one kind in the settlement of a sample. */
 interface SampleGoods extends DeliveryGoods {
@@ -18,6 +19,8 @@ export interface SampleSettlement {
   smallMediumVo?: SampleGoods | null;
   largeAppliancesVo?: SampleGoods | null;
   kivLargeAppliancesVo?: SampleGoods | null;
+  /** By sku; of these facts, delivery needs to know what the factory sends. */
+  skuInfoMap?: Settlement['skuInfoMap'];
   shipmentVos?: ReadonlyArray<{ shipmentType: number }> | null;
   selectedSettleCalendarVos?: readonly ChosenDelivery[] | null;
   tipsMsg?: Readonly<Record<string, string>> | null;

@@ -6,7 +6,6 @@ import { triggerCpsAllianceLinkForSkuInfos } from '#/features/product/commission
 import { shouldPassUnplOnCheckout } from '#/features/product/commission/cpsRules';
 import { levelOfCustomer } from '#/features/session/common/customer';
 import type { ServiceResult } from '#/net/result';
-import { Actions } from '#/shell/Actions';
 import type { Effects } from '#/shell/store';
 import type { ChangedSettlement, Settlement, SettleRequest, Shortage } from '../records';
 import * as service from './checkoutService';
@@ -125,7 +124,7 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
   });
   if (!answer || !isOpen()) return;
   if (!answer.success || !answer.data) {
-    if (!sayRefusal(answer, load)) Actions.pop();
+    if (!sayRefusal(answer, load)) load.closePage?.();
     return;
   }
 
@@ -155,7 +154,7 @@ export async function getToSaleOrderCheck(
   });
   if (!isOpen()) return;
   if (!answer.success || !answer.data) {
-    if (!sayRefusal(answer, callbacks)) Actions.pop();
+    if (!sayRefusal(answer, callbacks)) callbacks.closePage?.();
     return;
   }
   tools.put({ type: 'orderCheck/setDestination', address: answer.data.addressVO ?? null });

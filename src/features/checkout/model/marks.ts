@@ -86,13 +86,19 @@ function proposedDay(days: readonly DeliveryDay[]): DeliveryDay | undefined {
   return withTime.at(-1) ?? (days[0]?.timeList?.length ? undefined : days[0]);
 }
 
-/** The calendars of an answer, with the days that it proposes. */
+/** The calendars of an answer, with the days that it proposes. `chosen` is what the order has so far. */
 export function markAnswer(
   kind: DeliveryKind,
   calendars: readonly DeliveryCalendar[] | null | undefined,
   answeredOn: string,
+  chosen?: readonly ChosenDelivery[] | null,
 ): readonly DeliveryCalendar[] {
-  if (kind === 'KivFD') return calendars ?? [];
+  if (kind === 'KivFD') {
+    if (!calendars || calendars.some(({ selectStatus }) => selectStatus)) return calendars ?? [];
+    // Nothing is proposed: all of them count, and the order keeps its day.
+    const kivFactoryDirectCalendarVOList = calendars.map((calendar) => ({ ...calendar, selectStatus: true }));
+    return calendarsOf(kind, markGoods(kind, { kivFactoryDirectCalendarVOList }, chosen, answeredOn));
+  }
   return (calendars ?? []).map((calendar) => {
     const days = daysOf(kind, calendar);
     const proposed = calendar.selectStatus ? proposedDay(days) : undefined;

@@ -7,6 +7,8 @@ export interface RefusalCallbacks {
   errorCallBack?: (answer: ServiceResult) => void;
   /** Prices aren't right any more: they are for the cart to mend. */
   changePriceErrorCallBack?: () => void;
+  /** Without a settlement there is no checkout: closes its page, and no other that has opened above it. */
+  closePage?: () => void;
 }
 
 const NOTHING_TO_SELL = ['80000101', '2010239'];

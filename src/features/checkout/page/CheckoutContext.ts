@@ -3,10 +3,8 @@ import type { CheckoutChoices } from './useChoices';
 
 /** What the parts of the page need to know of it. */
 export interface CheckoutPage extends CheckoutChoices {
-  /** One of `orderTypeEnum`: what is sold. */
+  /** One of `orderTypeEnum`: what is sold, and so what the order may have. Requests may name another one. */
   settleType: number;
-  /** The type that goes out: what the order may have. */
-  sentType: number;
   /** The customer is the store's public one. */
   isPublicPin: boolean;
 }

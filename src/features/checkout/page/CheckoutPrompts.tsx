@@ -10,14 +10,14 @@ export function CheckoutPrompts({ screen, submit }: { screen: CheckoutScreen; su
   return (
     <>
       <KivDialog
-        show={screen.isElsewhere}
+        show={screen.elsewhere !== undefined}
         overlayClickable
         titleText={t('tips')}
-        contentText={t('newAddressPrompt')}
+        contentText={t(screen.elsewhere === 'choose' ? 'otherAddressPrompt' : 'newAddressPrompt')}
         cancelText={t('cancel')}
-        confirmText={t('goToCreate')}
+        confirmText={t(screen.elsewhere === 'choose' ? 'goToChoose' : 'goToCreate')}
         onClose={screen.hideAddressPrompt}
-        onConfirm={() => screen.createAddress()}
+        onConfirm={screen.changeRegion}
       />
       <KivDialog
         show={prompt?.name === 'outbound'}

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles, useCommonStyles } from '#/components/common/styles';
 import type { SettleGroup } from '#/features/cart/merchant/records';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { openPage } from '#/features/product/detail/openPage';
@@ -12,7 +12,7 @@ import { allDeliveryKinds, deliveryKinds, skusOf } from '../model/deliveryKinds'
 import { getPopGroupDeliveryDisplay } from '../model/merchantDelivery';
 import { shopAddressOf } from '../model/shopAddress';
 import { useCheckoutPage } from './CheckoutContext';
-import { dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
+import { type DeliveryLine, dayLines, deliveryLines, hasGroupDeliverySkus, installableKinds } from './deliveryLines';
 import { FloorRow, useWithAddress } from './floors/FloorRow';
 import { GoodsList } from './goods/GoodsList';
 import { sendTypeOf, sendTypes } from './sale';
@@ -25,15 +25,17 @@ export function sendTypeText(type: number): string {
 }
 
 interface RowProps {
-  value?: string;
+  /** One of `sendTypes`. */
+  way?: number;
   /** The goods take a choice of how and when they are delivered. */
   canChoose: boolean;
   /** The merchant whose goods it is about. */
   popShopId?: string | number | null;
-  lines: readonly string[];
+  lines: readonly DeliveryLine[];
 }
 
-function DeliveryRow({ value, canChoose, popShopId, lines }: RowProps) {
+function DeliveryRow({ way, canChoose, popShopId, lines }: RowProps) {
+  const s = useCommonStyles();
   const { settleType } = useCheckoutPage();
   const sale = useGoodsSale();
   const withAddress = useWithAddress();
@@ -44,10 +46,13 @@ function DeliveryRow({ value, canChoose, popShopId, lines }: RowProps) {
       const page = sale.isDeposit ? 'DeliveryDistribution' : 'distribution';
       openPage(page, { onSureExpress: () => {}, settleType, appendParams, ...(popShopId && { popShopId }) });
     });
+  const value = way === undefined ? undefined : sendTypeText(way);
   return (
     <FloorRow
       label={t('delivery')}
       value={value}
+      // Goods that come in two ways are easily missed.
+      right={way === sendTypes.both ? <Text style={s.fontRed16}>{value}</Text> : undefined}
       hasArrow={canChoose}
       // Without an address, it says that one is needed.
       onPress={canChoose || !hasAddress ? choose : undefined}
@@ -58,17 +63,28 @@ function DeliveryRow({ value, canChoose, popShopId, lines }: RowProps) {
 }
 
 /** When the goods come, below the row that says how. */
-export function DayLines({ lines }: { lines: readonly string[] }) {
+export function DayLines({ lines }: { lines: readonly DeliveryLine[] }) {
   const s = useStyles();
   if (!lines.length) return null;
   return (
     <View style={s.lines}>
-      {[...new Set(lines)].map((line) => (
-        <Text key={line} style={s.fontSubtitle14}>
-          {line}
+      {[...new Map(lines.map((line) => [String(line), line]))].map(([key, line]) => (
+        <Text key={key} style={s.fontSubtitle14}>
+          {typeof line === 'string' ? line : <DayOf line={line} />}
         </Text>
       ))}
     </View>
+  );
+}
+
+function DayOf({ line: [day, weekday, time] }: { line: Exclude<DeliveryLine, string> }) {
+  const s = useCommonStyles();
+  return (
+    <>
+      {day}
+      {weekday !== '' && <Text style={s.fontRed14}>{weekday}</Text>}
+      {time}
+    </>
   );
 }
 
@@ -79,7 +95,7 @@ export function DeliveryFloor() {
   const settlement = checkout.orderCheck;
   return (
     <DeliveryRow
-      value={sendTypeText(sendTypeOf(settlement))}
+      way={sendTypeOf(settlement)}
       canChoose={
         settleType !== orderTypeEnum.deliveryDepositTransfer &&
         allDeliveryKinds.some((kind) => skusOf(kind, settlement?.[deliveryKinds[kind].goods]).length)
@@ -111,12 +127,12 @@ function GroupDelivery({ group }: { group: SettleGroup }) {
   if (!group.isPop) {
     const own = settlement && { ...settlement, selectedSettleCalendarVOs: delivery.selectedSettleCalendarVOs };
     const lines = [...description, ...deliveryLines(own, installableKinds(checkout))];
-    return <DeliveryRow value={sendTypeText(sendTypeOf(settlement))} canChoose={canChoose} lines={lines} />;
+    return <DeliveryRow way={sendTypeOf(settlement)} canChoose={canChoose} lines={lines} />;
   }
   if (!hasSelectableDelivery && !calendarDesc) return null;
   return (
     <DeliveryRow
-      value={hasSelectableDelivery ? sendTypeText(sendTypeOf(settlement)) : undefined}
+      way={hasSelectableDelivery ? sendTypeOf(settlement) : undefined}
       canChoose={hasSelectableDelivery && canChoose}
       popShopId={group.storeId || group.shopId}
       lines={[...description, ...selectedCalendars.flatMap(dayLines)]}

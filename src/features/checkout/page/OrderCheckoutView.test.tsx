@@ -13,6 +13,7 @@ import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import type { Settlement } from '../records';
 import OrderCheckoutView from './OrderCheckoutView';
+import type { OrderCheckoutProps } from './useCheckoutScreen';
 
 const toasts: string[] = [];
 beforeEach(() => {
@@ -48,6 +49,7 @@ async function open(
   settled: Partial<Settlement> = {},
   tenant = 'F0',
   isShopKeeper = false,
+  props: OrderCheckoutProps = {},
 ) {
   const { dispatch, calls, getState } = freshApp({
     answers: {
@@ -69,7 +71,7 @@ async function open(
   dispatch({ type: 'Common/updateState', payload });
   const routes = playRouter(getHomeRoute(), 'ProductCart', 'OrderCheckout');
   const callBack = vi.fn();
-  const { unmount } = render(<OrderCheckoutView from="productCart" callBack={callBack} />);
+  const { unmount } = render(<OrderCheckoutView from="productCart" callBack={callBack} {...props} />);
   await screen.findByText('净化器');
   const asked = (id: string) => calls.filter(({ functionId }) => functionId === id).map(({ params }) => params);
   const codes = () => calls.filter(({ functionId }) => functionId.includes(CODE)).length;
@@ -292,22 +294,43 @@ it.each([
   const push = vi.spyOn(Actions, 'push');
   await press(screen.getByText(/晴川里/));
   const list = push.mock.lastCall?.[0].props as { changeCallBack: (address: object) => Promise<void> } | undefined;
+  // The list has closed by then.
+  Actions.pop();
   await act(async () => list?.changeCallBack({ ...home, addressId: '8' }));
   expect(routes).toEqual([getHomeRoute(), 'ProductCart', 'OrderList']);
   expect(getState().OrderManage.orderTye).toBe(1);
 });
 
-it('offers a franchise store only what its orders may have', async () => {
-  const offers = () => ['优惠券', '门店立减'].map((label) => screen.queryByText(label) !== null);
-  const own = await open();
-  expect(offers()).toEqual([true, true]);
-  own.unmount();
-  const { asked, submit, routes } = await open({}, {}, {}, 'F0', true);
-  expect(offers()).toEqual([false, false]);
-  // There are no assets that the customer could use on the phone.
+const contract = { salesScene: 'contractSales', smartContractInfo: { externalOrderCode: 'HT1' } } as const;
+it.each<[string, Partial<CommonState>, boolean, object]>([
+  ['a franchise store', {}, true, { settleType: 10, externalOrderCode: undefined }],
+  ['a contract', contract, false, { settleType: '12', externalOrderCode: 'HT1' }],
+])('offers an order of %s the same as any other, under its own type', async (_, sale, isShopKeeper, told) => {
+  const { asked, submit } = await open({}, sale, {}, 'F0', isShopKeeper);
+  expect(['优惠券', '门店立减'].map((label) => screen.queryByText(label) !== null)).toEqual([true, true]);
+  // Nobody changes the code of a contract.
+  expect(screen.queryByRole('button', { name: /外部订单号/ }) === null).toBe(sale === contract);
   await submit();
-  expect(asked(SUBMIT)).toEqual([{ orderCode: 'O1', useVirtualAsset: 0 }]);
-  expect(routes.at(-1)).not.toBe('CustomersFilInOrders');
+  for (const [{ settleType, externalOrderCode } = {}] of [asked('app.cart.settle.getOrderCheck'), asked(CREATE)])
+    expect({ settleType, externalOrderCode }).toEqual(told);
+});
+
+it('opens nothing over a page that has come up while the order was submitted', async () => {
+  let arrive = (_: object) => {};
+  const answer = new Promise<object>((done) => {
+    arrive = done;
+  });
+  const { submit, routes } = await open({ [SUBMIT]: () => answer }, walkIn, inStore);
+  await submit();
+  Actions.push({ routeName: 'MasterOrderDetail' as never });
+  await act(async () => arrive({ data: { mainOrderId: 'M1' } }));
+  await pause();
+  expect(routes.at(-1)).toBe('MasterOrderDetail');
+  Actions.pop();
+  await vi.waitFor(async () => {
+    await submit();
+    expect(routes.at(-1)).toBe('OrderList');
+  });
 });
 
 it('lets a franchise store sell like any other in all else', async () => {
@@ -357,7 +380,7 @@ it('shows the goods of each seller with their own delivery', async () => {
     product: { id: `${place}`, skuId: `1${place + 1}`, name, num: 1, skuType: place },
   }));
   await open({}, {}, { cartVO: { productInfos }, popAppliancesMap, smallMediumCalendarDesc: '隔天送达' }, 'T3');
-  const order = ['隔天送达', '净化器', '木澄专营店', '中小件 12月26日 周六', '滤芯'];
+  const order = ['隔天送达', '净化器', '木澄专营店', '中小件 12月26日（周六）', '滤芯'];
   const text = document.body.textContent ?? '';
   expect(order.map((part) => text.indexOf(part)).every((at, place, all) => at > (all[place - 1] ?? -1))).toBe(true);
 });
@@ -406,7 +429,9 @@ it('leaves out what can no longer be had, and shows goods of a kind it knows', a
   expect(screen.getByText('附件')).toBeTruthy();
   expect(screen.getByText('3 件/套 × 4 套')).toBeTruthy();
   expect(screen.getByText('¥99')).toBeTruthy();
-  expect([screen.queryByText('雨伞'), screen.queryByText('unknown')]).toEqual([null, null]);
+  expect(screen.queryByText('unknown')).toBeNull();
+  // Only the question what to do without it still names it.
+  expect(screen.getByText('雨伞').closest('[aria-modal]')).toBeTruthy();
 });
 
 it('names the gifts of a promotion once for each kind, and no mark for builders on its goods', async () => {
@@ -421,6 +446,23 @@ it('names the gifts of a promotion once for each kind, and no mark for builders 
   await open({}, {}, { cartVO: { productInfos } });
   expect([screen.getAllByText('赠品').length, screen.getAllByText('工程机').length]).toEqual([2, 1]);
   expect(['保温杯', '雨伞', '帆布袋'].map((name) => screen.queryAllByText(name).length)).toEqual([1, 1, 1]);
+});
+
+const elsewhere = { ...home, addressId: '9', provinceId: 8, addressDefault: false };
+it.each([
+  ['a new address', [home], true, 'AddCustomerAddress'],
+  ['those that there are', [home, elsewhere], false, 'AddressList'],
+  ['nothing without the right', [home], false, undefined],
+])('offers %s when the goods leave the region of the cart', async (_, addressList, addAddressPermission, page) => {
+  const book = { data: { addressList, addAddressPermission } };
+  const productCartLocation = { productCartLocationId: '8-2-3-4' };
+  const { routes } = await open({ 'app.cart.address.queryAddress': book }, {}, {}, 'F0', false, {
+    productCartLocation,
+  });
+  await pause();
+  const question = screen.queryByRole('button', { name: /^去(新建|选择)$/ });
+  if (question) await press(question);
+  expect([question !== null, routes.at(-1)]).toEqual([page !== undefined, page ?? 'OrderCheckout']);
 });
 
 it('offers the list of addresses as soon as there is one, also one that was added here', async () => {

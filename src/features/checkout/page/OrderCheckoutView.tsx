@@ -36,14 +36,11 @@ export default function OrderCheckoutView(props: OrderCheckoutProps) {
   const benefits = useBenefits(screen, chosen);
   const { openPopup } = benefits;
   const submit = useSubmit(screen, chosen, () => openPopup('invoice'));
-  const { settleType, sentType } = screen;
+  const { settleType } = screen;
   const { terms } = props;
   const deposit = terms?.deposit;
   const isPublicPin = useSelect(({ Common }) => isOfPublic(Common, deposit));
-  const page = useMemo(
-    () => ({ settleType, sentType, isPublicPin, ...chosen }),
-    [settleType, sentType, isPublicPin, chosen],
-  );
+  const page = useMemo(() => ({ settleType, isPublicPin, ...chosen }), [settleType, isPublicPin, chosen]);
   const isQuick = useSelect((state) => state.Common.salesScene === 'quickSales') && !terms;
   const canChangeAddress = useSelect((state) => state.SmartComfortHome.smartQuickPayInfo.isCanChangeAddress);
   const isFixed = deposit || (isQuick && !canChangeAddress);

@@ -8,7 +8,7 @@ import type { MainActivity, PlaceOrderConfig } from '../thirdPayRecords';
 import { getInvoiceRemarkMaxLengthByTenant, getRemarkTitleByTenant } from './benefits/remarkTenant';
 import { activitiesOf, couponInfoOf, couponsAfter, thirdPayAfter, tradeInAfter } from './benefits/toggles';
 import { demandedInvoice, invoiceRemark } from './benefits/useThirdPay';
-import { deliveryLines, installableKinds } from './deliveryLines';
+import { type DeliveryLine, deliveryLines, installableKinds } from './deliveryLines';
 import { rebateLine, sortFloors } from './floors/ActivityFloors';
 import { quickLines } from './goods/quickLines';
 import { invoiceTypeConfig, missingInInvoice } from './invoiceRules';
@@ -154,6 +154,7 @@ test.each([
   expect(activitiesOf(main)?.map(({ activityCode }) => activityCode)).toEqual(codes);
 });
 
+const textOf = (line: DeliveryLine) => (typeof line === 'string' ? line : line.join(''));
 const day = (pieceType: number, more: Partial<ChosenDelivery> = {}): ChosenDelivery => ({ pieceType, ...more });
 test.each<[string, Partial<Settlement>, string[]]>([
   ['nothing', {}, []],
@@ -171,7 +172,7 @@ test.each<[string, Partial<Settlement>, string[]]>([
         }),
       ],
     },
-    ['大件 12月26日 周六 09:00-15:00', '安装 12月27日'],
+    ['大件 12月26日（周六） 09:00-15:00', '安装 12月27日'],
   ],
   [
     'a day on which a factory sends goods off',
@@ -185,7 +186,7 @@ test.each<[string, Partial<Settlement>, string[]]>([
     ['a；b'],
   ],
 ])('a settlement with %s says when goods arrive', (_, settlement, lines) => {
-  expect(deliveryLines(settled(settlement))).toEqual(lines);
+  expect(deliveryLines(settled(settlement)).map(textOf)).toEqual(lines);
 });
 
 test.each<[string, boolean, InstallChoice | null, string[]]>([
@@ -198,7 +199,7 @@ test.each<[string, boolean, InstallChoice | null, string[]]>([
   const selectLagVo = { largeAppliancesCalendarVOList: [{ calendarType: 0, selectStatus, lACalendarDetailVO }] };
   const installable = installableKinds({ selectLagVo, selectKivLagVo: {}, skuBasicSpecialMap });
   const selectedSettleCalendarVOs = [day(1, { shipmentDate: '2026-12-26' })];
-  expect(deliveryLines(settled({ selectedSettleCalendarVOs }), installable)).toEqual(lines);
+  expect(deliveryLines(settled({ selectedSettleCalendarVOs }), installable).map(textOf)).toEqual(lines);
 });
 
 test.each([

@@ -17,25 +17,28 @@ const labels: Readonly<Record<number, MessageKey>> = {
   [KIVFACTORYDIRECT]: 'factoryDirectDeliveryTime',
 };
 
-const dayText = (date: string, week?: string, time?: string): string => {
-  const weekday = week ? returnWeekName(week) : '';
-  return [timeFormat(date, t('monthDay')), weekday, time].filter(Boolean).join(' ');
-};
+/** When goods come, in words. Of a day the weekday stands apart, since it is drawn in red. */
+export type DeliveryLine = string | readonly [day: string, weekday: string, time: string];
+
+function dayLine(label: string, date: string, week?: string, time?: string): DeliveryLine {
+  const weekday = week ? t('dayWithWeek', ['', returnWeekName(week)]) : '';
+  return [label + timeFormat(date, t('monthDay')), weekday, time ? ` ${time}` : ''];
+}
 
 /** When goods of one kind arrive, and when they are installed. */
-export function dayLines(day: ChosenDelivery): string[] {
+export function dayLines(day: ChosenDelivery): DeliveryLine[] {
   const { pieceType, shipmentDate, shipmentWeek, shipmentTime, deliveredStr } = day;
   const { installDate, installWeek, installTime } = day;
   const label = t(labels[pieceType] ?? 'smallMediumDeliveryTime');
   const time = pieceType === KIVFACTORYDIRECT ? deliveredStr : shipmentTime;
   return [
-    ...(shipmentDate ? [label + dayText(shipmentDate, shipmentWeek, time)] : []),
-    ...(installDate ? [t('installationTime') + dayText(installDate, installWeek, installTime)] : []),
+    ...(shipmentDate ? [dayLine(label, shipmentDate, shipmentWeek, time)] : []),
+    ...(installDate ? [dayLine(t('installationTime'), installDate, installWeek, installTime)] : []),
   ];
 }
 
-const present = (texts: ReadonlyArray<string | null | undefined>): string[] =>
-  texts.filter((text): text is string => Boolean(text));
+const present = (lines: ReadonlyArray<DeliveryLine | null | undefined>): DeliveryLine[] =>
+  lines.filter((line): line is DeliveryLine => Boolean(line));
 
 /** The kinds of goods in use whose installation can be arranged. */
 export function installableKinds(
@@ -61,9 +64,9 @@ type SettledDays = Pick<
 >;
 
 /** When goods arrive: the chosen days, or what the gateway says of goods without one. */
-export function deliveryLines(settlement: SettledDays | null, installable: readonly number[] = []): string[] {
+export function deliveryLines(settlement: SettledDays | null, installable: readonly number[] = []): DeliveryLine[] {
   const days = settlement?.selectedSettleCalendarVOs ?? [];
-  const of = (pieceType: number, description?: string | null): string[] => {
+  const of = (pieceType: number, description?: string | null): DeliveryLine[] => {
     const chosen = days.filter((day) => day.pieceType === pieceType);
     const lines = chosen.flatMap(dayLines);
     if (pieceType === KIVFACTORYDIRECT) {

@@ -3,7 +3,6 @@ import type { CommonState } from '#/features/session/common/commonModel';
 import { levelOfCustomer } from '#/features/session/common/customer';
 import { getStore } from '#/shell/store';
 import { type Amount, computerPlus } from '#/shell/utils/amounts';
-import { settleParams } from '../model/operate';
 import { shopAddressOf } from '../model/shopAddress';
 import type { Settlement, SettleRequest } from '../records';
 import type { PaidDeposit } from './terms';
@@ -21,15 +20,14 @@ const typesOfBusiness: Readonly<Record<string, number>> = {
 export const settleTypeOf = (businessType: string, from?: string): number =>
   from === EDUCATION ? orderTypeEnum.AppleEducation : (typesOfBusiness[businessType] ?? orderTypeEnum.normal);
 
-/** The type that goes out, which decides what the order may have. The kind of sale and the chosen identity have a say in it. */
-export const sentTypeOf = (settleType: number): number =>
-  Number(settleParams({ settleType }, { select: (selector) => selector(getStore().getState()) }).settleType);
-
 /** What every request about the order says of customer and store. */
 export function settleRequest(settleType: number, deposit?: PaidDeposit): SettleRequest {
   const state = getStore().getState();
   const { currentCpin, userInfo, shopInfo } = state.Common;
-  if (deposit) return { settleType, ...deposit, shopId: userInfo.shopId, shopName: shopInfo.name };
+  if (deposit) {
+    const { trialOrderCode, userPin } = deposit;
+    return { settleType, trialOrderCode, userPin, shopId: userInfo.shopId, shopName: shopInfo.name };
+  }
   return {
     settleType,
     userPin: currentCpin ?? '',
@@ -42,7 +40,7 @@ export function settleRequest(settleType: number, deposit?: PaidDeposit): Settle
 
 /** Whether the customer has the account that walk-in customers share. */
 export const isOfPublic = ({ isPublicPin, publicPin }: CommonState, deposit?: PaidDeposit): boolean =>
-  deposit ? deposit.userPin === publicPin : isPublicPin;
+  deposit ? (deposit.isCommonPin ?? deposit.userPin === publicPin) : isPublicPin;
 
 /** What the customer pays now. */
 export function amountToPay({ totalPayPrice, deliveryDepositTotalPayPrice: paid }: Settlement): Amount {

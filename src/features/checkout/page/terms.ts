@@ -10,6 +10,8 @@ export type CommonOrder = Omit<OrderRequest, 'invoiceDTO'>;
 export interface PaidDeposit {
   trialOrderCode: string;
   userPin: string;
+  /** It is the store's public one. Where nobody says so, the pin tells. */
+  isCommonPin?: boolean;
 }
 
 /** What is different about the orders of another sale. */
@@ -21,7 +23,8 @@ export interface CheckoutTerms {
   title?: MessageKey;
   /** Stands above all else. */
   notice?: ReactNode;
-  /** What the log calls it. */
+  /** What the log calls its page, and its order. */
+  tag: string;
   event: string;
   orderOf: (order: CommonOrder, checkout: CheckoutState) => OrderRequest;
   /** The order is made. */

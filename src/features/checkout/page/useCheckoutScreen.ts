@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { regionOfCart, storeLocation } from '#/features/cart/page/cartRegion';
 import type { UnusableProduct } from '#/features/cart/records';
+import { handleLocationId, isSameLocation } from '#/features/cart/settle/locationId';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { isCashierOpening } from '#/features/pay/cashier';
@@ -11,6 +12,7 @@ import { sameCustomer } from '#/features/session/common/customer';
 import { KivMainUtil } from '#/host/KivMainUtil';
 import { t } from '#/i18n/i18n';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { setOrderCheckoutViewPV } from '#/shell/tracks/orders';
@@ -20,7 +22,7 @@ import { useSteady } from '#/shell/useSteady';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { shopAddressOf } from '../model/shopAddress';
 import type { Shortage } from '../records';
-import { sentTypeOf, settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
+import { settleRequest, settleTypeOf, shipmentTypeOf } from './sale';
 import { isQuickSale, showOrders } from './submit/afterOrder';
 import type { CheckoutTerms } from './terms';
 import { type CheckoutModel, checkoutOf } from './useCheckout';
@@ -39,7 +41,8 @@ export interface OrderCheckoutProps {
   terms?: CheckoutTerms;
 }
 
-const TAG = 'OrderCheckoutView';
+/** What the log calls the page. */
+export const tagOf = (terms?: CheckoutTerms): string => terms?.tag ?? 'OrderCheckoutView';
 const SERVICE = 5;
 const state = () => getStore().getState();
 
@@ -50,7 +53,7 @@ const holders: Partial<Record<CheckoutModel, object>> = {};
 export function useCheckoutScreen(props: OrderCheckoutProps) {
   const { from, productCartLocation, terms } = props;
   const deposit = terms?.deposit;
-  const { settlement: model, cart, checkout: page } = useGoodsSale();
+  const { settlement: model, cart, checkout: page, isDeposit } = useGoodsSale();
   const [settleType] = useState(() => terms?.settleType ?? settleTypeOf(state().Common.businessType, from));
   const alone = useAlone();
   const [me] = useState(() => ({}));
@@ -61,8 +64,10 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const isThrough = useRef(false);
   /** Goods that can't be sold; "all" when nothing is left. */
   const [shortage, setShortage] = useState<Shortage | 'all'>();
-  /** The goods don't go where the cart was to go: staff are asked for an address there. */
-  const [isElsewhere, setElsewhere] = useState(false);
+  /** The goods don't go where the cart was to go: staff are asked for an address there, a new one or one of the list. */
+  const [elsewhere, setElsewhere] = useState<'create' | 'choose'>();
+  const closePage = useClosePage();
+  const isOnTop = () => getCurrentRouteName().at(-1) === page;
 
   const cartAddress = props.productCartAddress?.addressId ? (props.productCartAddress as CustomerAddress) : null;
   const request = () => settleRequest(settleType, deposit);
@@ -70,7 +75,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   function backToCart(): void {
     const { checkAddress } = checkoutOf(model);
     const isChanged = checkAddress && checkAddress.addressId !== cartAddress?.addressId;
-    Actions.pop();
+    closePage();
     props.callBack?.(isChanged ? checkAddress : undefined);
   }
 
@@ -80,7 +85,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       isCashierOpening();
       return true;
     }
-    if (getCurrentRouteName().at(-1) !== page) return false;
+    if (!isOnTop()) return false;
     // Its goods are gone from the cart.
     if (isThrough.current) (terms?.showOrders ?? showOrders)();
     else if (props.callBack) backToCart();
@@ -97,7 +102,8 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     const toChange = isQuickSale() && !terms ? 'ProductCartForQuick' : cart;
     if (services.length) dispatch({ type: `${toChange}/setServiceProductData` as const, serviceProductData: services });
     if (props.callBack) backToCart();
-    else if (settleType === orderTypeEnum.AppleEducation) Actions.pop();
+    // A late refusal puts no cart in the place of another page.
+    else if (settleType === orderTypeEnum.AppleEducation || !isOnTop()) closePage();
     else if (toChange !== 'ProductCart') Actions.replace({ routeName: toChange, props: {} });
     else
       Actions.replace({
@@ -110,14 +116,25 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   const refusalCallbacks = deposit
     ? {}
     : { errorCallBack: () => setShortage('all'), changePriceErrorCallBack: () => onBackShoppingCart() };
-  const callbacks = { callBack: setShortage, ...refusalCallbacks };
+  const callbacks = { callBack: setShortage, closePage, ...refusalCallbacks };
+
+  /** The goods go to another region than the cart's: asks for an address there, where staff can give one. */
+  function askForAddress(addresses: readonly CustomerAddress[]): void {
+    // Quick sales fit out a home: it lies where it lies, and nobody has chosen the cart's region.
+    if (isQuickSale()) return;
+    const cartLocation = productCartLocation?.productCartLocationId;
+    const isThere = (address: CustomerAddress) =>
+      address.effectiveFlag === true && isSameLocation(handleLocationId(address), cartLocation);
+    if (addresses.some(isThere)) setElsewhere('choose');
+    else if (checkoutOf(model).addAddressPermission) setElsewhere('create');
+  }
 
   const load = (more?: object) => {
     holders[model] = me;
     if (deposit) {
       const { userInfo, shopInfo } = state().Common;
       const params = { ...request(), shopGuidePin: userInfo.pin, shopAddressVO: shopAddressOf(shopInfo) };
-      void dispatch({ type: `${model}/getToSaleOrderCheck` as const, params });
+      void dispatch({ type: `${model}/getToSaleOrderCheck` as const, params, closePage });
       return;
     }
     void dispatch({
@@ -126,21 +143,21 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       cartAddress,
       productCartLocationId: productCartLocation?.productCartLocationId ?? '',
       ...callbacks,
-      showDialogCallBack: () => setElsewhere(true),
+      showDialogCallBack: askForAddress,
       updateDeliveryInfo: true,
     });
   };
   // The question is on its way before the page is drawn for the first time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useLayoutEffect(() => {
-    KivLog.i(TAG, '进入订单结算页');
+    KivLog.i(tagOf(terms), '进入订单结算页');
     if (!terms) setOrderCheckoutViewPV();
     // Only now do the goods of the earlier order come into the cart.
     load(from === 'OrderDetailRepeat' ? props.repeatOrder : undefined);
   }, []);
 
   const takeBack = useSteady(() => {
-    if (holders[model] === me || getCurrentRouteName().at(-1) !== page) return;
+    if (holders[model] === me || !isOnTop()) return;
     if (deposit || isServed()) load();
     else Actions.pop();
   });
@@ -149,7 +166,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   useEffect(() => navigation?.addListener('focus', () => setTimeout(takeBack)), [navigation, takeBack]);
 
   useRouteClosed(() => {
-    KivLog.i(TAG, '订单结算页注销');
+    KivLog.i(tagOf(terms), '订单结算页注销');
     if (holders[model] === me) delete holders[model];
     KivMainUtil.setKeyboardManagerEnable(true);
     const { productCartLocationId: locationId, productCartLocationName: locationName } = productCartLocation ?? {};
@@ -169,14 +186,13 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
         updateDeliveryInfo: true,
       });
       if (isNew) {
-        KivLog.i(TAG, 'popTo结算页');
+        KivLog.i(tagOf(terms), isDeposit ? 'popTo发货定金结算页' : 'popTo结算页');
         if (isRoute(page)) Actions.popTo(page);
       }
       await change;
     });
 
   function createAddress(location = productCartLocation, editAddress?: CustomerAddress): void {
-    setElsewhere(false);
     const shipmentType = shipmentTypeOf(checkoutOf(model).orderCheck);
     openPage('AddCustomerAddress', {
       title: t('createNew'),
@@ -187,9 +203,19 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     });
   }
 
+  function chooseAddress(): void {
+    const { Common } = state();
+    const orderCheck = checkoutOf(model);
+    // Walk-in customers share an account: its addresses are those of strangers.
+    if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo), orderCheck.checkAddress ?? undefined);
+    // The first address may have been added here.
+    else if (orderCheck.userAddressList.length || orderCheck.checkAddress || !orderCheck.addAddressPermission)
+      openPage('AddressList', { changeCallBack, shipmentType: shipmentTypeOf(orderCheck.orderCheck) });
+    else createAddress();
+  }
+
   return {
     settleType,
-    sentType: sentTypeOf(settleType),
     terms,
     from,
     alone,
@@ -205,19 +231,14 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
       const services = shortage && shortage !== 'all' ? shortage.serviceChangeList : [];
       onBackShoppingCart(services.map(({ skuId }) => ({ skuId, type: SERVICE })));
     },
-    isElsewhere,
-    hideAddressPrompt: () => setElsewhere(false),
-    createAddress,
-    chooseAddress(): void {
-      const { Common } = state();
-      const orderCheck = checkoutOf(model);
-      // Walk-in customers share an account: its addresses are those of strangers.
-      if (Common.isPublicPin) createAddress(storeLocation(Common.shopInfo), orderCheck.checkAddress ?? undefined);
-      // The first address may have been added here.
-      else if (orderCheck.userAddressList.length || orderCheck.checkAddress || !orderCheck.addAddressPermission)
-        openPage('AddressList', { changeCallBack, shipmentType: shipmentTypeOf(orderCheck.orderCheck) });
+    elsewhere,
+    hideAddressPrompt: () => setElsewhere(undefined),
+    changeRegion(): void {
+      setElsewhere(undefined);
+      if (elsewhere === 'choose') chooseAddress();
       else createAddress();
     },
+    chooseAddress,
   };
 }
 

@@ -1,6 +1,4 @@
 import { useMemo, useState } from 'react';
-import { getExternalOrderCode } from '#/features/cart/settle/smartComfort';
-import { getStore } from '#/shell/store';
 import type { PlaceOrderConfig } from '../thirdPayRecords';
 
 /** What staff choose on the page and no settlement holds: it goes out with the order. */
@@ -11,7 +9,7 @@ export interface Choices {
   recycleFlag: 1 | 2;
   isTermsAgreed: boolean;
   isCorporateTransfer: boolean;
-  /** Its code in another system. */
+  /** Its code in another system. Orders of a contract or an opportunity have that one's. */
   externalOrderCode: string;
   /** What the chosen way to pay demands of the order. */
   thirdPayConfigs?: PlaceOrderConfig;
@@ -23,13 +21,13 @@ export interface CheckoutChoices {
 }
 
 export function useChoices(): CheckoutChoices {
-  const [choices, setChoices] = useState<Choices>(() => ({
+  const [choices, setChoices] = useState<Choices>({
     remodel: {},
     recycleFlag: 2,
     isTermsAgreed: false,
     isCorporateTransfer: false,
-    externalOrderCode: getExternalOrderCode(getStore().getState().Common) ?? '',
-  }));
+    externalOrderCode: '',
+  });
   return useMemo(
     () => ({ choices, choose: (changes) => setChoices((before) => ({ ...before, ...changes })) }),
     [choices],

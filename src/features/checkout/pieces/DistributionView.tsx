@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { productPictures } from '#/shell/config';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
@@ -10,8 +10,6 @@ import type { DeliveryGoods } from '../deliveryRecords';
 import { type DeliveryKind, deliveryKinds } from '../model/deliveryKinds';
 import { markedDelivery } from './requests';
 import type { SettleAgain } from './usePieceSale';
-
-const PAGE = 'CQDistribution';
 
 interface Props {
   /** Another way for one of the goods. */
@@ -39,16 +37,16 @@ function restoreDates(): void {
 export default function DistributionView({ getQueryDeliveryInfo, onSubmit }: Props) {
   const { selectSmallVo, selectLagVo, selectKivLagVo } = useSelect((state) => state.Distribution);
   const alone = useAlone();
+  const closePage = useClosePage();
   const isSettled = useRef(false);
   useRouteClosed(() => {
     if (!isSettled.current) restoreDates();
   });
 
-  /** Of several changes, only the first to be settled finds the page open. */
+  /** Of several changes, the first to be settled closes the page. */
   function callBack(): void {
-    if (isSettled.current || getCurrentRouteName().at(-1) !== PAGE) return;
     isSettled.current = true;
-    Actions.pop();
+    closePage();
   }
 
   const changeShipment = ({ skuId, shipmentSelect, type }: ShipmentOption) => {

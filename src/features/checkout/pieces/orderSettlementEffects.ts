@@ -6,6 +6,7 @@ import { handleSampleQrCodeType } from '#/features/customer/auth/codeTypes';
 import { QUOTATIONS } from '#/features/order/list/lists';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { closeRoute } from '#/shell/closePage';
 import type { Effects } from '#/shell/store';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../model/droneRegulation';
 import type { FillInContent } from '../model/fillInEffects';
@@ -48,14 +49,6 @@ export async function getUserAddressList(
 export const bindSample = ({ payload }: { payload: PieceBinding }): Promise<ServiceResult> =>
   covered(() => service.bindSample(payload));
 
-/** Closes one page, and none below it when that one is gone. */
-function closePage(routeName: string): void {
-  const routeNames = getCurrentRouteName();
-  const place = routeNames.lastIndexOf(routeName);
-  if (place === routeNames.length - 1) Actions.pop();
-  else if (place >= 0) Actions.deleteRoutes(place, 1);
-}
-
 /** After an order whose answer was lost, a piece may be gone because it was ordered here. */
 const isOrderUnsure = (refusal: ServiceResult, { select }: Effects): boolean =>
   !hasNoAnswer(refusal) && select((s) => s.OrderSettlement.isAnswerLost);
@@ -95,8 +88,8 @@ async function settle({ params, address, callBack }: Question, tools: Effects): 
   const { success, data } = answer;
   if (!success || !data) {
     sayFailure(answer, 'prototypeSettlementQueryException');
-    const mayBeOrdered = isOrderUnsure(answer, tools);
-    closePage(page);
+    const mayBeOrdered = isOrderUnsure(answer, tools) && getCurrentRouteName().at(-1) === page;
+    closeRoute(page);
     if (mayBeOrdered) showQuotations(tools);
     return;
   }
@@ -166,7 +159,7 @@ async function orderOf(payload: PieceOrderRequest, tools: Effects): Promise<stri
   else {
     sayFailure(answer, 'prototypeCreateOrderException');
     if (hasNoAnswer(answer)) put({ type: 'OrderSettlement/setAnswerLost', isAnswerLost: true });
-    else if (isOrderUnsure(answer, tools)) showQuotations(tools);
+    else if (isOrderUnsure(answer, tools) && tools.isStillOnTop()) showQuotations(tools);
   }
   return orderCode;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { sameCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useIsClosed } from '#/shell/useRouteClosed';
@@ -26,6 +26,7 @@ const receipt = () => getStore().getState().EditSalesReceipt;
 export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submission) {
   const alone = useAlone();
   const isClosed = useIsClosed();
+  const closePage = useClosePage();
   const [isServed] = useState(sameCustomer);
   /** The page shows, and still serves the same customer. */
   const isOpen = () => !isClosed.current && isServed();
@@ -39,7 +40,7 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
     if (!isOpen()) return;
     const { receiptForm: form, initialSnapshot: snapshot, maskedReceipt } = receipt();
     const areaCode = deriveAreaCode(receipt());
-    if (allowSkipSubmit(hasReceiptChanged(form, snapshot, areaCode), snapshot, areaCode)) return Actions.pop();
+    if (allowSkipSubmit(hasReceiptChanged(form, snapshot, areaCode), snapshot, areaCode)) return closePage();
     const problem = problemOf(form, phoneCodeOf(getStore().getState()));
     if (problem) return toast(t(problem));
     if (!pin) return toast(t('editSalesReceiptOperationFailed'));
@@ -56,7 +57,7 @@ export function useReceiptSubmit({ pin, loaded, isEmailCleared, refresh }: Submi
         if (!success || !isOpen()) return;
         toast(t('editSalesReceiptSubmitSuccess'));
         refresh?.({ invoicePersonalName: name, taxPhone: phone, taxEmail: email, areaCode });
-        Actions.pop();
+        closePage();
       },
     });
   }

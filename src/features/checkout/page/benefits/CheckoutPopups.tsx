@@ -8,7 +8,7 @@ import { CheckoutPanel } from '../../popups/CheckoutPanel';
 import { OrderCheckoutModals } from '../../popups/OrderCheckoutModals';
 import { OrderExternalOrderCodePopup } from '../../popups/papers/remarks/OrderExternalOrderCodePopup';
 import { useCheckoutPage } from '../CheckoutContext';
-import { productsOf } from '../goods/records';
+import { productsOf, withNames } from '../goods/records';
 import type { Submit } from '../submit/useSubmit';
 import { useCheckout } from '../useCheckout';
 import type { CheckoutScreen } from '../useCheckoutScreen';
@@ -30,7 +30,7 @@ interface Props {
 
 /** Everything that comes up over the page. */
 export function CheckoutPopups({ screen, submit, benefits }: Props) {
-  const { settleType, sentType, choices, choose } = useCheckoutPage();
+  const { settleType, choices, choose } = useCheckoutPage();
   const commonModelStyles = useSelect((state) => state.commonModelStyles);
   const checkout = useCheckout((checkout) => checkout);
   const { popup, hide: onHide } = benefits;
@@ -102,8 +102,8 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           ...at('invoice'),
           checkAddress,
           invoiceInfo: checkout.invoiceInfo,
-          invoiceConfig: withoutUnknown(checkout, offeredInvoices(checkout, sentType, choices.thirdPayConfigs)),
-          hasAddedTax: hasAddedTax.includes(sentType),
+          invoiceConfig: withoutUnknown(checkout, offeredInvoices(checkout, settleType, choices.thirdPayConfigs)),
+          hasAddedTax: hasAddedTax.includes(settleType),
           addedTaxInvoiceInfo: checkout.addedTaxInvoiceInfo,
           isDisabledName: checkout.isDisabledName,
           isDisabledTaxCode: checkout.isDisabledTaxCode,
@@ -134,7 +134,7 @@ export function CheckoutPopups({ screen, submit, benefits }: Props) {
           items:
             shortage && shortage !== 'all'
               ? [
-                  ...shortage.unusableProducts,
+                  ...withNames(shortage.unusableProducts, settlement),
                   ...shortage.serviceChangeList.map((service) => ({ type: 5, ...service })),
                 ]
               : [],

@@ -1,6 +1,7 @@
 import { KivDialog } from '#/components/common/KivDialog';
 import { hasAddedTax } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
+import { notePage } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import type { CheckoutState } from '../../model/checkoutModel';
 import type { PlaceOrderConfig } from '../../thirdPayRecords';
@@ -13,10 +14,10 @@ export const SPECIAL = '3';
 /** The codes of the invoices on offer. Some kinds of sale have no special ones. */
 export const offeredInvoices = (
   { orderCheck }: CheckoutState,
-  sentType: number,
+  settleType: number,
   thirdPayConfigs: PlaceOrderConfig | undefined,
 ): string[] =>
-  invoiceTypeConfig(orderCheck, thirdPayConfigs).filter((type) => type !== SPECIAL || hasAddedTax.includes(sentType));
+  invoiceTypeConfig(orderCheck, thirdPayConfigs).filter((type) => type !== SPECIAL || hasAddedTax.includes(settleType));
 
 /** A failed look-up has said so, and doesn't mean that the customer can't have special invoices. */
 export const withoutUnknown = ({ addedTaxInvoiceInfo }: CheckoutState, offered: string[]): string[] =>
@@ -25,16 +26,17 @@ export const withoutUnknown = ({ addedTaxInvoiceInfo }: CheckoutState, offered: 
 /** Those that the customer can have. When there are none it says why; a checkout that has closed gives nothing. */
 export async function possibleInvoices(
   model: CheckoutModel,
-  sentType: number,
+  settleType: number,
   thirdPayConfigs: PlaceOrderConfig | undefined,
 ): Promise<string[] | undefined> {
   const checkout = () => checkoutOf(model);
   const { visit } = checkout();
-  const offered = offeredInvoices(checkout(), sentType, thirdPayConfigs);
+  const isStillOnTop = notePage();
+  const offered = offeredInvoices(checkout(), settleType, thirdPayConfigs);
   if (offered.includes(SPECIAL)) await dispatch({ type: `${model}/getInvoiceQualification` as const });
   if (checkout().visit !== visit) return undefined;
   const possible = offered.filter((type) => type !== SPECIAL || checkout().addedTaxInvoiceInfo);
-  if (!possible.length && withoutUnknown(checkout(), offered).length === offered.length)
+  if (!possible.length && isStillOnTop() && withoutUnknown(checkout(), offered).length === offered.length)
     KivDialog.showCommonOnlyConfirm({
       content: t(offered.length ? 'offerNeedsSpecialInvoice' : 'offersWithoutInvoice'),
       confirm: t('confirm'),

@@ -12,7 +12,6 @@ const page = {
   alone: (work: () => unknown) => work(),
   request: () => ({ settleType: 0, userPin: 'anna' }),
   settleType: 0,
-  sentType: 0,
 } as unknown as CheckoutScreen;
 
 it('learns once what an activity demands that the order had before this page', async () => {
@@ -39,8 +38,10 @@ it('learns once what an activity demands that the order had before this page', a
   expect(getState().orderCheck.remarks).toBe('分期');
   const submitted = calls.filter(({ functionId }) => functionId === 'app.cart.settle.tppAct.submit');
   expect(submitted.map(({ params }) => params)).toMatchObject([
-    { activityList: [{ activityCode: 'A', ladderList: [{ id: 1 }] }], skipVertification: true },
+    { activityList: [{ activityCode: 'A', ladderList: [{ id: 1 }] }] },
   ]);
+  // Nobody has said yet that the customer is an adult.
+  expect(submitted[0]?.params).not.toHaveProperty('skipVertification');
 });
 
 it.each([

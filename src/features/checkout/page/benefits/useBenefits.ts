@@ -23,7 +23,7 @@ export type PopupKey =
 
 /** The popups in which staff change the order, and what a choice in them does. */
 export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
-  const { alone, request, settleType, sentType } = screen;
+  const { alone, request, settleType } = screen;
   const [popup, setPopup] = useState<PopupKey>();
   const { settlement: model } = useGoodsSale();
   const checkout = () => checkoutOf(model);
@@ -31,7 +31,8 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   async function openPopup(key: PopupKey): Promise<void> {
     // What was chosen and not confirmed is no part of the sum.
     dispatch({ type: `${model}/restoreChoices` as const });
-    if (key === 'invoice' && !(await possibleInvoices(model, sentType, chosen.choices.thirdPayConfigs))?.length) return;
+    if (key === 'invoice' && !(await possibleInvoices(model, settleType, chosen.choices.thirdPayConfigs))?.length)
+      return;
     setPopup(key);
   }
   function hide(): void {
@@ -67,7 +68,8 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
   function rebateBasis() {
     const { orderCheck: settlement } = checkout();
     return {
-      ...settle(),
+      ...request(),
+      addressVO: settlement?.addressVO,
       totalPrice: settlement?.totalPrice,
       shopDirectCouponPrice: settlement?.shopDirectCouponPrice,
       preStoreCouponSelectedNum: settlement?.preStoreCouponSelectedNum,
@@ -119,8 +121,9 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
         const hasReduction = Number(settlement?.manFanCouponSelectedNum) > 0;
         const availableCouponVOs = couponsAfter(coupon, selectCoupon.availableCouponVOs ?? [], hasReduction);
         if (!availableCouponVOs) return toast(t('selMaxOnePrepaidVoucher'), 3000);
+        const { userLevel: _, flagInfo: __, addressVO: ___, ...buyer } = settle();
         const params = {
-          ...settle(),
+          ...buyer,
           availableCouponVOs,
           totalFreight: settlement?.totalFreight,
           skuIdFreightMap: settlement?.skuIdFreightMap ?? {},
@@ -153,7 +156,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
         if (!deposits.length) return undefined;
         return dispatch({
           type: `${model}/checkDailyDeposit` as const,
-          params: { ...settle(), selectedDailyDepositVOs },
+          params: { ...settle(), addressVO: checkout().orderCheck?.addressVO, selectedDailyDepositVOs },
         });
       }),
     onSureDailyDeposit: () =>
@@ -168,7 +171,7 @@ export function useBenefits(screen: CheckoutScreen, chosen: CheckoutChoices) {
             availableAmount,
             currentUseAmount,
           }));
-        const params = { ...settle(), selectedDailyDepositVOs };
+        const params = { ...settle(), addressVO: checkout().orderCheck?.addressVO, selectedDailyDepositVOs };
         return dispatch({ type: `${model}/saveDailyDeposit` as const, params, callBack: hide });
       }),
 

@@ -59,7 +59,7 @@ export function demandedInvoice(
 
 /** Discounts that ways to pay grant. */
 export function useThirdPay(
-  { alone, request, settleType, sentType }: CheckoutScreen,
+  { alone, request, settleType }: CheckoutScreen,
   { choose }: CheckoutChoices,
   settle: () => SettleRequest,
   hide: () => void,
@@ -83,7 +83,7 @@ export function useThirdPay(
   /** The invoices to choose from. Whether the customer can have a special one is found out now, not at the end. */
   async function invoicesFor(config: PlaceOrderConfig | undefined): Promise<readonly string[] | undefined> {
     const demanded = demandedTypes(config);
-    return demanded[0] === SPECIAL ? possibleInvoices(model, sentType, config) : demanded;
+    return demanded[0] === SPECIAL ? possibleInvoices(model, settleType, config) : demanded;
   }
   async function setDemandedInvoice(config: PlaceOrderConfig | undefined): Promise<void> {
     const possible = await invoicesFor(config);
@@ -94,14 +94,10 @@ export function useThirdPay(
   /** The activity whose demands are known here. */
   const known = useRef<string>(undefined);
 
-  async function submit(
-    activityList: readonly ChosenActivity[] | undefined,
-    isNewForm: boolean,
-    skipVertification?: boolean,
-  ): Promise<void> {
+  async function submit(activityList: readonly ChosenActivity[] | undefined, isNewForm: boolean): Promise<void> {
     const { totalPayPrice, thirdPayInfoVo } = checkout().orderCheck ?? {};
     const skuList = isNewForm ? thirdPayInfoVo?.skuList : undefined;
-    const params = { ...settle(), activityList, totalPayPrice, skuList, skipVertification };
+    const params = { ...settle(), activityList, totalPayPrice, skuList };
     let config: PlaceOrderConfig | undefined | false;
     await dispatch({
       type: `${model}/submitThirdPay` as const,
@@ -144,7 +140,7 @@ export function useThirdPay(
     if (!chosenCode || chosenCode === known.current) return;
     known.current = chosenCode;
     const activityList = main ? activitiesOf(main) : single && [withFirstLadder(single)];
-    if (activityList) void submit(activityList, main !== undefined, true);
+    if (activityList) void submit(activityList, main !== undefined);
   }, [chosenCode]);
 
   return {

@@ -49,12 +49,12 @@ interface Props {
 /** What the customer gets back, or has paid ahead. */
 export function ActivityFloors({ openPopup }: Props) {
   const s = useStyles();
-  const { sentType, isPublicPin } = useCheckoutPage();
+  const { settleType, isPublicPin } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   const [showUnavailableFloor, setShown] = useState(false);
   const withAddress = useWithAddress();
   if (!settlement || !hasOffersByTenant()) return null;
-  const { floorList, unavailableFloorList } = sortFloors(settlement, sentType, isPublicPin);
+  const { floorList, unavailableFloorList } = sortFloors(settlement, settleType, isPublicPin);
   const draw = (floor: Floor) => {
     const Content = floors[floor];
     return <Content key={floor} settlement={settlement} onPress={() => withAddress(() => openPopup(floor))} />;

@@ -32,7 +32,7 @@ interface Props {
 /** What can be taken off the sum. */
 export function DiscountFloors(props: Props) {
   const withAddress = useWithAddress();
-  const { sentType } = useCheckoutPage();
+  const { settleType } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   const { taoGouDiscountVo, availableCouponVOs } = settlement ?? {};
   const hasBundles = Boolean(taoGouDiscountVo?.actInfoList?.length || taoGouDiscountVo?.unActInfoList?.length);
@@ -42,7 +42,7 @@ export function DiscountFloors(props: Props) {
   });
   return (
     <>
-      {hasCoupon.includes(sentType) && (
+      {hasCoupon.includes(settleType) && (
         <FloorRow label={t('coupon')} saving={usedOf(availableCouponVOs ?? [])} {...choice('coupon')} />
       )}
       {hasBundles && (
@@ -57,10 +57,10 @@ export function DiscountFloors(props: Props) {
 
 function DropPriceFloor({ openPopup }: Props) {
   const withAddress = useWithAddress();
-  const { sentType } = useCheckoutPage();
+  const { settleType } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   const dropPrice = useCheckout((checkout) => checkout.shopDirectCouponPrice);
-  if (!hasOffersByTenant() || !hasDropPrice.includes(sentType)) return null;
+  if (!hasOffersByTenant() || !hasDropPrice.includes(settleType)) return null;
   const { vsSuitPromotion, reCouponActivitySelected, danFanReCouponActivitySelected } = settlement ?? {};
   const label = t('storeDiscount');
   if (vsSuitPromotion) return <FloorRow label={label} note={t('storeDisIncomWithSetProd')} />;
@@ -86,13 +86,13 @@ function totalDiscountOf(settlement: Settlement): Settlement['totalStoreExclusiv
 
 function ExclusiveFloor({ openPopup }: Props) {
   const withAddress = useWithAddress();
-  const { sentType } = useCheckoutPage();
+  const { settleType } = useCheckoutPage();
   const settlement = useCheckout((checkout) => checkout.orderCheck);
   if (!settlement || !shouldShowShopExclusiveFloor(settlement.variousMatesDiscountVo)) return null;
   const label = t(getShopExclusiveFloorLabelKeyByTenant());
   const unavailableReason = settlement.variousMatesDiscountVo?.unavailableReason;
   if (unavailableReason) return <FloorRow label={label} note={unavailableReason} />;
-  const popup = hasShopExclusiveDiscount.includes(sentType) ? 'shopExclusive' : 'variousMatesDiscount';
+  const popup = hasShopExclusiveDiscount.includes(settleType) ? 'shopExclusive' : 'variousMatesDiscount';
   return (
     <FloorRow
       label={label}

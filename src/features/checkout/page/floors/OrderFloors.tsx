@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
-import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { Switch } from '#/components/common/Switch';
+import { isDeliveryDeposit, orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { getExternalOrderCode } from '#/features/cart/settle/smartComfort';
 import { t } from '#/i18n/i18n';
-import { VexaSwitch } from '#/kit/VexaSwitch';
 import { useSelect } from '#/shell/store';
 import type { InvoiceInfo } from '../../records';
 import { remarkRules } from '../benefits/CheckoutPopups';
@@ -23,7 +24,7 @@ export function OrderFloors({ openPopup }: { openPopup: (key: PopupKey) => void 
   const { settleType, isPublicPin, choices } = useCheckoutPage();
   const withAddress = useWithAddress();
   const { invoiceInfo, remarks } = useCheckout((checkout) => checkout);
-  const hasOtherSystem = useSelect(({ Common }) => ['opportunitySales', 'contractSales'].includes(Common.salesScene));
+  const ownCode = useSelect(({ Common }) => getExternalOrderCode(Common));
   return (
     <>
       {settleType === orderTypeEnum.Corporate && <CorporateTransferFloor />}
@@ -40,11 +41,12 @@ export function OrderFloors({ openPopup }: { openPopup: (key: PopupKey) => void 
         hint={t('enterRemarks')}
         onPress={() => openPopup('remark')}
       />
-      {hasOtherSystem && (
+      {!isDeliveryDeposit.includes(settleType) && (
         <FloorRow
           label={t('externalOrderCode')}
-          value={choices.externalOrderCode}
-          onPress={() => openPopup('externalOrderCode')}
+          value={ownCode ?? choices.externalOrderCode}
+          hint={t('enterExternalOrderCode')}
+          onPress={ownCode ? undefined : () => openPopup('externalOrderCode')}
         />
       )}
     </>
@@ -67,7 +69,7 @@ function CorporateTransferFloor() {
       <FloorRow
         label={t('corporateTransfer')}
         right={
-          <VexaSwitch
+          <Switch
             aria-label={t('corporateTransfer')}
             width={48}
             height={24}

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { Switch } from '#/components/common/Switch';
 import { makeStyles } from '#/components/common/styles';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
-import { VexaSwitch } from '#/kit/VexaSwitch';
 import { useCheckoutPage } from '../CheckoutContext';
 import { isRecycleOffered } from '../submit/orderRequest';
 import { useCheckout } from '../useCheckout';
@@ -31,7 +31,7 @@ export function RecycleFloor() {
     <View style={s.band}>
       <View style={s.rowJustifyLeftRightCenter}>
         <Text style={[s.fontRed16, s.fontBold]}>{t('recycleServiceTitle')}</Text>
-        <VexaSwitch
+        <Switch
           aria-label={t('recycleServiceTitle')}
           width={40}
           height={20}

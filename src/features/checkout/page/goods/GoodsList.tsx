@@ -75,7 +75,7 @@ function GoodsSet({ set }: { set: CartSuit }) {
         <GoodsRow key={product.id ?? product.skuId} product={product} isOfSet />
       ))}
       <View style={s.foot}>
-        <Text style={s.fontSubtitle14}>{pieces + t('piecesSetsX') + set.num + t('setDes')}</Text>
+        {Boolean(set.num) && <Text style={s.fontSubtitle14}>{pieces + t('piecesSetsX') + set.num + t('setDes')}</Text>}
         <Text style={s.fontRed14}>
           {t('setPriceDes')}
           <Text style={s.fontBold}>{`${getCurrencySymbolByTenant()}${set.landedprice ?? ''}`}</Text>

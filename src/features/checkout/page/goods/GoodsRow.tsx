@@ -1,11 +1,12 @@
 import { Text, View } from 'react-native';
+import { ExpandableText } from '#/components/common/ExpandableText';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { PreOccupyTag } from '#/features/product/parts/PreOccupyTag';
 import { isPreOccupyEnabledByTenant } from '#/features/product/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { numberFixTwo, times } from '#/shell/utils/amounts';
 import { StoreReduceTag } from '../floors/StoreReduceTag';
 import { useCheckout } from '../useCheckout';
 import { CategoryOf } from './CategoryTag';
@@ -39,9 +40,7 @@ export function GoodsRow({ product, isOfSet, isOfGroup }: Props) {
         {imgUrl && <VexaImage source={{ uri: imgPrefix + imgUrl }} resizeMode="contain" style={s.picture} />}
       </View>
       <View style={s.texts}>
-        <Text numberOfLines={2} style={s.name}>
-          {name}
-        </Text>
+        <ExpandableText content={name ?? ''} style={s.name} />
         {Boolean(attribute) && (
           <Text numberOfLines={1} style={s.fontSubtitle12}>
             {attribute}
@@ -56,7 +55,7 @@ export function GoodsRow({ product, isOfSet, isOfGroup }: Props) {
         </View>
         <View style={s.sum}>
           <Price amount={numberFixTwo(showPrice)} />
-          <Text style={s.fontSubtitle14}>{num && `x ${num}`}</Text>
+          <Text style={s.fontSubtitle14}>{times(num)}</Text>
         </View>
         <PaidAhead product={product} />
         <RemodelToggle skuId={skuId} />

@@ -16,9 +16,9 @@ const TICK = '#FFD21F';
 export function RemodelToggle({ skuId = '' }: { skuId?: string }) {
   const s = useStyles();
   const colors = useColors();
-  const { sentType, choices, choose } = useCheckoutPage();
+  const { settleType, choices, choose } = useCheckoutPage();
   const isPossible = useCheckout((checkout) => checkout.orderCheck?.partialRemodelableMap?.[skuId] === true);
-  if (!isPossible || !hasCoupon.includes(sentType) || !isPartialRemodelSupportedByTenant()) return null;
+  if (!isPossible || !hasCoupon.includes(settleType) || !isPartialRemodelSupportedByTenant()) return null;
   const isChosen = choices.remodel[skuId] === true;
   return (
     <KivTouchableOpacity

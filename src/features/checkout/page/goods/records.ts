@@ -1,7 +1,7 @@
 import { normalizeSkuId } from '#/features/cart/merchant/ids';
 import type { SettleLine } from '#/features/cart/merchant/records';
 import type { CartProduct, QuickService } from '#/features/cart/records';
-import type { Settlement } from '../../records';
+import type { Settlement, UnusableGoods } from '../../records';
 
 /** A line of the settlement; in quick sales it may be a service in place of goods. */
 export interface GoodsLine extends SettleLine {
@@ -29,4 +29,21 @@ export const productsOf = (lines: Lines): SettledProduct[] =>
 export function whatIsMissing(settlement: Settlement | null): (goods: { skuId: string }) => boolean {
   const missing = new Set(settlement?.cartVO?.unusableProducts?.map(({ skuId }) => normalizeSkuId(skuId)));
   return ({ skuId }) => missing.has(normalizeSkuId(skuId));
+}
+
+type Known = Pick<UnusableGoods, 'name' | 'imgUrl' | 'num'> & { skuId?: string };
+
+/** Goods that can't be sold. Some answers only number them: the settlement knows what they are. */
+export function withNames(unusable: readonly UnusableGoods[], settlement: Settlement | null): UnusableGoods[] {
+  const known = productsOf(settlement?.cartVO?.productInfos).flatMap((product): Known[] => [
+    product,
+    ...(product.giftList ?? []),
+    ...(product.serviceSkuList ?? []),
+  ]);
+  return unusable.map((goods) => {
+    if (goods.name) return goods;
+    const { name, imgUrl, num } =
+      known.find(({ skuId }) => normalizeSkuId(skuId) === normalizeSkuId(goods.skuId)) ?? {};
+    return { ...goods, name, imgUrl: goods.imgUrl || imgUrl, num: goods.num ?? num };
+  });
 }

@@ -63,19 +63,23 @@ export function showTransfer({ mainOrderId }: SubmittedOrder): void {
   closeSale();
 }
 
-/** Paid or not, the list shows what became of the order. */
-async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder): Promise<void> {
+/** Paid or not, `showList` shows what became of the order. */
+async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder, showList: () => void): Promise<void> {
   const pin = getStore().getState().Common.currentCpin ?? '';
   const payload = { orderType: 1, orderNum: mainOrderId, pin, zeroPriceFlag };
   const callback = () => {
     // Whoever has left the payment in another way is busy with something else.
-    if (Actions.has(CHECKOUT)) payBackMasterList();
+    if (Actions.has(CHECKOUT)) showList();
   };
   await dispatch({ type: 'Pay/commonPay', payload, callback, failedCallBack: callback });
 }
 
 /** On to payment, or to what has to happen before it. */
-export async function continueWith(order: SubmittedOrder, settlement: Settlement | null): Promise<void> {
+export async function continueWith(
+  order: SubmittedOrder,
+  settlement: Settlement | null,
+  showList = payBackMasterList,
+): Promise<void> {
   const orderComposition = order.orderComposition || getOrderComposition(settlement as Composed | null);
   if (await handlePopOrderSubmitResult({ ...order, orderComposition }, { dispatch })) closeSale();
   // One payment wouldn't cover what several sellers get.
@@ -83,7 +87,7 @@ export async function continueWith(order: SubmittedOrder, settlement: Settlement
   else if (order.prePickGoods) Actions.push({ routeName: 'PrePickTipView' });
   else if (order.specialProcessTypes?.map(Number).includes(specialProcessType.govSubsidy))
     Actions.push({ routeName: 'GovSubsidyTipView' });
-  else await takeMoney(order);
+  else await takeMoney(order, showList);
 }
 
 /** The order may be there all the same: the list shows what became of it. */

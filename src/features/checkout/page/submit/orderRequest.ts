@@ -1,14 +1,13 @@
 import { handleLocationId } from '#/features/cart/settle/locationId';
-import { handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
 import { isRecycleServiceEnabledByTenant } from '#/features/product/tenant/detailTenant';
 import { servedCustomer } from '#/features/session/common/customer';
-import { handleSettleParmasByIdentity } from '#/features/session/identity/identityRules';
 import { isHKTenant } from '#/i18n/tenant';
 import { Global } from '#/shell/Global';
 import { getStore } from '#/shell/store';
 import type { CheckoutState } from '../../model/checkoutModel';
 import { DRONE_REGULATION_REQUIRED_FLAG, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
 import { invoiceToSend } from '../../model/invoice';
+import { settleParams } from '../../model/operate';
 import type { OrderRequest, Settlement, SettleRequest } from '../../records';
 import { addressOf } from '../AddressFloor';
 import type { CommonOrder } from '../terms';
@@ -69,5 +68,5 @@ export function orderRequestOf(
       droneRegulationFlag: skus.some(({ qjglxsp }) => qjglxsp === DRONE_REGULATION_REQUIRED_FLAG),
     }),
   };
-  return handleSettleParmasByIdentity(handleSettleParmasBySmartComfort(request, Common.salesScene)) as OrderRequest;
+  return settleParams(request, { select: (selector) => selector(getStore().getState()) }) as OrderRequest;
 }

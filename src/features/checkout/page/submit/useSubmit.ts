@@ -1,18 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
 import { shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
-import { canUseVirtualAsset } from '#/features/cart/settle/orderTypes';
+import { canUseVirtualAsset, orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { isCashierOpening } from '#/features/pay/cashier';
 import { checkSettlementSubmitPermission } from '#/features/permissions/permissions';
 import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import { getCurrentRouteInfo, notePage } from '#/shell/Actions';
+import { getCurrentRouteInfo } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { submitOrder } from '../../model/checkoutService';
 import { DRONE_REGULATION_RES_CODE, isDroneRegulationEnabledByTenant } from '../../model/droneRegulation';
 import { covered } from '../../model/operate';
@@ -23,11 +24,12 @@ import { invoiceTypeConfig, invoiceTypeOf, missingInInvoice } from '../invoiceRu
 import { sendTypeOf, sendTypes } from '../sale';
 import type { CheckoutTerms, CommonOrder } from '../terms';
 import { checkoutOf } from '../useCheckout';
-import type { CheckoutScreen } from '../useCheckoutScreen';
+import { type CheckoutScreen, tagOf } from '../useCheckoutScreen';
 import type { CheckoutChoices } from '../useChoices';
 import {
   continueWith,
   isQuickSale,
+  payBackMasterList,
   showBatch,
   showFailure,
   showOrders,
@@ -39,6 +41,7 @@ import { commonOrderOf, isRecycleOffered, orderRequestOf } from './orderRequest'
 /** What staff have to answer before the order is made. */
 export type SubmitPrompt = { name: 'outbound'; text: string } | { name: 'agreement' } | { name: 'drone' };
 
+const toCompanies: readonly number[] = [orderTypeEnum.Corporate, orderTypeEnum.CreditSaleCorporate];
 const SERVICE_EXPIRED = ['80019', '2010246'];
 const TOLD_IN_DIALOG = ['2010465', '2010466'];
 /** Of a service that customers have to accept terms for. */
@@ -46,7 +49,7 @@ const WITH_AGREEMENT = 1;
 
 /** From the press on the button to a submitted order. */
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
-  const { alone, request, settleType, sentType, from, ordering, isThrough, terms } = screen;
+  const { alone, request, settleType, from, ordering, isThrough, terms } = screen;
   const { settlement: model, right, checkout: page } = useGoodsSale();
   const state = () => ({ ...getStore().getState(), orderCheck: checkoutOf(model) });
   const showMade = terms?.showOrders ?? showOrders;
@@ -54,11 +57,29 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
   const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
 
+  const isOnTop = () => getCurrentRouteInfo()?.routeName === page;
+  /** What the order has led to while another page lay above this one. */
+  const missed = useRef<() => void>(undefined);
+  useReturn(() => {
+    missed.current?.();
+    missed.current = undefined;
+  });
+  /** Goes on with an order, or shows what became of it once staff are back. */
+  function goOn(next: () => unknown, afterReturn: () => void = next): unknown {
+    isThrough.current = true;
+    if (isOnTop()) return next();
+    missed.current = afterReturn;
+    return undefined;
+  }
+
   const isSoldOut = screen.shortage === 'all';
-  useEffect(() => {
+  const showOrdered = useEffectEvent(() => {
     // The goods are gone because they were ordered here.
-    if (isSoldOut && made.current) (terms?.showOrders ?? (isQuickSale() ? showBatch : showQuotations))();
-  }, [isSoldOut, terms]);
+    if (made.current) goOn(terms?.showOrders ?? (isQuickSale() ? showBatch : showQuotations));
+  });
+  useEffect(() => {
+    if (isSoldOut) showOrdered();
+  }, [isSoldOut]);
 
   async function isQuickSaleReady(): Promise<boolean> {
     const { SmartComfortHome, orderCheck } = state();
@@ -125,26 +146,22 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   }
 
   /** Makes an order of another sale, which goes its own way afterwards. */
-  async function file({ orderOf, goOn }: CheckoutTerms, common: CommonOrder): Promise<void> {
+  async function file(sale: CheckoutTerms, common: CommonOrder): Promise<void> {
     const { visit } = state().orderCheck;
-    const isStillOnTop = notePage();
     const isUnknown = () => made.current !== undefined && !made.current.order;
     const wasUnknown = isUnknown();
-    const order = await make(orderOf(common, state().orderCheck));
+    const order = await make(sale.orderOf(common, state().orderCheck));
     if (state().orderCheck.visit !== visit) return;
-    if (order) {
-      isThrough.current = true;
-      if (isStillOnTop()) goOn(order);
-    }
+    if (order) goOn(() => sale.goOn(order), sale.showOrders);
     // No answer for the second time: the list tells whether the order is there.
-    else if (wasUnknown && isUnknown() && isStillOnTop()) showMade();
+    else if (wasUnknown && isUnknown()) goOn(showMade);
   }
 
   async function make(params: OrderRequest): Promise<CreatedOrder | undefined> {
     const { request: earlier, order } = made.current ?? {};
     if (order && JSON.stringify(earlier) === JSON.stringify(params)) return order;
     logOperation(terms?.event ?? '提交订单');
-    KivLog.i('OrderCheckoutView', `提交订单：${params.settleId}`);
+    KivLog.i(tagOf(terms), `提交订单：${params.settleId}`);
     const answer = await covered(() => submitOrder(params));
     // Without a code nobody could go on with it, but lists show it all the same.
     const data = terms ? { orderCode: '', ...answer.data } : answer.data;
@@ -155,7 +172,10 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
       // What was refused may have changed: the next attempt looks first.
       dispatch({ type: `${model}/setOutdated` as const, isOutdated: true });
     }
-    if (!created) sayWhy(answer);
+    if (!created) {
+      if (terms) KivLog.i('发货定金submitOrder', `失败：${answer.code ?? ''} ${answer.message ?? ''}`);
+      sayWhy(answer);
+    }
     return created;
   }
 
@@ -164,7 +184,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     if (answer.resCode === DRONE_REGULATION_RES_CODE && isDroneRegulationEnabledByTenant())
       setPrompt({ name: 'drone' });
     else if (SERVICE_EXPIRED.includes(code)) toast(t('serviceProductExpired'), 3000);
-    else if (TOLD_IN_DIALOG.includes(code))
+    else if (TOLD_IN_DIALOG.includes(code) && isOnTop())
       KivDialog.showCommonOnlyConfirm({
         title: t('tips'),
         content: answer.resCodeToMessage || t('systemErrorPleaseTryAgainLater'),
@@ -179,12 +199,11 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
   async function send(order: CreatedOrder): Promise<void> {
     const { Common, orderCheck } = state();
     if (isQuickSale()) {
-      isThrough.current = true;
-      if (getCurrentRouteInfo()?.routeName === page) showBatch();
+      goOn(showBatch);
       return undefined;
     }
-    const isOwnSale = !Common.salesScene && !Common.isPublicPin && !choices.isCorporateTransfer;
-    if (!isOwnSale || !canUseVirtualAsset.includes(sentType) || shouldDisableVirtualAsset(orderCheck.orderCheck))
+    const isOwnSale = !Common.salesScene && !Common.isPublicPin && !isTransfer(order);
+    if (!isOwnSale || !canUseVirtualAsset.includes(settleType) || shouldDisableVirtualAsset(orderCheck.orderCheck))
       return submitProvisionalOrder(order);
     isThrough.current = true;
     const content = JSON.stringify({
@@ -205,19 +224,19 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     return undefined;
   }
 
-  async function submitProvisionalOrder({ orderCode }: CreatedOrder): Promise<void> {
+  /** Companies may pay by transfer: because staff say so, or the order does. */
+  const isTransfer = ({ isBankTransfer }: CreatedOrder) =>
+    choices.isCorporateTransfer || (isBankTransfer === true && toCompanies.includes(settleType));
+
+  async function submitProvisionalOrder(created: CreatedOrder): Promise<void> {
     const settlement = state().orderCheck.orderCheck;
+    const showList = () => void goOn(payBackMasterList);
     await dispatch({
       type: `${model}/submitProvisionalOrder` as const,
-      params: { orderCode, useVirtualAsset: 0 },
-      callBack: (_, order) => {
-        isThrough.current = true;
-        return choices.isCorporateTransfer ? showTransfer(order) : continueWith(order, settlement);
-      },
-      failedCallBack: (isSubmitted) => {
-        isThrough.current = true;
-        showFailure(isSubmitted);
-      },
+      params: { orderCode: created.orderCode, useVirtualAsset: 0 },
+      callBack: (_, order) =>
+        goOn(() => (isTransfer(created) ? showTransfer(order) : continueWith(order, settlement, showList)), showMade),
+      failedCallBack: (isSubmitted) => goOn(() => showFailure(isSubmitted)),
     });
   }
 
@@ -228,7 +247,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     return alone(async () => {
       if (!isThrough.current) await work();
       // A cashier that never answers leaves staff here: the list shows what became of the order.
-      else if (getCurrentRouteInfo()?.routeName === page) showMade();
+      else if (isOnTop()) showMade();
     });
   };
 

@@ -11,6 +11,7 @@ import { computerMultiply } from '#/shell/utils/amounts';
 import { formatActivityDisplayTime } from '#/shell/utils/dates';
 import type { Coupon } from '../../benefitRecords';
 import { ChoiceMark } from '../ChoiceMark';
+import { discountShown } from './shown';
 
 interface Props {
   coupon: Coupon;
@@ -60,7 +61,7 @@ function Value({ coupon, isOff }: { coupon: Coupon; isOff: boolean }) {
     <View style={[s.value, isOff && s.off]}>
       {isRate ? (
         <Text numberOfLines={1} adjustsFontSizeToFit style={s.figure}>
-          {computerMultiply(coupon.discountInfos?.[0]?.discount, 10)}
+          {discountShown(computerMultiply(coupon.discountInfos?.[0]?.discount, 10))}
           <Text style={s.sign}>{t('discountDes')}</Text>
         </Text>
       ) : (

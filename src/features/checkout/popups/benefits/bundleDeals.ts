@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 import { computerMultiply } from '#/shell/utils/amounts';
 import type { BundleActivity, BundleDeals, BundleTier } from '../../benefitRecords';
-import { shown } from './shown';
+import { discountShown, shown } from './shown';
 
 export const bundleDealTypeEnum = {
   NoThresholdDiscount: 0,
@@ -28,7 +28,11 @@ export const handleBundleDealConfig = (): Readonly<Partial<Record<number, Bundle
     text: t('fullDiscount'),
     colorStyle: '#4965F2',
     textRender: ({ threshold, proportion, limitDiscount }) =>
-      t('manXiangZheZuiDuoYouHui', [shown(threshold), computerMultiply(proportion, 10), shown(limitDiscount)]),
+      t('manXiangZheZuiDuoYouHui', [
+        shown(threshold),
+        discountShown(computerMultiply(proportion, 10)),
+        shown(limitDiscount),
+      ]),
   },
   [bundleDealTypeEnum.ReductionPerQualifyingPurchase]: {
     text: t('meiManJian'),

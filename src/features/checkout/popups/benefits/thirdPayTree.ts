@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { t } from '#/i18n/i18n';
 import type { ActivityGroup, MainActivity, ThirdPayActivity, ThirdPayLadder } from '../../thirdPayRecords';
-import { shown } from './shown';
+import { discountShown, shown } from './shown';
 
 type Time = string | number | null | undefined;
 
@@ -20,7 +20,10 @@ export const titleOf = ({ startDate, endDate, mainActivityName }: MainActivity):
 /** What a tier grants. */
 export function ladderText({ discountType }: ThirdPayActivity, ladder: ThirdPayLadder): string {
   const { ladderAmount, discountAmount, limitDiscountAmount } = ladder;
-  const discount = t(discountType === 1 ? 'reduceAmount' : 'enjoyDiscount', [shown(discountAmount)]);
+  const discount =
+    discountType === 1
+      ? t('reduceAmount', [shown(discountAmount)])
+      : t('enjoyDiscount', [discountShown(discountAmount)]);
   const limit = Number(limitDiscountAmount) > 0 ? t('upToAmount', [shown(limitDiscountAmount)]) : '';
   return t('fullAmount', [shown(ladderAmount)]) + discount + limit;
 }

@@ -53,6 +53,19 @@ it('a remark keeps to its rules and its length, but can always be shortened', as
 });
 
 it.each([
+  ['你好', '1234你好'],
+  ['你好吗', '1234'],
+])('a remark of up to 6 characters waits for the end of a word before it refuses it: %s', (word, expected) => {
+  show(RemarksModal, { remarks: '1234', max: 6, onSubmit: vi.fn(), onHide: vi.fn() });
+  for (const value of ["1234ni'h", "1234ni'hao", `1234${word}`]) {
+    fireEvent.input(field(), { target: { value }, isComposing: true });
+    expect(field().value).toBe(value);
+  }
+  fireEvent.compositionEnd(field());
+  expect(field().value).toBe(expected);
+});
+
+it.each([
   ['a phone', false, ['OrderCheckout']],
   ['a terminal, whose own scan page closes by itself', true, ['OrderCheckout', 'ScanPageV2']],
 ])('a remark in Hong Kong can be scanned on %s', async (_, isPosDevice, pages) => {

@@ -55,7 +55,7 @@ export function RecipientFields({ isMailing }: { isMailing?: boolean }) {
         name="customerPhone"
         isMailing={isMailing}
         keyboardType="phone-pad"
-        label={t('phoneNumber')}
+        label={t('recipientPhone')}
         placeholder={t('enterRecipientPhone')}
       />
       <EntryRow

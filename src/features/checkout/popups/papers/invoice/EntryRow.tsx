@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { isMasked } from '#/shell/utils';
+import { useComposedText } from '../composedText';
 import { anyText } from './entries';
 import { type InvoiceForm, useEntry, useForm } from './form';
 
@@ -37,6 +38,9 @@ function Field(props: FieldProps & { setFocus: (hasFocus: boolean) => void }) {
   const { text2 } = useColors();
   const form = useForm();
   const value = useEntry(name);
+  const onChange = useComposedText(value, entry, (text) => {
+    if (text !== value) form.change({ [name]: text, ...(isMailing && { notCheckAddress: true }) });
+  });
   return (
     <TextInput
       {...input}
@@ -46,10 +50,7 @@ function Field(props: FieldProps & { setFocus: (hasFocus: boolean) => void }) {
       // A masked number can only be replaced as a whole.
       selectTextOnFocus={isMasked(value)}
       style={s.field}
-      onChangeText={(typed) => {
-        const text = entry(typed, value);
-        if (text !== value) form.change({ [name]: text, ...(isMailing && { notCheckAddress: true }) });
-      }}
+      onChange={onChange}
       onFocus={() => setFocus(true)}
       onBlur={() => setFocus(false)}
     />

@@ -21,7 +21,7 @@ export function OrderOnGoodsPopup2({ title, clickName, onBackShoppingCart }: Ord
   const s = useStyles();
   const { actions } = usePopupStyles();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
-  const explanation = title || t('allItemsOutOfStockReturn', [clickName ? '' : t('shoppingCart')]);
+  const explanation = title || (clickName ? t('goBackAndChoose') : t('allItemsOutOfStockReturn', [t('shoppingCart')]));
   return (
     <View style={[s.sheet, { paddingBottom: bottomBarHeight }]}>
       <Text role="heading" style={s.heading}>

@@ -5,7 +5,7 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { usePopupStyles } from '../../styleSheet';
 import { RemarkField } from './RemarkField';
-import { changedText, DEFAULT_MAX, type TextRules } from './remark';
+import { DEFAULT_MAX, type TextRules } from './remark';
 
 export interface OrderExternalOrderCodePopupProps extends Partial<TextRules> {
   outValue?: string;
@@ -39,7 +39,8 @@ export function OrderExternalOrderCodePopup(props: OrderExternalOrderCodePopupPr
               aria-label={placeholderText || title}
               placeholder={placeholderText}
               value={innerValue}
-              onChangeText={(typed) => setInnerValue(changedText(typed, innerValue, { max, checkRule }))}
+              rules={{ max, checkRule }}
+              onChangeText={setInnerValue}
             />
           </View>
         </View>

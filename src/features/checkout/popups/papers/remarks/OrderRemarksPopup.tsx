@@ -12,7 +12,7 @@ import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import { usePopupStyles } from '../../styleSheet';
 import { RemarkField } from './RemarkField';
-import { changedText, DEFAULT_MAX, type TextRules } from './remark';
+import { DEFAULT_MAX, type TextRules } from './remark';
 
 export interface OrderRemarksPopupProps extends Partial<TextRules> {
   remarks?: string;
@@ -52,7 +52,8 @@ export function OrderRemarksPopup({ checkRule, onSubmit, onHide, ...start }: Ord
               aria-label={title}
               placeholder={t('enterRemarks')}
               value={remarks}
-              onChangeText={(typed) => setRemarks(changedText(typed, remarks, { max, checkRule }))}
+              rules={{ max, checkRule }}
+              onChangeText={setRemarks}
             />
             <Text style={s.counter}>
               <Text style={s.fontRed14}>{remarks.length}</Text>

@@ -1,18 +1,27 @@
 import { useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { useComposedText } from '../composedText';
+import { changedText, type TextRules } from './remark';
 
-type Props = Pick<TextInputProps, 'aria-label' | 'placeholder' | 'value' | 'onChangeText'>;
+interface Props extends Pick<TextInputProps, 'aria-label' | 'placeholder'> {
+  value: string;
+  rules: TextRules;
+  onChangeText: (text: string) => void;
+}
 
 /** A text of five lines. */
-export function RemarkField(props: Props) {
+export function RemarkField({ rules, value, onChangeText, ...props }: Props) {
   const s = useStyles();
   const { text2 } = useColors();
   const [hasFocus, setFocus] = useState(false);
+  const onChange = useComposedText(value, (typed, previous) => changedText(typed, previous, rules), onChangeText);
   return (
     <View style={[s.frame, hasFocus && s.focused]}>
       <TextInput
         {...props}
+        value={value}
+        onChange={onChange}
         multiline
         numberOfLines={5}
         placeholderTextColor={text2}
