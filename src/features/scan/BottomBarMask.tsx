@@ -9,6 +9,7 @@ import { t } from '#/i18n/i18n';
 import { Global } from '#/shell/Global';
 import { ManualInput } from './ManualInput';
 import { type BottomItem, type MaskProps, scanBottonType } from './maskProps';
+import { DownTip } from './ScanControls';
 import { ScanHead } from './ScanHead';
 import { ScanWindow } from './ScanWindow';
 import { useManualInput } from './useManualInput';
@@ -68,6 +69,7 @@ export function BottomBarMask(props: MaskProps) {
   return (
     <>
       <ScanWindow isTall isReading={isAnimActive} mantleColor={mantleColor} top={<ScanHead {...props} />}>
+        <DownTip {...props} />
         <BottomBar {...props} openDialog={openDialog} />
       </ScanWindow>
       {otherPageContainerAttribute?.footerCon?.()}

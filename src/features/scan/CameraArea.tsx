@@ -12,12 +12,14 @@ interface Props extends Pick<CameraViewProps, 'codeTypes' | 'zoom' | 'focus'> {
   isTorchOn: boolean;
   onReport: (report: CodeReport) => void;
   onRotation?: (rotation: number) => void;
+  /** A device that refuses its torch would fail as long as it is asked for it. */
+  onTorchOff: () => void;
   /** Of the text in place of the picture. */
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** The camera's picture, or why there is none. */
-export function CameraArea({ reading, isTorchOn, onReport, onRotation, textStyle, ...view }: Props) {
+export function CameraArea({ reading, isTorchOn, onReport, onRotation, onTorchOff, textStyle, ...view }: Props) {
   const s = useStyles();
   const { isPermitted, device, checkAgain } = reading.camera;
   if (!isPermitted || device === null) {
@@ -43,6 +45,7 @@ export function CameraArea({ reading, isTorchOn, onReport, onRotation, textStyle
           onFailure={({ nativeEvent: { message } }) => {
             KivLog.e('相机运行发生错误', message);
             screenV2Error({ msg: t('cameraError'), errorMsg: message });
+            onTorchOff();
             checkAgain();
           }}
         />

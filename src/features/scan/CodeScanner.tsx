@@ -143,6 +143,7 @@ export function CodeScanner({
         reading={reading}
         codeTypes={codeTypes}
         isTorchOn={isTorchOn}
+        onTorchOff={() => setTorchOn(false)}
         onReport={take}
         onRotation={(next) => {
           rotation.current = next;

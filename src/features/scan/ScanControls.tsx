@@ -15,20 +15,27 @@ export function Tip({ hideUpTip, tipText = t('scanProductBarcodeOrSerialNumber')
   return <Text style={[s.tip, Global.isPadOrLargeScreenClient ? s.fontWhite32 : s.fontWhite14]}>{tipText}</Text>;
 }
 
+/** A word below the window. */
+export function DownTip({ showDownTip, downTipText }: MaskOptions) {
+  const s = useScanPageStyles();
+  if (!showDownTip) return null;
+  return (
+    <View style={s.tipBox}>
+      <Text style={s.fontWhite14}>{downTipText}</Text>
+    </View>
+  );
+}
+
 type Props = Pick<MaskProps, 'hasTorch' | 'isTorchOn' | 'switchTorch'> & MaskOptions & { openDialog: () => void };
 
 /** What stands below a scan window: a tip, the button for typing, the torch. */
 export function ScanControls({ hasTorch, isTorchOn, switchTorch, openDialog, ...options }: Props) {
   const s = useScanPageStyles();
-  const { showDownTip, downTipText, hideBtn, btnText = SCAN_BOTTOM_BTN_TYPE_ENUM().manualInput.label } = options;
+  const { hideBtn, btnText = SCAN_BOTTOM_BTN_TYPE_ENUM().manualInput.label } = options;
   const isLarge = Global.isPadOrLargeScreenClient;
   return (
     <>
-      {showDownTip && (
-        <View style={s.tipBox}>
-          <Text style={s.fontWhite14}>{downTipText}</Text>
-        </View>
-      )}
+      <DownTip {...options} />
       {!hideBtn && (
         <KivTouchableOpacity style={s.inputBtn} onPress={openDialog}>
           <Text style={[s.fontWhite16, s.fontMedium]}>{btnText}</Text>

@@ -98,6 +98,7 @@ export default function ScanPage({
         reading={reading}
         codeTypes={codeTypes}
         isTorchOn={isTorchOn}
+        onTorchOff={() => setTorchOn(false)}
         onReport={take}
         textStyle={notAuthorizedTextStyles}
       />
@@ -158,7 +159,7 @@ function PageFrame({ hideNavigationBar, mantleColor, goBack, children, ...option
       <PageContainerLandscape
         {...frame}
         titleStyle={{ color: '#FFFFFF' }}
-        rightCon={button}
+        rightCon={btnCallback && button}
         {...otherPageContainerAttribute}
       >
         {children}

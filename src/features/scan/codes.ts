@@ -1,9 +1,7 @@
-import { Platform } from 'react-native';
+import { isIOSBefore } from '#/host/iosBefore';
 import type { CodeType } from '#/host/KivCamera';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { isIOS } from '#/shell/platform';
-import { compareVersion } from '#/shell/utils/texts';
 
 /** The kinds of codes that scanners read, in the order in which they are asked for. */
 export const CODE_TYPE_ENUM = {
@@ -24,7 +22,7 @@ export const CODE_TYPE_ENUM = {
 
 /** Of these kinds, or of all, those that the camera knows: an older iOS refuses the whole list over one of them. */
 export function readableTypes(types: readonly CodeType[] = Object.values(CODE_TYPE_ENUM)): CodeType[] {
-  const isOldIOS = isIOS && compareVersion(String(Platform.Version), '15.4') < 0;
+  const isOldIOS = isIOSBefore('15.4');
   return types.filter((type) => !(isOldIOS && type === CODE_TYPE_ENUM.CODABAR));
 }
 

@@ -169,7 +169,7 @@ function openCamera({ payload = {}, scanCallback, btnCallback, backCallback }: S
     ...commonOptions(payload),
     ...cameraOptions(payload),
     scanCallback: (result: ScanResult) => scanCallback?.(result),
-    btnCallback: () => btnCallback?.(),
+    btnCallback,
     backCallback,
   };
   Actions[replacePage ? 'replace' : 'push']({ routeName, props });

@@ -68,10 +68,12 @@ export function useBackCamera(isWanted: boolean): BackCamera {
 
   const checkAgain = useSteady(async () => {
     isPermitted.current = await isCameraPermitted();
-    setCamera({
+    const found = isPermitted.current ? ((await findBackCamera().catch(() => null)) ?? null) : undefined;
+    // The picture of a camera that is still there goes on.
+    setCamera((now) => ({
       ...{ isPermitted: isPermitted.current, isRefused: !isPermitted.current },
-      device: isPermitted.current ? null : undefined,
-    });
+      device: found && found.id === now.device?.id ? now.device : found,
+    }));
   });
   return { ...camera, checkAgain };
 }

@@ -1,5 +1,4 @@
 import { useLayoutEffect, useState } from 'react';
-import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { deliveryMode } from '#/features/product/detail/deliveryModes';
 import { authorizeCustomer, sceneOfSale } from '#/features/product/list/cart/customerSale';
@@ -92,16 +91,14 @@ export function useIntentionList() {
         if (!skuItems.length) return toast(t('systemBusy'));
         const params = additionOf(skuItems);
         setAddCartClick({ ...params });
-        await KivLoading.during(() =>
-          dispatch({
-            type: 'ProductCart/addCart',
-            params,
-            callBack(added) {
-              const skuIds = added && 'successSkuIds' in added ? added.successSkuIds : undefined;
-              if (skuIds?.length) setGroups((now) => without(now, skuIds));
-            },
-          }),
-        );
+        await dispatch({
+          type: 'ProductCart/addCart',
+          params,
+          callBack(added) {
+            const skuIds = added && 'successSkuIds' in added ? added.successSkuIds : undefined;
+            if (skuIds?.length) setGroups((now) => without(now, skuIds));
+          },
+        });
       }),
     userAuthorization() {
       const shopId = state().Common.userInfo.shopId ?? '';

@@ -179,11 +179,11 @@ describe('an order', () => {
     };
     expect(getRelatedCancelOrders(order).map(({ orderId }) => orderId)).toEqual(['4', '6']);
     expect(getRelatedCancelOrders({ rootOrderId: '4' })).toEqual([]);
-    expect([order, { ...order, rootOrderId: '5' }, { ...order, orderState: 2 }].map(hasRelatedCancelHint)).toEqual([
-      true,
-      false,
-      false,
-    ]);
+    expect(
+      [order, { ...order, rootOrderId: '5' }, { ...order, rootOrderId: 0 }, { ...order, orderState: 2 }].map(
+        hasRelatedCancelHint,
+      ),
+    ).toEqual([true, false, false, false]);
     const children = [{ orderId: 5 }, { orderId: '6' }, { orderId: 6 }, {}];
     expect([children, { list: children }, undefined].map((source) => extractChildOrderIds(source, '5'))).toEqual([
       ['6'],

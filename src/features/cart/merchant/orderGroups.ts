@@ -100,11 +100,15 @@ export function getOrderListMerchantHeader(
 
 const PENDING_PAYMENT = 1;
 
+/** The first of the orders that were made together; "0" stands for none, as with shops. */
+export const rootOrderIdOf = (order?: Pick<MerchantOrder, 'rootOrderId'> | null): string =>
+  shopIdOf(order?.rootOrderId);
+
 /** Whether cancelling an order cancels others with it. */
 export function hasRelatedCancelHint(order?: MerchantOrder | null): boolean {
   if (Number(order?.orderState) !== PENDING_PAYMENT) return false;
   const own = normalizeSkuId(order?.orderId ?? order?.orderIdStr);
-  const root = normalizeSkuId(order?.rootOrderId);
+  const root = rootOrderIdOf(order);
   return own !== '' && root !== '' && own !== root;
 }
 
@@ -146,7 +150,7 @@ export function getRelatedCancelOrders(order?: MerchantOrder | null): readonly R
     if (orderId && orderId !== own && !related.has(orderId))
       related.set(orderId, { orderId, orderIdStr: orderId, ...more });
   };
-  add(order.rootOrderId);
+  add(rootOrderIdOf(order));
   for (const line of order.customerOrderSubs ?? [])
     add(filled<Id>(line.orderId, line.orderIdStr), { skuName: line.skuName });
   return [...related.values()];

@@ -134,4 +134,5 @@ export interface RelatedOrder {
   orderId?: Id;
   orderIdStr?: string | null;
   skuName?: string;
+  name?: string;
 }

@@ -1,10 +1,12 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
+import { sameCustomer } from '#/features/session/common/customer';
 import type { ShopInfo } from '#/features/session/records';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
 import type { ServiceResult } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
+import { within } from '#/shell/clock';
 import type { Effects } from '#/shell/store';
 import {
   cartHasPopProducts,
@@ -63,6 +65,9 @@ function additionOf(cart: SaleCartName, params: CartAddition, tools: Effects): C
   return cartRequest(withPopCartConditions(request, isWithMerchants) ?? request, tools);
 }
 
+/** How long goods wait for the count of the cart, in ms. It only matters when their answer gets lost. */
+const COUNT_PATIENCE = 3000;
+
 type Add = typeof cartService.getAddCartItem;
 
 export interface Additions {
@@ -72,12 +77,17 @@ export interface Additions {
 }
 
 export function additions(cart: SaleCartName, { piecesIn, query }: CartCount): Additions {
-  /** Puts goods into the cart, and counts it when no answer comes: they may lie in it already. */
-  async function add(call: Add, params: CartAddition, tools: Effects): Promise<ServiceResult<Added>> {
+  /**
+   * Puts goods into the cart, and counts it when no answer comes: they may lie in it already. Nothing is sent once the
+   * page was left, or someone else is served.
+   */
+  async function add(call: Add, params: CartAddition, tools: Effects): Promise<ServiceResult<Added> | undefined> {
     const request = additionOf(cart, params, tools);
     const { cartType, userPin, skuItems = [] } = request;
     const owner = { cartType, userPin };
-    const before = await piecesIn(owner, tools);
+    const isServed = sameCustomer();
+    const before = await within(COUNT_PATIENCE, piecesIn(owner, tools)).catch(() => 0);
+    if (!isServed() || !tools.isStillOnTop()) return undefined;
     const result = await writeOnce<Added, { quantity: number }>({
       place: `cart ${ownerOf(owner)}`,
       content: request,
@@ -94,10 +104,8 @@ export function additions(cart: SaleCartName, { piecesIn, query }: CartCount): A
   return {
     async addCart({ params, callBack, finishCallback }, tools) {
       try {
-        const adding = () => add(cartService.getAddCartItem, params, tools);
-        // A deposit is for one piece: nobody presses once more while it is on its way.
-        const result = await (cart === 'DeliveryProductCart' ? KivLoading.during(adding) : adding());
-        if (!result.success) return;
+        const result = await KivLoading.during(() => add(cartService.getAddCartItem, params, tools));
+        if (!result?.success) return;
         toast(t('addToCartSuccess'), 5000);
         callBack?.(result.data);
       } finally {
@@ -107,7 +115,7 @@ export function additions(cart: SaleCartName, { piecesIn, query }: CartCount): A
     async addCartOrder({ params, callBack, finishCallback }, tools) {
       try {
         const result = await KivLoading.during(() => add(getPlanceCartItem, params, tools));
-        if (result.success) callBack?.();
+        if (result?.success) callBack?.();
       } finally {
         finishCallback?.();
       }

@@ -19,6 +19,8 @@ export interface CartCount {
   query: (owner: Partial<CartOwner>, tools: Effects) => Promise<ServiceResult<Counted>>;
   /** Counts what the customer has in the cart. */
   getQueryCartNum: (action: Count, tools: Effects) => Promise<void>;
+  /** The cart as it is, asked for where the last count doesn't tell. Nothing when nobody can tell. */
+  findCart: (action: { params: CartOwner }, tools: Effects) => Promise<Counted | undefined>;
   /** The pieces in a cart that something is about to be added to. */
   piecesIn: (owner: CartOwner, tools: Effects) => Promise<number>;
 }
@@ -56,7 +58,7 @@ export function cartCount(cart: SaleCartName): CartCount {
     const answer = await queryOwn(request, tools);
     const { success, data } = answer;
     if (!isNewest() || ownerOf(requestOfNow()) !== countedFor) return;
-    if (success && data) put({ type, queryCartNum: data.quantity, cartId: data.cartId, countedFor });
+    if (success && data) put({ type, queryCartNum: data.quantity ?? 0, cartId: data.cartId, countedFor });
     else if (!hasNoAnswer(answer)) put(nothing);
   }
 
@@ -65,6 +67,14 @@ export function cartCount(cart: SaleCartName): CartCount {
     getQueryCartNum(action, tools) {
       counting = count(action, tools);
       return counting;
+    },
+    async findCart({ params }, tools) {
+      const request = cartRequest(params, tools);
+      const { countedFor, queryCartNum: quantity, queryCartId: cartId } = tools.select((s) => s[cart]);
+      // Where nothing was counted, something may have come since, or the count failed.
+      if (countedFor === ownerOf(request) && quantity > 0 && cartId) return { quantity, cartId };
+      const { success, data } = await queryOwn(request, tools);
+      return success ? data : undefined;
     },
     async piecesIn(owner, tools) {
       await counting;

@@ -1,41 +1,44 @@
+import { toast } from '#/components/common/KivToast';
 import { canPark } from '#/features/product/list/saleTypes';
+import type { CommonState } from '#/features/session/common/commonModel';
 import { forgetCustomer, servedCustomer } from '#/features/session/common/customer';
-import { getCartType } from '#/features/session/common/saleTypes';
+import { saleTypeOf } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import type { Effects } from '#/shell/store';
-import { cartRequest, ownerOf } from './question';
 
-/** Puts the customer's cart aside, as far as there is one to keep, and forgets the customer: the next one starts anew. */
-export async function endSale(_: object, { put, select }: Effects): Promise<void> {
-  const userPin = select((s) => s.Common.currentCpin);
-  const { mobile, pin, yunMidImageUrl } = select(servedCustomer);
-  const { queryCartNum, queryCartId, countedFor, manuallyHandingOrder } = select((s) => s.ProductCart);
-  const cart = { cartType: getCartType(), userPin };
-  if (
-    select((s) => canPark(s.Common)) &&
-    queryCartNum > 0 &&
-    queryCartId &&
-    !manuallyHandingOrder &&
-    // The count may be that of another cart, and the record may not have come.
-    countedFor === ownerOf(cartRequest(cart, { select })) &&
-    pin
-  ) {
-    KivLog.i('ProductListSearchView', '新增挂单');
-    void put({
-      type: 'ProductCart/addCartIntent',
-      params: {
-        customerName: t('customer'),
-        customerPhone: mobile,
-        customerPin: pin,
-        cartId: queryCartId,
-        customerImg: yunMidImageUrl,
-        cartType: cart.cartType,
-        remark: '',
-      },
-      showTip: false,
-    });
-  }
+/** Puts the cart of a sale that is over aside, as far as there is one to keep. */
+export async function parkCart({ sale }: { sale: CommonState }, { put }: Effects): Promise<void> {
+  const { currentCpin: userPin, businessType } = sale;
+  if (!userPin || !canPark(sale)) return;
+  const cartType = saleTypeOf(businessType);
+  const found = await put({ type: 'ProductCart/findCart', params: { cartType, userPin } });
+  if (!found) return toast(t('cartNotParked'), 5000);
+  const { quantity, cartId } = found;
+  if (!quantity || !cartId) return;
+  KivLog.i('ProductListSearchView', '新增挂单');
+  const { mobile, yunMidImageUrl } = servedCustomer({ Common: sale });
+  await put({
+    type: 'ProductCart/addCartIntent',
+    params: {
+      customerName: t('customer'),
+      customerPhone: mobile,
+      customerPin: userPin,
+      cartId,
+      customerImg: yunMidImageUrl,
+      cartType,
+      remark: '',
+    },
+    showTip: false,
+  });
+}
+
+/** Forgets the customer, so that the next one starts anew, and puts their cart aside. */
+export async function endSale(_: object, tools: Effects): Promise<void> {
+  const { put, select } = tools;
+  const isParked = select((s) => s.ProductCart.manuallyHandingOrder);
+  const parking = isParked ? undefined : parkCart({ sale: select((s) => s.Common) }, tools);
   forgetCustomer();
   put({ type: 'ProductCart/setManuallyHandingOrder', manuallyHandingOrder: false });
+  await parking;
 }

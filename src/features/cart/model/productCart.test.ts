@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import { type Fresh, freshApp } from '#/../tests/freshApp';
+import { KivLoading } from '#/components/common/KivLoading';
 import { KivToast } from '#/components/common/KivToast';
 import type { CommonState } from '#/features/session/common/commonModel';
 import { t } from '#/i18n/i18n';
@@ -122,6 +123,24 @@ test('goods whose answer got lost are in the cart once, however often they are a
     1,
   ]);
   await vi.waitFor(() => expect(cart().queryCartNum).toBe(3));
+});
+
+test('goods that still wait for the count of the cart never reach the next stranger', async () => {
+  let count = () => {};
+  const { dispatch, asked } = serve({
+    'app.cart.getAddCartItem': {},
+    'app.cart.getQueryCartNum': () =>
+      new Promise((done) => {
+        count = () => done({ data: { quantity: 0, cartId: null } });
+      }),
+  });
+  const adding = dispatch({ type: 'ProductCart/addCart', params: addition });
+  await vi.waitFor(() => expect(asked('getQueryCartNum').length).toBe(1));
+  expect(KivLoading.isLoading()).toBe(true);
+  dispatch({ type: 'Common/updateState', payload: { serving: {} } });
+  count();
+  await adding;
+  expect([asked('getAddCartItem'), toasts, KivLoading.isLoading()]).toEqual([[], [], false]);
 });
 
 test("a merchant's product or cart asks for the goods by merchant, on phones of the tenant that sells them", async () => {

@@ -20,7 +20,7 @@ interface AddressChange {
   params: CartOwner & { addressId?: string | number; locationId: string };
 }
 
-interface SaleCartEffects extends Additions, LineOperations, SkuPanel, Pick<CartCount, 'getQueryCartNum'> {
+interface SaleCartEffects extends Additions, LineOperations, SkuPanel, Pick<CartCount, 'getQueryCartNum' | 'findCart'> {
   /** The cart, or false when it could not be had. */
   getCartInfo: (action: { params: CartOwner }, tools: Effects) => Promise<CartInfo | false>;
   dealCartInfo: (arrival: CartArrival, tools: Effects) => Promise<void>;
@@ -48,6 +48,7 @@ export function saleCartEffects(cart: SaleCartName): SaleCartEffects {
     ...lineOperations(cart, cartService),
     ...skuPanel(cart),
     getQueryCartNum: count.getQueryCartNum,
+    findCart: count.findCart,
     getFullGiftList,
     addCartIntent: parking(cart),
 

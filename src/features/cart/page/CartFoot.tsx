@@ -9,6 +9,7 @@ import { t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { numberFixTwo } from '#/shell/utils/amounts';
+import { sumOfTicked } from './selection';
 import { useCart } from './useCart';
 
 interface Action {
@@ -28,12 +29,13 @@ interface Props {
 export function CartFoot({ isBeside, second, main }: Props) {
   const s = useStyles();
   const { totalPrice, discountPrice } = useCart(({ cartInfos }) => cartInfos);
+  const lines = useCart(({ unusableSortProductList }) => unusableSortProductList);
   return (
     <Frame isBeside={isBeside}>
       <View style={isBeside ? s.sums : s.flex1}>
         <View style={s.total}>
           <Text style={s.fontTitle14}>{t('cartTotal')}</Text>
-          <Price amount={numberFixTwo(totalPrice)} />
+          <Price amount={numberFixTwo(totalPrice ?? sumOfTicked(lines))} />
         </View>
         {Number(discountPrice) > 0 && (
           <Text numberOfLines={1} style={s.fontSubtitle12}>

@@ -140,7 +140,8 @@ export function Quantity({ line: { id, num }, productType, extInfo }: QuantityPr
   const s = useStyles();
   const { operations, isNegotiation, rules } = useCartPage();
   // There is nothing to change in a number that may only be one.
-  if (isNegotiation || (num === 1 && rules.most === 1)) return <Text style={s.fontSubtitle14}>{times(num)}</Text>;
+  if (!num || isNegotiation || (num === 1 && rules.most === 1))
+    return <Text style={s.fontSubtitle14}>{times(num)}</Text>;
   const change = (quantity: number) => operations.changeSkuNum(quantity, productType, id, extInfo);
   // A field that is left as it was has changed nothing.
   const leave = (quantity: number) => quantity !== num && change(quantity);

@@ -54,15 +54,13 @@ export function SuitRow({ row }: { row: RowOf<'suit'> }) {
           <Goods product={member} suit={suit} isFixed={productType !== productTypes.suit} marks={member} gaps={gaps} />
         </View>
       ))}
-      {!isOut && (
-        <View style={[s.foot, isMarked ? s.besideMark : s.member]}>
-          <View style={s.sum}>
-            <Text style={s.fontSubtitle14}>{t(getCurrencyKey('setPrice'))}</Text>
-            <Price amount={numberFixTwo(suit.landedprice)} />
-          </View>
-          <Quantity line={suit} productType={productType} />
+      <View style={[s.foot, isMarked ? s.besideMark : s.member]}>
+        <View style={s.sum}>
+          <Text style={s.fontSubtitle14}>{t(getCurrencyKey('setPrice'))}</Text>
+          <Price amount={numberFixTwo(suit.landedprice)} />
         </View>
-      )}
+        <Quantity line={suit} productType={productType} />
+      </View>
     </View>
   );
 }

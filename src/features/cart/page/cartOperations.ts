@@ -4,7 +4,7 @@ import { openPage } from '#/features/product/detail/openPage';
 import type { GoodsSale } from '#/features/product/goodsSale';
 import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { salesSceneTypes } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import type { Alone } from '#/shell/useAlone';
@@ -110,10 +110,12 @@ export function cartOperations({ sale, owner, alone, load, select, openSheet }: 
     openFullGifts: ({ id, selectedNewManGiftList }: CartProduct, promotion: CartPromotion): Promise<void> =>
       alone(() => {
         const { promotionId, needMoney, needNum, kivPromotionMessage } = promotion;
+        const isStillOnTop = notePage();
         return dispatch({
           type: `${cart}/getFullGiftList` as const,
           params: { newPromoId: promotionId, needMoney, needNum },
           callBack([offer]) {
+            if (!isStillOnTop()) return;
             const chosen = new Map(selectedNewManGiftList?.map((gift) => [gift.skuId, gift.giftSelectState]));
             openGifts({
               manGifts: (offer?.manGifts ?? []).map((gift) => ({

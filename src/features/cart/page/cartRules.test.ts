@@ -13,6 +13,7 @@ import {
   isMerchantGroupChecked,
   nothing,
   stillThere,
+  sumOfTicked,
 } from './selection';
 import { boughtServices, mainSkuPriceOf, swapOf } from './swapRequest';
 
@@ -132,6 +133,15 @@ test.each([
   [{ promotionId: NONE }, false, { promotionId: null, newManUnitPromotion: null }],
 ])('the choice of %j, from the normal modules: %s', (chosen, isNormal, expected) => {
   expect(promotionChoice(chosen, isNormal)).toEqual(expected);
+});
+
+it('adds up what is ticked where the cart names no sum', () => {
+  const services = [{ id: 's', skuId: '8', num: 1, price: 0.2 }];
+  const product = { id: '1', skuId: '11', num: 3, checkType: 1, showPrice: '0.1', serviceSkuList: services };
+  const suit = { id: '2', suitId: 'S', num: 2, checkType: 1, landedprice: 5, productSets: [product] };
+  const goods = line('1', 1, { product });
+  const lines = [promotion({ productInfoVOList: [goods] }), line('3', 0), { productType: 2, suit }];
+  expect(sumOfTicked([...lines, { ...goods, isUnusable: true }])).toBe(10.9);
 });
 
 const service = { skuId: '9', name: 'care', price: 5, c: 'YB' };

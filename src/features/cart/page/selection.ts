@@ -1,4 +1,5 @@
-import { type CartLine, productTypes } from '../records';
+import { computerMultiply, computerPlus } from '#/shell/utils/amounts';
+import { type CartLine, type CartProduct, type CartSuit, productTypes } from '../records';
 
 /** Lines that are ticked for deletion, by id: products, and sets. */
 export interface Selection {
@@ -61,6 +62,23 @@ export function isMerchantGroupChecked(lines: Lines, selection?: Selection): boo
     const record = recordOf(line);
     return !record || Boolean(record.checkType);
   });
+}
+
+/** What the ticked lines come to, by the prices that they show. */
+export function sumOfTicked(lines: Lines): number {
+  const sum = (amounts: readonly number[]) => amounts.reduce(computerPlus, 0);
+  const services = ({ serviceSkuList }: CartProduct) =>
+    sum((serviceSkuList ?? []).map(({ price, num }) => computerMultiply(price, num)));
+  return sum(
+    forSale(lines).map((line) => {
+      const { product } = line;
+      const record = recordOf(line);
+      if (!record?.checkType) return 0;
+      if (record === product) return computerPlus(computerMultiply(product.showPrice, product.num), services(product));
+      const { landedprice, num, productSets } = record as CartSuit;
+      return computerMultiply(computerPlus(landedprice, sum((productSets ?? []).map(services))), num);
+    }),
+  );
 }
 
 /** The selection with these lines in it, each once, or without them. */

@@ -2,10 +2,10 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { CARTTYPEEnum } from '#/features/permissions/permissions';
 import { useGoodsSale } from '#/features/product/goodsSale';
-import { getProductCarToDeatilByTenantConfig } from '#/features/product/tenant/detailTenant';
 import { forgetCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
@@ -31,10 +31,8 @@ export interface ProductCartProps {
   fromPage?: string;
   /** The customer is forgotten on the way back. */
   needClearAuth?: boolean;
-  /** "ProductDetail": that page shows its product again. "appleEduProductList": the cart of the education discount. */
+  /** "ProductDetail": products open no further detail. "appleEduProductList": the cart of the education discount. */
   pageFrom?: string;
-  productDetailSkuId?: string;
-  ProductDetailCallBack?: (skuId: string) => void;
 }
 
 const TAG = 'ProductCartView';
@@ -54,7 +52,7 @@ export function useCartScreen(props: ProductCartProps) {
   const [isCustomerDiscussionPriceOrder] = useState(() => props.isCustomerDiscussionPriceOrder || isOfMessage);
   const [isNormalModuleEntry] = useState(() => isOfNormalModule(props));
   const alone = useAlone();
-  const isClosed = useRef(false);
+  const closePage = useClosePage();
   const goBackToSale = useRef(() => {});
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, before the cart is asked for
@@ -77,7 +75,6 @@ export function useCartScreen(props: ProductCartProps) {
 
   useRouteClosed(() => {
     KivLog.i(TAG, '购物车页注销');
-    isClosed.current = true;
     const changes = letGo();
     goBackToSale.current();
     // The page below shows the cart as it is now.
@@ -97,7 +94,7 @@ export function useCartScreen(props: ProductCartProps) {
   function onBack(): boolean {
     KivDialog.hide();
     if (getCurrentRouteName().at(-1) !== CART) return false;
-    const { fromPage = '', pageFrom, productDetailSkuId = '' } = props;
+    const { fromPage = '' } = props;
     const leaveTo = (name: string) => (isRoute(name) && Actions.has(name) ? Actions.popTo(name) : Actions.pop());
     if (fromPage === 'SmartComfortHomeContractDetail') {
       leaveTo(fromPage);
@@ -105,11 +102,6 @@ export function useCartScreen(props: ProductCartProps) {
     }
     const isOfMiniApp = fromPage === 'CommonMiniApp';
     if (isOfMiniApp) dispatch({ type: 'Common/setBusinessType', businessType: '' });
-    else if (pageFrom === 'ProductDetail' && getProductCarToDeatilByTenantConfig().enableProductCarToDetail) {
-      Actions.pop();
-      props.ProductDetailCallBack?.(productDetailSkuId);
-      return true;
-    }
     if (props.needClearAuth) forgetCustomer();
     if (isOfMiniApp) leaveTo(fromPage);
     else Actions.pop();
@@ -127,10 +119,7 @@ export function useCartScreen(props: ProductCartProps) {
     clickOrderCheckout,
     onBack,
     chooseAddress,
-    /** Closes this page, and no other, whenever that comes. */
-    leave() {
-      if (!isClosed.current && getCurrentRouteName().at(-1) === CART) Actions.pop();
-    },
+    leave: closePage,
   };
 }
 

@@ -29,6 +29,13 @@ interface Cart {
 
 const state = () => getStore().getState();
 
+/** The customer's address book is known to be empty, and staff may add to it. */
+function isWithoutAddress(): boolean {
+  const { Common, address: book } = state();
+  const isKnown = book.question?.status === 'loaded' && book.question.pin === Common.currentCpin;
+  return isKnown && book.addAddressPermission && !book.address.length;
+}
+
 /** The ways on from a cart: to the address that it goes to, and to the checkout. */
 export function useCartWays({ tag, owner, alone, load, step = '购物车-去结算', isHeldBack, onMoved }: Cart) {
   const { checkout, right } = useGoodsSale();
@@ -79,12 +86,13 @@ export function useCartWays({ tag, owner, alone, load, step = '购物车-去结�
         KivLog.i(tag, cart !== 'DeliveryProductCart' ? 'popTo购物车' : `返回页面：${page}`);
         Actions.popTo(page);
       };
-      KivLog.i(tag, isPublicPin ? '去新增地址页' : '去地址列表页');
-      if (!isPublicPin) {
+      const { checkAddress } = state()[cart];
+      const hasList = !isPublicPin && (checkAddress?.addressId || !isWithoutAddress());
+      KivLog.i(tag, hasList ? '去地址列表页' : '去新增地址页');
+      if (hasList) {
         openPage('AddressList', { changeCallBack });
         return;
       }
-      const { checkAddress } = state()[cart];
       // The one that was taken down for this customer is corrected: their account would fill up with others.
       const editAddress = checkAddress?.addressId ? checkAddress : undefined;
       openPage('AddCustomerAddress', {

@@ -8,7 +8,12 @@ const LIST = 'app.cart.cartIntent.getCartIntentList';
 const CUSTOMERS = 'app.authorize.getEffectiveCustomerList';
 
 function open(answers: Fresh['answers'] = {}, salesScene: SaleState['salesScene'] = '') {
-  const app = freshApp({ answers: { [CUSTOMERS]: { data: { list: [{ pin: 'c' }] } }, ...answers } });
+  const app = freshApp({
+    answers: {
+      [CUSTOMERS]: { data: { list: [{ customerPin: 'c', customerMobilePhone: '138****2046' }] } },
+      ...answers,
+    },
+  });
   app.dispatch({ type: 'Common/updateState', payload: { userInfo: { shopId: 7 }, salesScene } });
   const asked = (functionId: string) =>
     app.calls.filter((call) => call.functionId === functionId).map(({ params }) => params);
@@ -23,7 +28,10 @@ test('carts without goods are left out, their customers are not', async () => {
   ];
   const { dispatch, parked, asked } = open({ [LIST]: { data: carts } });
   await dispatch({ type: 'handingOrder/getHangingOrderData' });
-  expect(parked()).toMatchObject({ handingOrderData: [{ id: '1' }], handingUserInfo: [{ pin: 'c' }] });
+  expect(parked()).toMatchObject({
+    handingOrderData: [{ id: '1' }],
+    handingUserInfo: [{ pin: 'c', mobile: '138****2046' }],
+  });
   expect(asked(CUSTOMERS)).toEqual([{ customerPinSet: ['c', 'd'], shopId: 7, interfaceVersion: 1, size: 2 }]);
   dispatch({ type: 'handingOrder/setInit' });
   expect(parked()).toMatchObject({ handingOrderData: null, handingUserInfo: [] });

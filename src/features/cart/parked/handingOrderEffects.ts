@@ -8,7 +8,13 @@ import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { handleCartBySmartComfort } from '../settle/smartComfort';
 import type { ParkedName } from './handingOrderModel';
-import { delHangOrder, getQueryHangingOrder, getUserInfo, type ParkedSearch } from './handingOrderService';
+import {
+  delHangOrder,
+  getQueryHangingOrder,
+  getUserInfo,
+  type ParkedSearch,
+  parkedCustomerOf,
+} from './handingOrderService';
 
 const { commonSale, deliveryDeposit, synergy } = CARTTYPEEnum;
 
@@ -63,8 +69,9 @@ export const parkedEffects = (list: ParkedName): ParkedEffects => ({
       interfaceVersion: 1,
       size: customerPinSet.length,
     });
-    if (customers.success && isNewest())
-      put({ type: `${list}/setUserInfo` as const, userInfo: customers.data?.list ?? null });
+    if (!customers.success || !isNewest()) return;
+    const found = customers.data?.list ?? customers.data?.content;
+    put({ type: `${list}/setUserInfo` as const, userInfo: found?.map(parkedCustomerOf) ?? null });
   },
 
   async delHangingOrderData({ params, finishCallback }, tools) {

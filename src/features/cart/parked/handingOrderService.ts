@@ -25,6 +25,21 @@ export const getQueryHangingOrder = (params: ParkedSearch) =>
 export const delHangOrder = (data: { id: string }) =>
   request({ sys: 'tarnGW', url: 'app.cart.cartIntent.deleteCartIntent', method: 'POST', data });
 
+/** As the service has them: the list of those who have agreed names its customers' fields in full. */
+interface FoundCustomer extends Partial<ParkedCustomer> {
+  customerPin?: string;
+  customerNickNameShow?: string;
+  customerMobilePhone?: string;
+  customerProfilePic?: string;
+}
+
+export const parkedCustomerOf = (found: FoundCustomer): ParkedCustomer => ({
+  pin: found.pin ?? found.customerPin ?? '',
+  nickname: found.nickname ?? found.customerNickNameShow,
+  mobile: found.mobile ?? found.customerMobilePhone,
+  yunMidImageUrl: found.yunMidImageUrl ?? found.customerProfilePic,
+});
+
 interface CustomerQuery {
   customerPinSet: readonly string[];
   shopId?: number | null;
@@ -33,7 +48,7 @@ interface CustomerQuery {
 }
 
 export const getUserInfo = (data: CustomerQuery) =>
-  request<{ list?: readonly ParkedCustomer[] | null }>({
+  request<{ list?: readonly FoundCustomer[] | null; content?: readonly FoundCustomer[] | null }>({
     sys: 'tarnGW',
     url: 'app.authorize.getEffectiveCustomerList',
     method: 'POST',

@@ -4,11 +4,11 @@ import { KivDialog } from '#/components/common/KivDialog';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
+import { SearchField } from '#/components/common/SearchField';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { emptyIcon1, emptyIcon5 } from '#/components/images/icons';
 import { isChinese, t } from '#/i18n/i18n';
 import { isIndustrialTenant } from '#/i18n/tenant';
-import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
@@ -31,9 +31,7 @@ export default function HandingOrderView() {
       style={{ backgroundColor: colors.page }}
     >
       <View style={s.search}>
-        <VexaSearchInput
-          style={s.searchInput}
-          inputStyle={s.fontTitle14}
+        <SearchField
           placeholder={t(tab.placeholder)}
           value={searchValue ?? ''}
           maxLength={99}
@@ -135,6 +133,5 @@ const useStyles = makeStyles((c) => ({
   chosedFlag: { width: 24, height: 4, marginTop: 5 },
   shown: { backgroundColor: c.mark },
   search: { padding: 12, paddingTop: 8, backgroundColor: c.card },
-  searchInput: { width: '100%', height: 36 },
   list: { paddingBottom: 12 },
 }));

@@ -10,7 +10,7 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { newHomeHeaderAvatarMale, no_product_img } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { numberFixTwo } from '#/shell/utils';
+import { computerMultiply, computerPlus, numberFixTwo } from '#/shell/utils/amounts';
 import type { ParkedCustomer } from '../parked/handingOrderService';
 import type { ParkedCartEntry } from '../records';
 import { CountDown } from './CountDown';
@@ -28,6 +28,8 @@ export function ParkedCartCard({ cart, customer, onOpen, onDelete }: Props) {
   const s = useStyles();
   const goods = cart.skuList ?? [];
   const pieces = goods.reduce((sum, { num = 1 }) => sum + num, 0);
+  const sum = goods.reduce((all, { price, num = 1 }) => computerPlus(all, computerMultiply(price, num)), 0);
+  const total = cart.totalPrice ?? (sum || undefined);
   const name = cart.customerName || customer?.nickname || t('customer');
   const phone = cart.customerPhone || customer?.mobile;
   const picture = cart.customerImg || customer?.yunMidImageUrl;
@@ -49,7 +51,7 @@ export function ParkedCartCard({ cart, customer, onOpen, onDelete }: Props) {
       {cart.remark ? <Remark text={cart.remark} /> : null}
       <View style={s.foot}>
         <Text style={s.fontSubtitle14}>{t('parkedPieces', [pieces])}</Text>
-        <Price amount={numberFixTwo(cart.totalPrice)} />
+        {total !== undefined && <Price amount={numberFixTwo(total)} />}
       </View>
       <View style={s.buttons}>
         <KivButton

@@ -1,8 +1,7 @@
 import { CARTTYPEEnum, isSaleGranted } from '#/features/permissions/permissions';
 import type { MessageKey } from '#/i18n/i18n';
-import { configFunction, type TenantTable } from '#/i18n/tenant';
+import { configFunction, isPhoneCorrectByTenant, type TenantTable } from '#/i18n/tenant';
 import { getStore } from '#/shell/store';
-import { isPhoneNumberCorrect } from '#/shell/utils';
 import type { ParkedName } from '../parked/handingOrderModel';
 import type { ParkedSearch } from '../parked/handingOrderService';
 
@@ -59,5 +58,5 @@ export function parkedSearch(tab: ParkedTab, typed?: string | null): ParkedSearc
   const query = { cartType: tab.cartType };
   if (!typed) return query;
   if (!isNegotiation(tab)) return { ...query, customerName: typed };
-  return { ...query, [isPhoneNumberCorrect(typed) ? 'customerPhone' : 'customerPin']: typed };
+  return { ...query, [isPhoneCorrectByTenant(typed) ? 'customerPhone' : 'customerPin']: typed };
 }

@@ -1,3 +1,4 @@
+import type { CustomerAddress } from '#/features/customer/address/records';
 import { getStore } from '#/shell/store';
 import type { CartAddition } from '../records';
 import { handleLocationId } from '../settle/locationId';
@@ -5,17 +6,25 @@ import { handleLocationId } from '../settle/locationId';
 const state = () => getStore().getState();
 const text = (code: unknown) => String(code ?? '');
 
-/** The cart's address, or else the customer's usual one or the store's region. */
-function region() {
-  const { ProductCartForQuick, Common } = state();
-  const { checkAddress } = ProductCartForQuick;
-  return checkAddress?.provinceId ? checkAddress : Common.regionalAddress;
+/** Where the store is: what has no address goes there. */
+function storeRegion(): Partial<CustomerAddress> {
+  const { shopInfo } = state().Common;
+  return {
+    provinceId: shopInfo.storeAddressProvince,
+    provinceName: shopInfo.storeAddressProvinceName,
+    cityId: shopInfo.storeAddressCity,
+    cityName: shopInfo.storeAddressCityName,
+    countyId: shopInfo.storeAddressCountry,
+    countyName: shopInfo.storeAddressCountryName,
+    townId: shopInfo.storeAddressStreet,
+    townName: shopInfo.storeAddressStreetName,
+  };
 }
 
 /** Where the quick sale goes, as searches name it. */
 export function regionCodes() {
   const { quickSaleAddressVo } = state().SmartComfortHome.smartQuickPayInfo;
-  const { provinceId, cityId, countyId, townId } = quickSaleAddressVo?.provinceId ? quickSaleAddressVo : region();
+  const { provinceId, cityId, countyId, townId } = quickSaleAddressVo?.provinceId ? quickSaleAddressVo : storeRegion();
   return {
     provinceCode: text(provinceId),
     cityCode: text(cityId),
@@ -26,7 +35,8 @@ export function regionCodes() {
 
 /** Where goods that are added go. */
 export function destination(): Pick<CartAddition, 'locationId' | 'locationName' | 'addressId'> {
-  const place = region();
+  const { checkAddress } = state().ProductCartForQuick;
+  const place = checkAddress?.provinceId ? checkAddress : storeRegion();
   if (!place.provinceId) return { locationId: '', locationName: '', addressId: '' };
   const { provinceName, cityName, countyName, townName, townId, addressId = '' } = place;
   return {

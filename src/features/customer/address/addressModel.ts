@@ -59,6 +59,11 @@ export const address = defineModel({
     }),
     /** The next customer's goods never go to this one's door. */
     forgetCustomer: (state: State): State => ({ ...state, question: null, ...ofNobody, useAddress: {} }),
+    /** Goes on with a customer who was interrupted: what was chosen for them still holds. */
+    resumeCustomer: (state: State, { address }: { address: State }): State => ({
+      ...address,
+      ...{ province: state.province, city: state.city, area: state.area, street: state.street },
+    }),
     setAddress: (state: State, { address }: Pick<State, 'address'>): State => ({ ...state, address }),
     setAddAddressPermission: (state: State, { addAddressPermission }: Pick<State, 'addAddressPermission'>): State => ({
       ...state,

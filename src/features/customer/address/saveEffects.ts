@@ -56,7 +56,6 @@ async function save(
       const others = known.filter(({ addressId }) => addressId !== address.addressId);
       put({ type: 'address/setAddress', address: [...others, address] });
     }
-    put({ type: 'address/setUseAddress', address });
     callBack(address);
   } finally {
     finishCallback?.();

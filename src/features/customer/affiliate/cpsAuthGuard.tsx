@@ -2,7 +2,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { TopView } from '#/components/common/TopView';
 import type { MenuItem } from '#/features/permissions/powerInfoModel';
 import { isQuorlaTenant } from '#/i18n/tenant';
-import { Actions, getCurrentRouteName, notePage } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { within } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
@@ -58,12 +58,13 @@ export function showCpsAuthBindDialog(): Promise<'cancel' | 'bind'> {
 
 /** Opens the page for binding an account, and waits until it has closed. */
 export async function openCpsAuthH5AndWait(dispatch: Dispatch): Promise<void> {
+  const isStillOnTop = notePage();
   try {
     const payload = { ...CPS_AUTH_CHANNEL };
     const authUrl = await KivLoading.during(() => dispatch({ type: 'CpsAuthorize/getAuthEncryptUrl', payload }));
     if (!authUrl) return warn('Get auth url failed');
-    // Of two presses, the first has opened it.
-    if (getCurrentRouteName().at(-1) === 'CpsAuthH5') return undefined;
+    // Whoever waited has left, or of two presses the first has opened it.
+    if (!isStillOnTop()) return undefined;
     await new Promise<void>((onClose) => {
       Actions.push({ routeName: 'CpsAuthH5', props: { authUrl, onClose } });
     });

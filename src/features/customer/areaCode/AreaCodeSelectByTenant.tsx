@@ -54,7 +54,7 @@ export function AreaCodeSelectByTenant(props: Props) {
   async function open(): Promise<void> {
     if (!codes.length) {
       const { success, data, resCodeToMessage } = await queryAreaCodeList({ sceneType });
-      if (!success || !data?.length) return sayFailure({ resCodeToMessage }, 'areaCodesFailed');
+      if (!success || !data?.length) return sayFailure({ success, resCodeToMessage }, 'areaCodesFailed');
       setLoaded(data);
     }
     setOpen(true);
@@ -124,5 +124,5 @@ const useStyles = makeStyles((c) => ({
   trigger: { minWidth: 80, height: 44, flexDirection: 'row', alignItems: 'center', backgroundColor: c.card },
   flag: { width: 21, height: 14, marginRight: 6 },
   arrow: { marginLeft: 8 },
-  divider: { width: 1, height: 16, marginLeft: 8, backgroundColor: c.outline },
+  divider: { width: 1, height: 16, marginHorizontal: 8, backgroundColor: c.outline },
 }));

@@ -91,6 +91,17 @@ it('takes nobody who agrees after the page has closed', async () => {
   expect([found.mock.calls, next.mock.calls]).toEqual([[], [['lu_chen']]]);
 });
 
+it('lets nobody in while staff work on another page, and finds them afterwards', async () => {
+  const open = openStack('ProductList', 'CustomerAuth', 'MasterOrderDetail') as string[];
+  const found = await visit();
+  consents = { data: [ofCode('code1')] };
+  await pass(3);
+  expect([served(), found.mock.calls]).toEqual([null, []]);
+  open.pop();
+  await pass(1);
+  expect(found.mock.calls).toEqual([['su_wan']]);
+});
+
 it('shows no code of a visit that is over', async () => {
   await app.dispatch({ type: 'CustomerAuth/canGetAuthResult' });
   const loading = app.dispatch({ type: 'CustomerAuth/getQRCode', scene: { qrCodeType: 1 } });

@@ -10,7 +10,7 @@ import { getBindResult, getQRCode as loadCode } from './authService';
 import { codePictureOf } from './codePicture';
 import { handleQrCodeBusinessType, handleQrCodeType } from './codeTypes';
 import type { CodeRequest } from './records';
-import { beginVisit, endVisit, isVisitOpen, sameVisit } from './visit';
+import { beginVisit, endVisit, isVisitOnTop, sameVisit } from './visit';
 
 type OnFound = (customerPin: string) => void;
 
@@ -58,13 +58,17 @@ export async function getAuthResult(
   { put }: Effects,
 ): Promise<void> {
   const isNewest = runs.begin();
-  const isWanted = () => isVisitOpen() && isNewest();
+  // What lies above may have opened another visit.
+  const isSameVisit = sameVisit();
+  const isWanted = () => isSameVisit() && isNewest();
   /** What went wrong last; it is said once, however long it lasts. */
   let failure = '';
   while (isWanted()) {
-    const result = await getBindResult({ qrCodeUuid });
+    const result = isVisitOnTop() ? await getBindResult({ qrCodeUuid }) : undefined;
     if (!isWanted()) break;
-    if (result.success) {
+    if (!result || !isVisitOnTop()) {
+      // The customer who has agreed meanwhile is found afterwards.
+    } else if (result.success) {
       if (failure) put({ type: 'CustomerAuth/updateState', payload: { needReload: false } });
       failure = '';
       const consent = result.data?.find((one) => one.qrCodeUuid === qrCodeUuid);

@@ -12,8 +12,8 @@ import { endVisit, sameVisit } from './visit';
 const NO_ACCOUNT = 'X20602';
 
 /** Says why a phone number or its code was refused. */
-export const refuse = ({ message, resCodeToMessage }: ServiceResult): void =>
-  sayFailure({ resCodeToMessage: message || resCodeToMessage }, 'requestFailed');
+export const refuse = ({ success, message, resCodeToMessage }: ServiceResult): void =>
+  sayFailure({ success, resCodeToMessage: message || resCodeToMessage }, 'requestFailed');
 
 export async function sendPhoneCaptcha({
   payload,
@@ -39,11 +39,15 @@ export const proveCode = (payload: CaptchaProof, { select }: Effects): Promise<S
     look: () =>
       getBindCusList({
         customerPhone: payload.mobile,
+        customerPhoneLastThree: payload.mobile.slice(-3),
         shopId: select((s) => s.Common.userInfo.shopId) ?? undefined,
         ...{ interfaceVersion: 1, page: 0, size: 10 },
       }),
-    isDone: ({ data }) =>
-      data?.content?.find(({ customerMobilePhone }) => isSamePhone(customerMobilePhone, payload.mobile))?.customerPin,
+    isDone({ data }) {
+      const fitting = data?.content?.filter((one) => isSamePhone(one.customerMobilePhone, payload.mobile)) ?? [];
+      // Several numbers look alike with "*" in their middle, also on the pages to come.
+      return fitting.length === 1 && Number(data?.totalPages ?? 1) <= 1 && fitting[0]?.customerPin;
+    },
   });
 
 /** Serves the customer whose phone received the code. */
@@ -51,7 +55,7 @@ export async function verifyPhoneCaptchaAndAuth(
   { payload }: { payload: CaptchaProof },
   tools: Effects,
 ): Promise<string | null> {
-  const { put } = tools;
+  const { put, isStillOnTop } = tools;
   const isSameVisit = sameVisit();
   const result = await KivLoading.during(() => proveCode(payload, tools));
   const { success, data: pin } = result;
@@ -59,7 +63,7 @@ export async function verifyPhoneCaptchaAndAuth(
     refuse(result);
     return null;
   }
-  if (!isSameVisit()) return null;
+  if (!isSameVisit() || !isStillOnTop()) return null;
   if (!(await put({ type: 'CustomerAuth/setPinAndFetchUserInfo', num: 3, pin }))) return null;
   endVisit();
   await put({ type: 'CustomerAuth/deleteCustomerAuthRoutes' });

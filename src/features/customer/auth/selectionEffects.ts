@@ -52,18 +52,18 @@ export async function setPinAndFetchUserInfo(
 export async function selectCommonPin(_: object, tools: Effects): Promise<boolean> {
   const known = () => tools.select((state) => state.Common.publicPin);
   const isSameVisit = sameVisit();
+  const isServedHere = !withOwnCustomer.includes(askingPage(2));
+  if (isServedHere && !(await tools.put({ type: 'Common/mayServeStranger' }))) return false;
   // It comes with the store.
   if (!known()) await tools.put({ type: 'Common/getShopInfoCache' });
-  if (!isSameVisit()) return false;
+  if (!isSameVisit() || !tools.isStillOnTop()) return false;
   const publicPin = known();
   if (!publicPin) {
     toast(t('publicPinMissing'));
     return false;
   }
-  if (!isOfContract(publicPin, tools)) return false;
   endVisit();
-  if (!withOwnCustomer.includes(askingPage(2)))
-    await tools.put({ type: 'Common/serveCustomer', pin: publicPin, isPublicPin: true });
+  if (isServedHere) await tools.put({ type: 'Common/serveCustomer', pin: publicPin, isPublicPin: true });
   return true;
 }
 
@@ -76,9 +76,10 @@ export async function deleteCustomerAuthRoutes(): Promise<void> {
 
 /** Whether the customer may be served; says why not. */
 export async function checkCustomerStatus({ pin }: { pin: string }): Promise<boolean> {
-  const { data, resCodeToMessage } = await getStatus({ customerPin: pin });
-  if (data?.status === true) return true;
-  sayFailure({ resCodeToMessage: data?.resCodeToMessage || resCodeToMessage }, 'requestFailed');
+  const answer = await getStatus({ customerPin: pin });
+  if (answer.data?.status === true) return true;
+  const reason = answer.data?.resCodeToMessage;
+  sayFailure(reason ? { resCodeToMessage: reason } : answer, 'requestFailed');
   return false;
 }
 
@@ -109,7 +110,7 @@ export async function resolveCustomerCode({ params, callback }: CustomerCode, { 
   const isForCaller = params.scanType === scanTypeCode.largeScreen || params.isIntentionsList;
   const pin = data?.pin;
   if (!success || (!pin && !(isForCaller && callback))) {
-    sayFailure({ resCodeToMessage }, 'requestFailed');
+    sayFailure({ success, resCodeToMessage }, 'requestFailed');
     return;
   }
   if (isForCaller && callback) {

@@ -10,7 +10,7 @@ import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
 import { CustomerAuthModeSwitchByTenant } from '../tenant/CustomerAuthModeSwitchByTenant';
 import { PhoneAuthView } from '../tenant/PhoneAuthView';
-import { validateMobile } from './phoneRules';
+import { isSamePhone, validateMobile } from './phoneRules';
 
 it.each<[string, boolean, unknown, boolean]>([
   // tenant, terminal, scene, whether a phone number will do
@@ -107,3 +107,35 @@ it.each([
   ['61230101', '0001', true],
   ['6123010', '0852', false],
 ])('phone number %s of %s: %s', (mobile, areaCode, isValid) => expect(validateMobile(mobile, areaCode)).toBe(isValid));
+
+it.each([
+  ['61****01', '61230101', true],
+  ['61****01', '61230102', false],
+  ['139****0101', '13900000101', true],
+  ['139****0101', '13700000101', false],
+  ['61230101', '61230101', true],
+  ['61230101', '612301', false],
+  [undefined, '61230101', false],
+])('%s can be the number %s: %s', (masked, sent, isSame) => expect(isSamePhone(masked, sent)).toBe(isSame));
+
+it.each([
+  [['61****01'], 'of 61****01'],
+  [['61****01', '61****01'], null],
+  [['62****01'], null],
+])('after a lost answer, %j in the list serve %s', async (phones, expected) => {
+  playRouter('ProductList', 'CustomerAuth');
+  const content = phones.map((customerMobilePhone) => ({
+    customerPin: `of ${customerMobilePhone}`,
+    customerMobilePhone,
+  }));
+  const { dispatch } = freshApp({
+    answers: {
+      'app.mobile.verifyCaptcha'() {
+        throw new Error('no connection');
+      },
+      'app.authorize.getEffectiveCustomerList': { data: { content, totalPages: 1 } },
+    },
+  });
+  const payload = { sceneType: 1, areaCode: '0852', mobile: '61230101', captcha: phones.join() } as const;
+  expect(await dispatch({ type: 'CustomerAuth/verifyPhoneCaptchaAndAuth', payload })).toBe(expected);
+});

@@ -9,8 +9,10 @@ export const getPhoneLengthByAreaCode = (areaCode: string): number => (areaCode 
 export const validateMobile = (mobile: string, areaCode: string): boolean =>
   mobile.length === getPhoneLengthByAreaCode(areaCode) && (!isCNAreaCode(areaCode) || mobile.startsWith('1'));
 
-const ends = (phone?: string | null): string => [phone?.slice(0, 2), phone?.slice(-2)].join();
-
-/** Whether a number that came back with "*" in its middle can be the one that was sent. */
-export const isSamePhone = (masked: string | null | undefined, sent: string | undefined): boolean =>
-  ends(masked) === ends(sent);
+/** Whether a number that came back with "*" in its middle can be the one that was sent, by every digit that shows. */
+export function isSamePhone(masked: string | null | undefined, sent = ''): boolean {
+  const [start = '', ...rest] = (masked ?? '').split(/\*+/);
+  const end = rest.at(-1);
+  if (end === undefined) return start === sent;
+  return start.length + end.length <= sent.length && sent.startsWith(start) && sent.endsWith(end);
+}

@@ -10,6 +10,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { press } from '#/../tests/press';
+import { Actions } from '#/shell/Actions';
 import ProductCollectionView from './ProductCollectionView';
 
 const QUERY = 'app.collect.product.query';
@@ -61,6 +62,18 @@ test('a typed word waits until it is sent, and goes with the next tab', async ()
   await waitFor(() => expect(asked(QUERY).at(-1)).toMatchObject({ page: 1, groupIdList: [7], skuSearchParam: '壶' }));
   fireEvent.change(box, { target: { value: '' } });
   await waitFor(() => expect(asked(QUERY).at(-1)).toMatchObject({ groupIdList: [7], skuSearchParam: '' }));
+});
+
+test('whoever comes back from a product finds as many rows as before', async () => {
+  const many = { content: [{ skuId: 'A', skuName: '水壶', skuPrice: '1' }], totalPages: 3, last: false };
+  app = freshApp({ answers: { [QUERY]: { data: many }, 'app.collect.product.group.query': { data: groups } } });
+  const push = vi.spyOn(Actions, 'push');
+  await openCollection();
+  await waitFor(() => expect(asked(QUERY).at(-1)).toMatchObject({ page: 3, size: 10 }));
+  await press('水壶');
+  const detail = push.mock.lastCall?.[0].props as { ProductCollectionCallBack: () => void } | undefined;
+  await act(async () => detail?.ProductCollectionCallBack());
+  expect(asked(QUERY)[3]).toMatchObject({ page: 1, size: 30 });
 });
 
 test('a group that a colleague has deleted takes no products, and leaves the panel', async () => {

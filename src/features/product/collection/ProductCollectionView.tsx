@@ -6,12 +6,12 @@ import { PageContainer } from '#/components/common/PageContainer';
 import type { SearchEvent } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
 import { emptyIcon4, emptyIcon5 } from '#/components/images/icons';
+import { useOwnCustomer } from '#/features/session/common/useOwnCustomer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { ListLoadingStateEnum as loadingStates } from '#/shell/enums';
-import { useSelect } from '#/shell/store';
+import { dispatch, useSelect } from '#/shell/store';
 import { setProductCollectionPV } from '#/shell/tracks/products';
-import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import { ColumnList } from '../floor/ColumnList';
 import { ShareLayer } from '../share/ShareLayer';
@@ -29,10 +29,8 @@ import { useCollectionChanges } from './useCollectionChanges';
 import { useCollectionList } from './useCollectionList';
 
 interface Props {
+  /** "ProductDetail": a product's page has opened this one. */
   pageFrom?: string;
-  /** The product whose page has opened this one. */
-  productDetailSkuId?: string;
-  ProductDetailCallBack?: (skuId: string) => void;
 }
 
 const states = {
@@ -46,7 +44,7 @@ const keyOf = ({ skuId }: CollectedProduct) => skuId;
 const draw = (product: CollectedProduct) => <CollectionRow product={product} />;
 
 /** The products that a staff member has collected, in groups of their own. */
-export default function ProductCollectionView({ pageFrom, productDetailSkuId, ProductDetailCallBack }: Props) {
+export default function ProductCollectionView({ pageFrom }: Props) {
   const s = useStyles();
   const userName = useSelect((state) => state.Common.userInfo.userName);
   const { collectionList, groupList, loadingState, refreshing, productShareInfo } = useSelect(
@@ -60,9 +58,8 @@ export default function ProductCollectionView({ pageFrom, productDetailSkuId, Pr
   const { closeAllDialog, panel } = changes;
 
   useEffect(() => setProductCollectionPV(), []);
-  useRouteClosed(() => {
-    if (pageFrom === 'ProductDetail' && productDetailSkuId) ProductDetailCallBack?.(productDetailSkuId);
-  });
+  // Whoever sells from a product's page goes on there.
+  useOwnCustomer(pageFrom !== 'ProductDetail', () => void dispatch({ type: 'ProductCart/endSale' }));
 
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') list.setWord(context);
@@ -98,7 +95,7 @@ export default function ProductCollectionView({ pageFrom, productDetailSkuId, Pr
     choice.edit(false);
     Actions.push({
       routeName: 'ProductDetail',
-      props: { skuId, skuPrice, pageFrom: 'ProductCollection', ProductCollectionCallBack: () => list.onRefresh() },
+      props: { skuId, skuPrice, pageFrom: 'ProductCollection', ProductCollectionCallBack: list.renew },
     });
   });
   const askFor = (name: 'group' | 'unfavorite', text: string) => () =>
@@ -154,7 +151,7 @@ export default function ProductCollectionView({ pageFrom, productDetailSkuId, Pr
             renderItem={draw}
             loadingState={states[loadingState]}
             onLoadMore={list.onEndReached}
-            onRefresh={list.pull}
+            onRefresh={() => list.onRefresh()}
             refreshing={refreshing}
             footer={
               rows.length > 0 && loadingState === requestState.noData ? (

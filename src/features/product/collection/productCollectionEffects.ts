@@ -102,7 +102,7 @@ export async function getProductShareInfo(
   const { success, data, resCodeToMessage } = await getProductShare(params);
   put({ type: 'ProductCollection/setProductShareInfo', productShareInfo: (success && data) || null });
   if (!success || !data) {
-    sayFailure({ resCodeToMessage }, 'requestFailed');
+    sayFailure({ success, resCodeToMessage }, 'requestFailed');
     failCallback?.();
     return;
   }

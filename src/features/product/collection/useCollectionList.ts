@@ -26,10 +26,10 @@ export function useCollectionList() {
   const sentWord = useRef('');
 
   /** Begins again from the first page. */
-  const queryAnew = async (tab: Id, skuSearchParam: string) => {
+  const queryAnew = async (tab: Id, skuSearchParam: string, size = 10) => {
     // A page that was opened from here may close after this one.
     if (holder !== me) return;
-    const searchRequest = { page: 1, size: 10, groupIdList: tab === all ? [] : [tab], skuSearchParam };
+    const searchRequest = { page: 1, size, groupIdList: tab === all ? [] : [tab], skuSearchParam };
     newest.current = searchRequest;
     sentWord.current = skuSearchParam;
     await dispatch({ type: 'ProductCollection/queryCollectProduct', searchRequest, refreshFlag: true });
@@ -39,6 +39,11 @@ export function useCollectionList() {
     if (holder !== me) return;
     dispatch({ type: 'ProductCollection/setRefreshing', refreshing: true });
     void queryAnew(selectedTab, skuSearchParam);
+  });
+  /** Shows what has changed on another page, and keeps the place: as much as is there comes as one page. */
+  const renew = useSteady(() => {
+    const { page, size } = collection().searchRequest;
+    void queryAnew(selectedTab, word, word === sentWord.current ? page * size : undefined);
   });
   const changeTab = useSteady((tab: Id) => {
     setSelectedTab(tab);
@@ -83,11 +88,8 @@ export function useCollectionList() {
     isSent: (text: string) => text === sentWord.current,
     isReplacing,
     onRefresh,
+    renew,
     queryGroupList,
-    /** The list calls once more when it learns that it is being refreshed. */
-    pull() {
-      if (!collection().refreshing) onRefresh();
-    },
     onEndReached() {
       const { searchRequest, totalPages, loadingState } = collection();
       if (loadingState === requestState.loading || loadingState === requestState.noData) return;

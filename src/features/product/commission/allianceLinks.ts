@@ -2,9 +2,8 @@ import { ensureCpsPidInModel } from '#/features/customer/affiliate/cpsAuthGuard'
 import { reasonOf } from '#/features/customer/affiliate/programme';
 import { generateUnpl } from '#/features/customer/affiliate/unionTracker';
 import { isQuorlaTenant } from '#/i18n/tenant';
-import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
-import { type Dispatch, getStore } from '#/shell/store';
+import type { Dispatch } from '#/shell/store';
 import { isCpsAllianceSkuInfo, type SoldSku } from './cpsRules';
 import { linkAndQrcode, pageUsableWays } from './cpsService';
 
@@ -45,43 +44,21 @@ export async function generateCpsAllianceLink(skuId: string | number, dispatch?:
   }
 }
 
-/** What has been registered for the customer of now, by sku: the checkout leaves it out. */
-const visit = { pin: '', serving: {}, clicks: new Map<string, Promise<boolean>>() };
-
-function clicksOfVisit(): Map<string, Promise<boolean>> {
-  const { pin } = Global;
-  const { serving } = getStore().getState().Common;
-  if (visit.pin !== pin || visit.serving !== serving) Object.assign(visit, { pin, serving, clicks: new Map() });
-  return visit.clicks;
-}
-
-async function click(skuId: string, dispatch?: Dispatch): Promise<boolean> {
-  const url = await generateCpsAllianceLink(skuId, dispatch);
-  return url !== null && (await generateUnpl({ url })) !== null;
-}
-
 /** Credits the sale of a product to the staff member. */
-export async function registerAffiliateClick(
-  skuId: string | number,
-  dispatch?: Dispatch,
-  clicks = clicksOfVisit(),
-): Promise<void> {
-  const key = String(skuId);
-  const registered = click(key, dispatch);
-  clicks.set(key, registered);
-  if (!(await registered) && clicks.get(key) === registered) clicks.delete(key);
+export async function registerAffiliateClick(skuId: string | number, dispatch?: Dispatch): Promise<void> {
+  const url = await generateCpsAllianceLink(skuId, dispatch);
+  if (url !== null) await generateUnpl({ url });
 }
 
-/** Credits the goods of an order, one after the other, unless they have been credited for this customer already. */
+/** Credits the goods of an order, one after the other. */
 export async function triggerCpsAllianceLinkForSkuInfos(
   skus: readonly SoldSku[] = [],
   dispatch?: Dispatch,
 ): Promise<void> {
-  const clicks = clicksOfVisit();
   for (const sku of skus) {
-    if (!sku.skuId || !isCpsAllianceSkuInfo(sku) || clicks.has(String(sku.skuId))) continue;
+    if (!sku.skuId || !isCpsAllianceSkuInfo(sku)) continue;
     try {
-      await registerAffiliateClick(sku.skuId, dispatch, clicks);
+      await registerAffiliateClick(sku.skuId, dispatch);
     } catch (error) {
       AppLog.w(TAG, `triggerCpsAllianceLinkForSkuInfos error: ${reasonOf(error)}`);
     }

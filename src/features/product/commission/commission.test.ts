@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { type App, freshApp } from '#/../tests/freshApp';
+import { freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
 import { registerAffiliateClick, triggerCpsAllianceLinkForSkuInfos } from './allianceLinks';
 import { isCpsAllianceSkuInfo, shouldGenerateCpsAllianceLink, shouldPassUnplOnCheckout } from './cpsRules';
@@ -7,18 +7,15 @@ import { isCpsAllianceSkuInfo, shouldGenerateCpsAllianceLink, shouldPassUnplOnCh
 const LINK = 'kiv.cps.share.linkAndQrcode';
 const sku = { giftType: 0, skuType: 0, qlsp: 0 };
 
-let app: App;
 let links: object;
 const jumpUnion = vi.fn(async (_: { url: string }): Promise<unknown> => 'mark');
 const clicked = () => jumpUnion.mock.calls.map(([{ url }]) => url);
-const serve = (currentCpin: string) =>
-  app.dispatch({ type: 'Common/setServedCustomer', pin: currentCpin, isPublicPin: false });
 
 beforeEach(() => {
   for (const channel of ['info', 'warn'] as const) vi.spyOn(console, channel).mockReturnValue();
   jumpUnion.mockReset().mockResolvedValue('mark');
   links = {};
-  app = freshApp({
+  freshApp({
     host: { KivUnionModule: { jumpUnion } },
     answers: {
       'kiv.cps.user.queryUnionPid': { data: { pid: '7' } },
@@ -30,7 +27,6 @@ beforeEach(() => {
   });
   Global.identityInfo = { ...Global.identityInfo, currTenant: 'F0' };
   Global.pin = crypto.randomUUID();
-  serve('su_wan');
 });
 
 it.each([
@@ -63,25 +59,17 @@ it('takes an order without a kind of business for a normal one by its type', () 
   expect(shouldPassUnplOnCheckout('normal', 0, { 1: { ...sku, qlsp: 1 } })).toBe(false);
 });
 
-it('registers a product each time it is put into the cart, and at the checkout only what is new', async () => {
+it('credits every alliance product of an order, those of the product page too', async () => {
   await registerAffiliateClick('1');
-  const order = [
+  await triggerCpsAllianceLinkForSkuInfos([
     { ...sku, skuId: '1' },
     { ...sku, skuId: 2 },
     { ...sku, skuId: '3', qlsp: 1 },
-  ];
-  await triggerCpsAllianceLinkForSkuInfos(order);
-  await triggerCpsAllianceLinkForSkuInfos(order);
-  expect(clicked()).toEqual(['u1', 'u2']);
-  await registerAffiliateClick('1');
-  expect(clicked()).toEqual(['u1', 'u2', 'u1']);
-  // Walk-in customers share an account, but not what they buy.
-  serve('su_wan');
-  await triggerCpsAllianceLinkForSkuInfos(order);
-  expect(clicked().slice(3)).toEqual(['u1', 'u2']);
+  ]);
+  expect(clicked()).toEqual(['u1', 'u1', 'u2']);
 });
 
-it('tries again what has failed, and clicks nothing without a link', async () => {
+it('goes on after a failure, and clicks nothing without a link', async () => {
   jumpUnion.mockRejectedValueOnce(new Error('down'));
   await registerAffiliateClick('1');
   await triggerCpsAllianceLinkForSkuInfos([{ ...sku, skuId: '1' }]);

@@ -21,7 +21,7 @@ const useStyles = makeStyles((c) => ({
     position: 'absolute',
     left: 12,
     right: 12,
-    bottom: 76,
+    bottom: 12,
     maxWidth: 480,
     flexDirection: 'row',
     alignItems: 'center',

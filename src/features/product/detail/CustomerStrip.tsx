@@ -43,7 +43,9 @@ export function CustomerStrip({ alone }: { alone: Alone }) {
           title={t('pendingOrder')}
           contentContainerStyle={s.park}
           textStyle={s.fontTitle14}
-          onPress={() => void alone(() => onSubHangingOrder(sale))}
+          onPress={() =>
+            void alone(() => onSubHangingOrder(sale.isDeposit ? 'DeliveryDedProductDetail' : 'ProductDetail', sale))
+          }
         />
       )}
       <KivTouchableOpacity aria-label={t('endServingCustomer')} timeOut={500} style={s.close} onPress={askToEnd}>

@@ -93,7 +93,7 @@ export function ChosenRow({ detail, num, services, onPress }: ChosenProps) {
           {`[${t('server')}]${name ?? ''} `}
           {Boolean(price) && (
             <>
-              {`${getCurrencySymbolByTenant()} `}
+              {getCurrencySymbolByTenant()}
               <Text style={s.fontBold}>{numberFixTwo(price) || price}</Text>
             </>
           )}

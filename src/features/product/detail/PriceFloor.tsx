@@ -5,6 +5,8 @@ import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
+import { numberFixTwo } from '#/shell/utils';
+import { useGoodsSale } from '../goodsSale';
 import { CommissionEntryByTenant, CpsCommissionEntryByTenant } from '../tenant/commissionEntries';
 import { oldPriceOf, renderSkuPrice } from './detailTexts';
 import type { ProductDetail } from './records';
@@ -12,18 +14,35 @@ import { useDetailState } from './useDetailState';
 
 type Detail = Partial<ProductDetail>;
 
-/** The price as this kind of sale has it, red beside the old one when it is reduced. */
-export function DetailPrice({ detail }: { detail: Detail }) {
+interface PricesProps {
+  detail: Detail;
+  price: string;
+  isReduced: boolean;
+}
+
+/** What is asked, and beside it the price for members, or else the old one. */
+export function Prices({ detail, price, isReduced }: PricesProps) {
   const s = useStyles();
-  const businessType = useSelect((state) => state.Common.businessType);
-  const price = renderSkuPrice(detail, businessType);
+  const members = price && numberFixTwo(detail.priceResult?.plusPrice);
   const old = oldPriceOf(detail, price);
   return (
     <View style={s.prices}>
-      <Price size={28} amount={price} style={old ? s.reduced : undefined} />
-      {old !== '' && <Text style={[s.fontSubtitle14, s.old]}>{getCurrencySymbolByTenant() + old}</Text>}
+      <Price size={28} amount={price} style={isReduced ? s.reduced : undefined} />
+      {members ? (
+        <Text style={s.fontSubtitle14}>{`${getCurrencySymbolByTenant()}${members} ${t('memberPrice')}`}</Text>
+      ) : (
+        old !== '' && <Text style={[s.fontSubtitle14, s.old]}>{getCurrencySymbolByTenant() + old}</Text>
+      )}
     </View>
   );
+}
+
+/** The price as this kind of sale has it, red when it is reduced. */
+export function DetailPrice({ detail }: { detail: Detail }) {
+  const { isDeposit } = useGoodsSale();
+  const businessType = useSelect((state) => state.Common.businessType);
+  const price = renderSkuPrice(detail, isDeposit ? 'normal' : businessType);
+  return <Prices detail={detail} price={price} isReduced={oldPriceOf(detail, price) !== ''} />;
 }
 
 interface Props {
@@ -35,12 +54,14 @@ interface Props {
   onCpsPress?: () => void;
 }
 
-const stocks: Partial<Record<number, MessageKey>> = { 1: 'inStock', 2: 'fewInStock', 3: 'arrivingSoon' };
+const stocks: Partial<Record<number, MessageKey>> = { 2: 'fewInStock', 3: 'arrivingSoon' };
+const stockOf = (inventory: number): MessageKey => (inventory > 0 ? (stocks[inventory] ?? 'inStock') : 'outOfStock');
 
 function Stock({ detail: { marketable, unMarketableCause, inventory }, stock }: Pick<Props, 'detail' | 'stock'>) {
   const s = useStyles();
   if (!marketable) return <Text style={[s.fontRed14, s.fontMedium]}>{unMarketableCause?.name || t('notForSale')}</Text>;
-  return <Text style={s.fontSubtitle14}>{stock ?? t(stocks[inventory ?? 0] ?? 'outOfStock')}</Text>;
+  const known = inventory === undefined ? '' : t(stockOf(Number(inventory)));
+  return <Text style={s.fontSubtitle14}>{stock ?? known}</Text>;
 }
 
 /** What it costs, whether it is there, and what it is called. */
@@ -69,7 +90,7 @@ export function PriceFloor({ detail, price, stock, onCpsPress }: Props) {
 const useStyles = makeStyles((c) => ({
   band: { backgroundColor: c.card, paddingHorizontal: 12, paddingTop: 12, paddingBottom: 14, gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  prices: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  prices: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   reduced: { color: c.actionText },
   old: { textDecorationLine: 'line-through' },
 }));

@@ -27,14 +27,9 @@ import { type Product, type ProductDetailProps, useProduct } from './useProduct'
 import { useSelling } from './useSelling';
 import { useShare } from './useShare';
 
-/** Pages that come back with the product they were opened from. */
-function openAndReturn(routeName: string, { detail, initProduct }: Product): void {
-  const props = {
-    pageFrom: 'ProductDetail',
-    productDetailSkuId: detail.skuId,
-    ProductDetailCallBack: (skuId: string) => void initProduct(skuId),
-  };
-  openPage(routeName, props, () => dispatch({ type: 'productDetail/setProductDetail', productDetail: {} }));
+/** Opens a page that may change the product. */
+function openAndReturn(routeName: string, { reloadOnReturn }: Product): void {
+  openPage(routeName, { pageFrom: 'ProductDetail' }, reloadOnReturn);
 }
 
 /** One product: what it costs, how it gets home, what comes with it, and the way into a sale. */
@@ -84,8 +79,10 @@ function ProductDetailView(props: ProductDetailProps) {
       >
         {detail.skuId ? (
           <>
-            <DetailFloors product={product} selling={selling} onOpen={setPanel} />
-            {collectSuccessPopup && <CollectNotice onPress={() => openAndReturn('ProductCollection', product)} />}
+            <View style={s.flex1}>
+              <DetailFloors product={product} selling={selling} onOpen={setPanel} />
+              {collectSuccessPopup && <CollectNotice onPress={() => openAndReturn('ProductCollection', product)} />}
+            </View>
             <CustomerStrip alone={alone} />
             {pageFrom !== 'internal' && (
               <ActionBar

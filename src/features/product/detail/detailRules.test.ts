@@ -50,6 +50,7 @@ it.each<[Partial<ProductDetail>, string, string, string]>([
   [{ hit: true, priceResult: { skuPrice: 120, promotionPrice: 100, keplerPrice: 99 } }, 'normal', '100.00', '120.00'],
   [{ hit: true, priceResult: { skuPrice: 120 } }, 'normal', '', ''],
   [{ hit: false, priceResult: { skuPrice: '120', promotionPrice: 100 } }, 'normal', '120.00', ''],
+  [{ salePrice: 100 }, 'normal', '100.00', ''],
   [{}, 'normal', '', ''],
 ])('shows of %j in the sale "%s" the price %s and the old price %s', (detail, businessType, price, old) => {
   expect([renderSkuPrice(detail, businessType), oldPriceOf(detail, price)]).toEqual([price, old]);

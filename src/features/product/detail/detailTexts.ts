@@ -7,8 +7,9 @@ import type { ProductDetail } from './records';
 type Detail = Partial<ProductDetail>;
 
 /** The price that holds in this kind of sale; empty when there is none. */
-export function renderSkuPrice({ priceResult, hit }: Detail, businessType: string): string {
-  const { skuPrice, promotionPrice, keplerPrice } = priceResult ?? {};
+export function renderSkuPrice({ priceResult, salePrice, hit }: Detail, businessType: string): string {
+  if (!priceResult) return numberFixTwo(salePrice);
+  const { skuPrice, promotionPrice, keplerPrice } = priceResult;
   if (businessType === 'publicSales' && keplerPrice) return numberFixTwo(keplerPrice);
   return numberFixTwo(hit ? promotionPrice : skuPrice);
 }

@@ -78,14 +78,15 @@ export function offerEffects(model: GoodsSale['detail']): OfferEffects {
       const { put, select } = tools;
       const isShown = stillShown(tools);
       const detail = select((s) => s[model].productDetail) as ProductDetail;
-      const { businessType, userInfo } = select((s) => s.Common);
       const isDeposit = params.businessTypes === DELIVERYDEPOSIT;
+      const { userInfo, ...sale } = select((s) => s.Common);
+      // A deposit is the same in all of them.
+      const businessType = isDeposit ? 'normal' : sale.businessType;
       const offers: unknown[] = [];
       const hasServices = !prototypeItem && detail.salePrice && !withoutWarranty.includes(businessType);
-      if (hasServices) await findWarranty(params, detail, tools);
+      if (hasServices) offers.push(findWarranty(params, detail, tools));
       else put({ type: `${model}/setProductDeviceInfo` as const, productDeviceInfo: [] });
       if (!prototypeItem) {
-        if (!isShown()) return;
         const { businessTypes, shopId, selectedDeliveryType, pin, provinceId, cityId, countyId, townId } = params;
         const request: DetailRequest = {
           skuId: detail.skuId,

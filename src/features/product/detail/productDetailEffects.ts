@@ -5,11 +5,17 @@ import type { Effects } from '#/shell/store';
 import type { GoodsSale } from '../goodsSale';
 import { buyerKeyOf, buyerOf } from './buyer';
 import { type Load, type OfferEffects, offerEffects } from './offerEffects';
-import { type DetailRequest, getProductDetail, getProductShare, type ShareRequest } from './productDetailService';
+import {
+  type DepositShareRequest,
+  type DetailRequest,
+  getProductDetail,
+  getProductShare,
+  type ShareRequest,
+} from './productDetailService';
 import { businessTypesEnum, type ProductDetail, type ProductShare } from './records';
 
 interface Share {
-  params: ShareRequest;
+  params: ShareRequest | DepositShareRequest;
   callback?: (share: ProductShare) => void;
   failCallback?: () => void;
 }
@@ -54,7 +60,7 @@ export const detailEffects = (model: GoodsSale['detail']): DetailEffects => ({
     const productShareInfo = (success && data) || null;
     put({ type: `${model}/setProductShareInfo` as const, productShareInfo });
     if (!productShareInfo) {
-      sayFailure({ resCodeToMessage }, 'requestFailed');
+      sayFailure({ success, resCodeToMessage }, 'requestFailed');
       failCallback?.();
       return;
     }

@@ -80,6 +80,15 @@ it('takes nothing from an answer that comes after the page has gone', async () =
   expect(state()).toMatchObject({ productDetail: {}, promoInfos: null, productDetailLoading: -1 });
 });
 
+it('goes on with the product, and asks for its packs, while nobody has told its services', async () => {
+  const { dispatch, calls } = start({ [SERVICES]: () => new Promise(() => {}) });
+  const callBack = vi.fn();
+  await dispatch({ type: 'productDetail/getProductDetailInfo', params: { skuId: '1' }, callBack });
+  const asked = () => calls.map(({ functionId }) => functionId);
+  await vi.waitFor(() => expect(asked()).toEqual(expect.arrayContaining([SERVICES, PACKS])));
+  expect(callBack).toHaveBeenCalledOnce();
+});
+
 it('empties the offers with each other product, also where the new ones cannot be had', async () => {
   const { load, state } = start({
     [PROMOTIONS]: ({ skuId }: { skuId: string }) =>

@@ -1,4 +1,5 @@
 import { request } from '#/net/request';
+import type { ServiceResult } from '#/net/result';
 import type { BusinessTypes, ProductDetail, ProductDeviceInfo, ProductShare, ProductSuits, Promotion } from './records';
 
 export interface Region {
@@ -41,6 +42,12 @@ export interface ShareRequest {
   shareScene?: number;
 }
 
+/** The same question, about goods that a deposit is paid for. */
+export interface DepositShareRequest extends Pick<ShareRequest, 'skuId' | 'shopId'> {
+  hasAppletCode: '1';
+  client: '2';
+}
+
 /** What products and their promotions say in numbers. */
 const numKeys = [
   ...[
@@ -55,7 +62,7 @@ const numKeys = [
     'resultCode',
   ],
   ...['availableDeliveryTypes', 'selectedDeliveryType', 'isDefault', 'sequence', 'cacFlag', 'cacInstallFlag', 'sX'],
-  ...['promType', 'promotionLabel', 'minItems', 'num', 'gt'],
+  ...['promType', 'promotionLabel', 'minItems', 'num', 'gt', 'charge'],
 ];
 
 const bigNumKeys = ['skuId'];
@@ -85,5 +92,15 @@ export const getProessionMessage = (params: DetailRequest) =>
 export const queryProductSuits = (params: DetailRequest) =>
   get<ProductSuits>('app.production.discount.getSuits', params);
 
-export const getProductShare = (params: ShareRequest) =>
-  get<ProductShare>('app.production.product.getSkuShareInfo', params);
+type ShareAnswer =
+  ProductShare | { success: boolean; data?: ProductShare | null; resultData?: { msg?: string } | null };
+
+/** What customers are shown of a product. For deposits, the answer may hold one of its own. */
+export async function getProductShare(
+  params: ShareRequest | DepositShareRequest,
+): Promise<ServiceResult<ProductShare>> {
+  const answer = await get<ShareAnswer>('app.production.product.getSkuShareInfo', params);
+  const { data } = answer;
+  if (!data || !('success' in data)) return { ...answer, data };
+  return { success: data.success, data: data.data ?? undefined, resCodeToMessage: data.resultData?.msg };
+}

@@ -145,6 +145,10 @@ export function useProduct(props: ProductDetailProps, piece?: SinglePiece) {
     retry,
     refresh,
     refreshAfter,
+    /** What is on show loads once more when this page is back on top. */
+    reloadOnReturn() {
+      askedFor.current = undefined;
+    },
     /** Waits for what was asked for last; false when it could not be had. */
     async isSettled(): Promise<boolean> {
       if (!running.current) return true;

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
+import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { maySell } from '#/features/permissions/maySell';
 import { sameCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { notePage } from '#/shell/Actions';
-import { wait } from '#/shell/clock';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore, useSelect } from '#/shell/store';
@@ -28,9 +28,6 @@ import type { Product } from './useProduct';
 const selectTypes = { choose: 0, addToCart: 1, orderSoon: 2 } as const;
 type SelectType = (typeof selectTypes)[keyof typeof selectTypes];
 
-/** How long a sale waits until it is credited to an affiliate, in ms. */
-const AFFILIATE_PATIENCE = 3000;
-
 function refusePop(): void {
   toast(t('popProductUnsupported'), 2500);
 }
@@ -46,7 +43,10 @@ export function useSelling(product: Product, alone: Alone) {
   const authorize = useAuthorize(product);
   const hidePanel = () => setPanelOpen(false);
 
+  /** Whoever presses something else while the product loads for a new customer gets just that. */
+  const presses = useRef(0);
   const open = (type: SelectType) => {
+    presses.current += 1;
     setSelectType(type);
     setPanelOpen(true);
   };
@@ -54,8 +54,10 @@ export function useSelling(product: Product, alone: Alone) {
     if (!maySell(sale.right)) return;
     if (isPopUnsupportedProduct(detail)) return refusePop();
     if (!sale.isDeposit) track();
-    if (getStore().getState().Common.currentCpin) open(type);
-    else authorize(product.terms.current.authorizedScene, () => open(type));
+    if (getStore().getState().Common.currentCpin) return open(type);
+    presses.current += 1;
+    const press = presses.current;
+    authorize(product.terms.current.authorizedScene, () => press === presses.current && open(type));
   };
 
   // Whoever comes next begins without the choices of the one before.
@@ -100,8 +102,8 @@ export function useSelling(product: Product, alone: Alone) {
     const deliveryType = deliveryModesOf(detail).find((mode) => mode.isSelected)?.code;
     const params = cartAdditionOf({ detail, num: orderNum, services, deliveryType, sale }, Common);
     if (shouldGenerateCpsAllianceLink(detail, Common.businessType, shown.cpsCommissionInfo)) {
-      // It is registered all the same when it takes longer.
-      await Promise.race([registerAffiliateClick(skuId, dispatch), wait(AFFILIATE_PATIENCE)]);
+      // What is sold before the click is credited to nobody.
+      await KivLoading.during(() => registerAffiliateClick(skuId, dispatch));
       if (!isWanted()) return undefined;
     }
     if (selectType === selectTypes.addToCart) {

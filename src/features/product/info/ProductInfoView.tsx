@@ -7,7 +7,7 @@ import { ownOriginOf } from '#/components/webView/ownPages';
 import { signedInAddress } from '#/components/webView/signedInAddress';
 import { clearPageCookies } from '#/host/network';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { AppLog } from '#/shell/log';
 import { useSteady } from '#/shell/useSteady';
 
@@ -23,12 +23,13 @@ export default function ProductInfoView({ viewName, viewUrl, needRequestJumpToke
   const needsLogin = needRequestJumpToken && Boolean(ownOriginOf(viewUrl));
   const [targetUrl, setTargetUrl] = useState(needsLogin ? '' : viewUrl);
   const isClosing = useRef(false);
+  const closePage = useClosePage();
 
   const close = useSteady(async () => {
     if (isClosing.current) return;
     isClosing.current = true;
     if (needsLogin) await clearPageCookies('ProductInfo');
-    Actions.pop();
+    closePage();
   });
 
   useEffect(() => {

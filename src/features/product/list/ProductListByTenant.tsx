@@ -101,6 +101,7 @@ function ListSection(props: ProductListByTenantProps) {
         {...props}
         renderItem={renderItem}
         onRowTouch={noteRow}
+        isHeaderLate
         header={
           strip ? (
             <View onTouchStart={noteRow}>

@@ -150,7 +150,7 @@ test('the filter asks for conditions that are missing, says when there are none,
   expect(asked().at(-1)).not.toHaveProperty('minPrice');
 });
 
-test('recommendations never push rows away: those wait a moment, later ones come with the next rows', async () => {
+test('rows wait a moment for recommendations; those that take longer show above them', async () => {
   let give = (_: object) => {};
   recommended = new Promise<object>((resolve) => {
     give = resolve;
@@ -160,9 +160,6 @@ test('recommendations never push rows away: those wait a moment, later ones come
   expect(screen.queryByText('洗衣机', { selector: 'li *' })).toBeNull();
   await screen.findByText('洗衣机', { selector: 'li *' });
   await act(async () => give({ data: [{ skuId: '9', skuName: '主推洗衣机', subType: 2, vexaPrice: 1 }] }));
-  await vi.waitFor(() => expect(app.getState().productRecommend.otherPage.mainPush).toHaveLength(1));
-  expect(screen.queryByText('主推洗衣机')).toBeNull();
-  fireEvent.click(screen.getByText('价格'));
   await screen.findByText('主推洗衣机');
 });
 
@@ -184,6 +181,10 @@ test('a list below another one asks again once it is back on top, and leaves not
   await leave();
   await vi.waitFor(() => expect(asked()).toHaveLength(3));
   expect(asked().map(({ skuSearchParam }) => skuSearchParam)).toEqual(['洗衣机', '电视', '洗衣机']);
+  const recommendations = app.calls.filter(({ functionId }) => functionId === 'app.product.strategy.hot.query');
+  expect(recommendations.map(({ params }) => params)).toMatchObject(
+    asked().map(({ skuSearchParam }) => ({ searchKeyWord: skuSearchParam })),
+  );
   await vi.waitFor(() => expect(state().loadingState).toBe(0));
   await leave();
   expect(state()).toMatchObject({ productListInfo: [], loadingState: -2, filtrateInfo: null });

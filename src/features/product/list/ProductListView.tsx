@@ -25,14 +25,14 @@ export default function ProductListView() {
   const s = useCommonStyles();
   const pager = useRef<Pager>(null);
   const list = useRef<KivListHandle>(null);
-  const queries = useProductQueries(pager, list);
+  const { recommendData, isAwaited, askFor } = useRecommendData();
+  const queries = useProductQueries(pager, list, askFor);
   const { word, isReplacing } = queries;
   const state = useSelect((root) => root.productList);
   const { searchRequest, addrPrefix } = state;
   const { businessType, salesScene } = useSelect((root) => root.Common);
   const commonModelStyles = useSelect((root) => root.commonModelStyles);
   const hasRows = state.productListInfo.length > 0;
-  const { recommendData, isAwaited } = useRecommendData(word, hasRows && !isReplacing && !state.refreshing);
   const [scrollTabViewLocked, controlScrollTabViewChangeTab] = useState(false);
   const [isTabChanging, setIsTabChanging] = useState(false);
   useEffect(() => setProductListPV(), []);

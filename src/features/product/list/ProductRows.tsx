@@ -20,6 +20,7 @@ interface Props extends Pick<ProductListState, 'productListInfo' | 'loadingState
   onEndReached: () => void;
   onRowTouch?: () => void;
   header?: ReactNode;
+  isHeaderLate?: boolean;
   sticky?: ReactNode;
   placeholder?: ReactNode;
   /** Nothing floats above the last row. */
@@ -48,6 +49,7 @@ export function ProductRows(props: Props) {
       onRefresh={onRefresh}
       refreshing={refreshing}
       header={props.header}
+      isHeaderLate={props.isHeaderLate}
       sticky={props.sticky}
       footer={
         hasRows && (

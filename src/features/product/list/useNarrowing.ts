@@ -14,7 +14,7 @@ import type { RowQueries } from './useRowQueries';
 const COMPREHENSIVE = { changeTabNum: 1, priceNum: 0 };
 
 /** Sorts the rows of a product list and narrows them down. */
-export function useNarrowing({ asked, query, queryAnew }: RowQueries, requestOf = filterRequest) {
+export function useNarrowing({ asked, wanted, query, queryAnew }: RowQueries, requestOf = filterRequest) {
   const { list } = useGoodsSale();
   const productList = () => getStore().getState()[list];
   const [sorting, setSorting] = useState(COMPREHENSIVE);
@@ -53,7 +53,7 @@ export function useNarrowing({ asked, query, queryAnew }: RowQueries, requestOf 
   const closeFilter = () => setIsShowFilterPop(false);
 
   function onSubmitBtn(prices: Prices, close: boolean): void {
-    void query(requestOf(asked.current, prices, productList()), { refresh: true });
+    void query(requestOf(wanted(), prices, productList()), { refresh: true });
     if (close) closeFilter();
   }
 

@@ -14,8 +14,12 @@ export interface Pager {
 
 const productList = () => getStore().getState().productList;
 
-/** The searches of the product list screen, for one word in two tabs. */
-export function useProductQueries(pager: RefObject<Pager | null>, list: RefObject<KivListHandle | null>) {
+/** The searches of the product list screen, for one word in two tabs. `askBeside` asks for what stands above the rows. */
+export function useProductQueries(
+  pager: RefObject<Pager | null>,
+  list: RefObject<KivListHandle | null>,
+  askBeside: (word: string) => void,
+) {
   const [sourceType, setSourceType] = useState(0);
   const isFirstQuery = useRef(true);
   const rows = useRowQueries({
@@ -38,6 +42,7 @@ export function useProductQueries(pager: RefObject<Pager | null>, list: RefObjec
     dispatch({ type: 'productList/setTabType', tabType: sourceType });
     asked.current = productList().searchRequest;
     void queryAnew({ sourceType: sources[sourceType], skuSearchParam: word }, true);
+    askBeside(word);
   }
 
   function changeTabType({ i }: { i?: number }): void {

@@ -36,11 +36,14 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
   const [isReplacing, setIsReplacing] = useState(false);
   /** The newest request, answered or not. */
   const asked = useRef<SearchRequest>({});
+  /** What was typed since, and goes along with the next one. */
+  const typed = useRef<SearchRequest>({});
   const underWay = useRef(0);
 
   async function query(request: SearchRequest, { refresh = false, sift = false, tab }: Query = {}): Promise<void> {
     const searchRequest = { ...request, ...always };
     asked.current = searchRequest;
+    if (refresh) typed.current = {};
     underWay.current += 1;
     setIsReplacing(refresh && !productList().refreshing);
     if (refresh && emptiesFirst) dispatch({ type: `${model}/setProductListInfo` as const });
@@ -59,7 +62,11 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
 
   /** The newest request again from its first page, with something else in it. */
   const queryAnew = (change: SearchRequest, sift = false) =>
-    query({ ...asked.current, pageNum: 1, ...change }, { refresh: true, sift });
+    query({ ...wanted(), pageNum: 1, ...change }, { refresh: true, sift });
+  const wanted = (): SearchRequest => ({ ...asked.current, ...typed.current });
+  function note(change: SearchRequest): void {
+    typed.current = change;
+  }
 
   function onEndReached(): void {
     const { searchRequest, loadingState, totalPage } = productList();
@@ -71,8 +78,6 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
   }
 
   function onRefresh(): void {
-    // The list calls once more when it learns that it is being refreshed.
-    if (productList().refreshing) return;
     dispatch({ type: `${model}/setRefreshing` as const, refreshing: true });
     void queryAnew({});
   }
@@ -90,7 +95,7 @@ export function useRowQueries({ list, begin, always, emptiesFirst, onAnswer }: O
   useLayoutEffect(() => lookAfterRows(), [isOnTop, isAsked]);
   useRouteClosed(() => dispatch({ type: `${model}/setProductListInit` as const }));
 
-  return { word, isReplacing, asked, query, queryAnew, onEndReached, onRefresh };
+  return { word, isReplacing, asked, query, queryAnew, wanted, note, onEndReached, onRefresh };
 }
 
 export type RowQueries = ReturnType<typeof useRowQueries>;

@@ -18,9 +18,7 @@ export function ProductDiscountImgs({ items }: { items: ReadonlyArray<{ path: st
           </View>
         ))}
       </ScrollView>
-      {items.length > UNCOUNTED && (
-        <Text style={s.fontSubtitle14}>{`${t('totalSimple')}${items.length}${t('quantity')}`}</Text>
-      )}
+      {items.length > UNCOUNTED && <Text style={s.fontSubtitle14}>{t('parkedPieces', [items.length])}</Text>}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { maySell } from '#/features/permissions/maySell';
+import { sameCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
@@ -40,10 +41,11 @@ export function usePacks(authorizedScene?: number) {
   const resume = async () => {
     // The pack goes to the customer's own region.
     const region = dispatch({ type: 'address/getNewAddress', isInitAddress: true });
+    const isServed = sameCustomer();
     Actions.pop();
     await KivLoading.during(() => Promise.all([region, wait(AFTER_AUTHORIZATION)]));
     const pack = disCountProduct.current;
-    if (pack && getStore().getState().Common.currentCpin) addShoppingCart(pack);
+    if (pack && isServed()) addShoppingCart(pack);
   };
   const addShoppingCart = (pack: DiscountPack): void => {
     if (alone.isLocked() || !maySell(right)) return;

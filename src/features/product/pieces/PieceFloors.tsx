@@ -2,22 +2,20 @@ import Copy from 'lucide-react-native/icons/copy';
 import { Text, useWindowDimensions, View } from 'react-native';
 import { CopyContainer } from '#/components/common/CopyContainer';
 import { Picture } from '#/components/common/Picture';
-import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
 import { DetailColumns } from '../detail/DetailColumns';
 import { Band, ReloadBar } from '../detail/DetailFloors';
 import { DetailRow } from '../detail/DetailRow';
 import { deliveryModesOf } from '../detail/deliveryModes';
-import { oldPriceOf, renderChangeSku, renderSkuPrice } from '../detail/detailTexts';
+import { renderChangeSku } from '../detail/detailTexts';
 import { PromotionRow } from '../detail/OfferFloors';
 import { openPage } from '../detail/openPage';
 import { PictureFloor } from '../detail/PictureFloor';
-import { PriceFloor } from '../detail/PriceFloor';
+import { PriceFloor, Prices } from '../detail/PriceFloor';
 import type { ProductDetail } from '../detail/records';
 import { ServiceLabelRow } from '../detail/ServiceFloors';
 import type { Product } from '../detail/useProduct';
@@ -25,25 +23,6 @@ import { inventoryTypeEnum } from '../list/saleTypes';
 import { ServiceGroups } from './ServiceGroups';
 
 type Detail = Partial<ProductDetail>;
-
-/** The price of the piece, beside that for members or the one of a new machine. */
-function PiecePrice({ detail }: { detail: Detail }) {
-  const s = useStyles();
-  const businessType = useSelect((state) => state.Common.businessType);
-  const price = renderSkuPrice(detail, businessType);
-  const members = price && numberFixTwo(detail.priceResult?.plusPrice);
-  const old = oldPriceOf(detail, price);
-  return (
-    <View style={s.prices}>
-      <Price size={28} amount={price} style={s.price} />
-      {members ? (
-        <Text style={s.fontSubtitle14}>{`${getCurrencySymbolByTenant()}${members} ${t('memberPrice')}`}</Text>
-      ) : (
-        old !== '' && <Text style={[s.fontSubtitle14, s.old]}>{getCurrencySymbolByTenant() + old}</Text>
-      )}
-    </View>
-  );
-}
 
 function CodeRow({ code }: { code: string }) {
   const s = useStyles();
@@ -101,7 +80,11 @@ export function PieceFloors({ product, isClearance, onDelivery, onOpen }: Props)
       start={
         <View>
           <PictureFloor detail={detail} height={isWide ? height * 0.45 : undefined} />
-          <PriceFloor detail={detail} price={<PiecePrice detail={detail} />} stock={placeOf(detail, isClearance)} />
+          <PriceFloor
+            detail={detail}
+            price={<Prices isReduced detail={detail} price={numberFixTwo(detail.salePrice)} />}
+            stock={placeOf(detail, isClearance)}
+          />
         </View>
       }
       middle={
@@ -135,9 +118,6 @@ export function PieceFloors({ product, isClearance, onDelivery, onOpen }: Props)
   );
 }
 
-const useStyles = makeStyles((c) => ({
-  prices: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
-  price: { color: c.actionText },
-  old: { textDecorationLine: 'line-through' },
+const useStyles = makeStyles(() => ({
   code: { gap: 8, maxWidth: '100%' },
 }));

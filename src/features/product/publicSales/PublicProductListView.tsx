@@ -52,7 +52,7 @@ export default function PublicProductListView() {
             />
           }
         />
-        <CustomerCart />
+        <CustomerCart tag="PublicProductListView" />
       </View>
       <FilterDrawer {...queries} />
     </PageContainer>

@@ -6,7 +6,8 @@ import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { ma_from_page_enum, operation_online_shopKeeper_uuid, operation_online_uuid } from '#/shell/miniApps';
-import { dispatch, useSelect } from '#/shell/store';
+import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { openPage } from '../detail/openPage';
 import { CategoryModule } from './CategoryModule';
 import {
@@ -58,14 +59,20 @@ function openMore(bundleSubType: number): void {
   jumpToMiniAppFunc({ fromPage: ma_from_page_enum.OtherPage, ...page }, null, false);
 }
 
+const load = () => void dispatch({ type: 'productRecommend/fetchSearchPageData' });
+
 /** What the sales strategy recommends to whoever hasn't searched yet. */
 export function HotProductRecommend() {
   const s = useStyles();
   const record = useSelect((state) => state.productRecommend.searchPage);
   useEffect(() => {
-    void dispatch({ type: 'productRecommend/fetchSearchPageData' });
+    load();
     return () => dispatch({ type: 'productRecommend/clearSearchPageData' });
   }, []);
+  // Another search that lay above has taken it along.
+  useReturn(() => {
+    if (!hasAnyRecommendData(getStore().getState().productRecommend.searchPage)) load();
+  });
   if (!hasAnyRecommendData(record)) return null;
   const filled = modules.filter(({ key }) => record[key].length > 0);
   const isAlone = filled.length === 1;

@@ -11,6 +11,7 @@ import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { setProductListSearchPV, setProductSearchClick } from '#/shell/tracks/products';
+import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { openPage } from '../detail/openPage';
 import { recordBussinessType } from '../list/saleTypes';
@@ -69,6 +70,9 @@ export default function ProductListSearchView({ externalOrderCode, from, keyword
     openList(businessType);
   };
 
+  const loadHistory = () => void dispatch({ type: 'searchHistory/getHistoryList', key: searchKey });
+  // Another search that lay above has emptied it.
+  useReturn(loadHistory);
   const begin = useEffectEvent(() => {
     if (externalOrderCode) {
       dispatch({ type: 'Common/setBusinessType', businessType: sales.NORMAL.key });
@@ -76,7 +80,7 @@ export default function ProductListSearchView({ externalOrderCode, from, keyword
     }
     const { businessType } = getStore().getState().Common;
     dispatch({ type: 'searchHistory/setPrototype', prototype: salesTypeOf(businessType).historyNumber });
-    void dispatch({ type: 'searchHistory/getHistoryList', key: searchKey });
+    loadHistory();
     // Drawn anew below its list, it has searched already.
     const isOnTop = getCurrentRouteInfo()?.routeName === 'ProductListSearch';
     if (from === 'AI_HELPER' && isWord(keyword) && isOnTop) search(keyword);

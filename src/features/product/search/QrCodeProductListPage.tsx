@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -6,18 +6,28 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { ListLoadingStateEnum as loadingStates, productSalesBusinessTypeEnum as sales } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { openPage } from '../detail/openPage';
 import { ProductBaseComponent } from '../floor/ProductBaseComponent';
-import type { ProductItem } from './records';
+import type { ProductItem, SearchRequest } from './records';
 
 const publicSales: readonly string[] = [sales.PUBLIC_SALES.key, sales.PUBLIC_SALES_SELL_ON_CREDIT.key];
 const ofShelf: readonly string[] = [sales.NORMAL.key, sales.NORMAL_SELL_ON_CREDIT.key, ...publicSales];
 
+/** What the rows in the model are an answer to: of several open lists, that of the one last on top. */
+let shown: SearchRequest | undefined;
+
 /** The products of a code, from the first page of the look-up that has led here. */
-function load(): void {
-  const searchRequest = { ...getStore().getState().scanProductList.searchRequest, pageNum: 1 };
-  dispatch({ type: 'scanProductList/setProductListInfo' });
-  void dispatch({ type: 'scanProductList/getProductList', searchRequest, refreshFlag: true });
+function useProductsOfCode(): () => void {
+  const [searchRequest] = useState(() => ({ ...getStore().getState().scanProductList.searchRequest, pageNum: 1 }));
+  const load = useCallback(() => {
+    shown = searchRequest;
+    dispatch({ type: 'scanProductList/setProductListInfo' });
+    void dispatch({ type: 'scanProductList/getProductList', searchRequest, refreshFlag: true });
+  }, [searchRequest]);
+  useLayoutEffect(load, [load]);
+  useReturn(() => shown !== searchRequest && load());
+  return load;
 }
 
 interface Props {
@@ -32,7 +42,7 @@ export default function QrCodeProductListPage({ sourceType }: Props) {
   const s = useStyles();
   const colors = useColors();
   const { productListInfo: products, loadingState, failed } = useSelect((state) => state.scanProductList);
-  useLayoutEffect(load, []);
+  const load = useProductsOfCode();
 
   const open = (product: ProductItem) => {
     const { skuId, skuPrice } = product;
@@ -60,16 +70,22 @@ export default function QrCodeProductListPage({ sourceType }: Props) {
           </Text>
         </ScrollView>
       ) : (
-        <Nothing loadingState={loadingState} failed={failed} />
+        <Nothing loadingState={loadingState} failed={failed} onReload={load} />
       )}
     </PageContainer>
   );
 }
 
-function Nothing({ loadingState, failed }: { loadingState: number; failed: boolean }) {
+interface NothingProps {
+  loadingState: number;
+  failed: boolean;
+  onReload: () => void;
+}
+
+function Nothing({ loadingState, failed, onReload }: NothingProps) {
   const s = useStyles();
   if (loadingState === loadingStates.loading) return <Text style={s.end}>{t('loadingEllipsis')}</Text>;
-  if (failed) return <ErrorState onReload={load} />;
+  if (failed) return <ErrorState onReload={onReload} />;
   return loadingState === loadingStates.end || loadingState === loadingStates.complete ? (
     <ListEmptyImage text={t('noProductForCode')} />
   ) : null;

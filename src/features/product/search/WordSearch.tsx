@@ -1,10 +1,11 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useCallback, useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { SearchHistory } from './SearchHistory';
 
@@ -22,9 +23,13 @@ interface Props {
 /** A page that looks for goods by a word, and keeps the last ones. */
 export function WordSearch({ historyKey, onSearch, onTry, notice }: Props) {
   const [typed, setTyped] = useState('');
-  useLayoutEffect(() => {
-    void dispatch({ type: 'searchHistory/getHistoryList', key: historyKey });
-  }, [historyKey]);
+  const loadHistory = useCallback(
+    () => void dispatch({ type: 'searchHistory/getHistoryList', key: historyKey }),
+    [historyKey],
+  );
+  useLayoutEffect(loadHistory, [loadHistory]);
+  // Another search that lay above has emptied it.
+  useReturn(loadHistory);
   useRouteClosed(() => {
     dispatch({ type: 'searchHistory/setHistoryList', historyList: [] });
     dispatch({ type: 'searchHistory/setSearchValue', searchValue: '' });

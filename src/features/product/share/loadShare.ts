@@ -14,7 +14,10 @@ export async function loadShare(
   let shared: SharedProduct | undefined;
   await dispatch({
     type: `${detail}/getProductShareInfo` as const,
-    params: { ...request, shareWay: 2 },
+    params:
+      detail === 'DeliveryProductDetail'
+        ? { skuId, shopId: request.shopId, hasAppletCode: '1', client: '2' }
+        : { ...request, shareWay: 2 },
     callback(shareInfo) {
       shared = {
         shareInfo,

@@ -52,7 +52,7 @@ export function useSharePoster({ shareInfo, shareExt, userInfo, getCopywriting, 
     try {
       const { success, data, resCodeToMessage } = await getProductShare(params);
       if (success && data?.qrCodeUrl) return generateQRCode(data.qrCodeUrl);
-      return resCodeToMessage || t('shareFailed');
+      return (!success && resCodeToMessage) || t('shareFailed');
     } catch (error) {
       handleCatchError('ShareImageModule_fetchAndGenerateQRCode', error);
       return t('shareFailed');

@@ -92,7 +92,8 @@ export function KivProductSku(props: KivProductSkuProps) {
   }
 
   const isLoading = variant.isLoading || isWaiting;
-  const isInStock = Number(product.inventory) > 0;
+  // Where nobody counts, all that is for sale is there.
+  const isInStock = Number(product.inventory ?? (product.skuId && product.marketable !== false ? 1 : 0)) > 0;
   const width = Math.min(metrics.width, px2dp(560));
   const panel = (
     <Sheet width={width}>
@@ -126,7 +127,10 @@ export function KivProductSku(props: KivProductSkuProps) {
               onAdd={props.onChangeNum}
               onSub={props.onChangeNum}
               onChangeValue={props.onChangeNum}
-              onBlur={() => props.onBlur?.()}
+              onBlur={(num) => {
+                props.onChangeNum?.(num);
+                props.onBlur?.();
+              }}
             />
           </View>
         )}

@@ -119,7 +119,7 @@ function ServiceCell({ service, badge, chosen, width, onPress }: CellProps) {
       onPress={onPress}
     >
       <View style={[s.option, { width: (width - px2dp(48)) / 2 }, isSelected && s.chosen]}>
-        <Text numberOfLines={1} style={[word, s.name]}>
+        <Text numberOfLines={2} style={[word, s.name]}>
           {service.name}
         </Text>
         <Text style={word}>{`  ${getCurrencySymbolByTenant()}${service.price ?? ''}${service.u ?? ''}`}</Text>
@@ -136,9 +136,9 @@ function ServiceCell({ service, badge, chosen, width, onPress }: CellProps) {
 const useStyles = makeStyles((c) => ({
   header: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 16 },
   cells: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: 8 },
-  cell: { height: 48, marginTop: 6, marginLeft: 8, justifyContent: 'center' },
+  cell: { minHeight: 48, marginTop: 6, marginLeft: 8, justifyContent: 'center' },
   ...optionStyles(c),
-  option: { ...optionStyles(c).option, flexDirection: 'row' },
+  option: { ...optionStyles(c).option, height: undefined, minHeight: 30, paddingVertical: 4, flexDirection: 'row' },
   selectedWord: { fontSize: 14, lineHeight: 20, color: c.deep },
   name: { flexShrink: 1 },
   badge: {

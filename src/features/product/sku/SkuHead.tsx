@@ -90,7 +90,7 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: 'rgba(26, 26, 26, 0.7)',
   },
   texts: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
-  prices: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 32 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, marginRight: 32 },
   close: {
     position: 'absolute',
     top: 0,

@@ -1,7 +1,7 @@
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
+import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
-import { productDetail_iconPrice2 } from '#/components/images/productDetail';
+import { affiliateCommission, productDetail_iconPrice2 } from '#/components/images/productDetail';
 import { handleToCommisionRules } from '#/features/session/identity/identityRules';
 import type { UserInfo } from '#/features/session/records';
 import { type MessageKey, t } from '#/i18n/i18n';
@@ -29,19 +29,26 @@ export function CommissionEntryByTenant({ visible, userInfo, productDetail }: Co
     setPersonnelCommisionRuleClick(product);
     handleToCommisionRules(product);
   };
-  return <Entry label="commissionRules" onPress={open} />;
+  return <Entry label="commissionRules" icon={productDetail_iconPrice2} onPress={open} />;
 }
 
 /** Tells what the product pays to affiliates. */
 export function CpsCommissionEntryByTenant({ visible, onPress }: { visible?: boolean; onPress?: () => void }) {
-  return visible && isQuorlaTenant() ? <Entry label="cpsCommissionDetail" onPress={() => onPress?.()} /> : null;
+  if (!visible || !isQuorlaTenant()) return null;
+  return <Entry label="cpsCommissionDetail" icon={affiliateCommission} onPress={() => onPress?.()} />;
 }
 
-function Entry({ label, onPress }: { label: MessageKey; onPress: () => void }) {
+interface EntryProps {
+  label: MessageKey;
+  icon: PictureSource;
+  onPress: () => void;
+}
+
+function Entry({ label, icon, onPress }: EntryProps) {
   const s = useStyles();
   return (
     <KivTouchableOpacity aria-label={t(label)} hitSlop={12} activeOpacity={1} style={s.entry} onPress={onPress}>
-      <Picture source={productDetail_iconPrice2} size={20} />
+      <Picture source={icon} size={20} />
     </KivTouchableOpacity>
   );
 }

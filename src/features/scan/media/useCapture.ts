@@ -4,7 +4,7 @@ import { checkAndRequestPermission } from '#/components/common/permissionDialog'
 import { KivCamera } from '#/host/KivCamera';
 import { PermissionEnum } from '#/host/permission';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { isANDROID } from '#/shell/platform';
 import { useAlone } from '#/shell/useAlone';
@@ -54,6 +54,8 @@ export function useCapture(props: VideoCaptureProps) {
   const lock = useAlone();
   const isOver = useRef(false);
 
+  const closePage = useClosePage();
+
   function answer(result: CaptureResult): boolean {
     if (isOver.current) return false;
     isOver.current = true;
@@ -61,7 +63,7 @@ export function useCapture(props: VideoCaptureProps) {
     return true;
   }
   const end = (result: CaptureResult) => {
-    if (answer(result)) Actions.pop();
+    if (answer(result)) closePage();
   };
   const fail = (message: string) => end({ code: VIDEO_CAPTURE_CODE.RECORD_FAILED, message });
 

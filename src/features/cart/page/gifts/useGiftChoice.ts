@@ -3,7 +3,7 @@ import { toast } from '#/components/common/KivToast';
 import { useGoodsSale } from '#/features/product/goodsSale';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import type { CartName } from '../../model/question';
 import { cartItemTypes, type ManGift } from '../../records';
@@ -16,6 +16,7 @@ const NOT_OFFERED = 3;
 /** The gifts of a promotion, and those that the customer takes. */
 export function useGiftChoice(cart: CartName) {
   const { cartType = getCartType() } = useGoodsSale();
+  const closePage = useClosePage();
   const [promotion] = useState(() => getStore().getState()[cart].currentManSuit);
   const { imgPrefix = '', unusableProducts } = useSelect((state) => state[cart].cartInfos);
   const isUnusable = ({ skuId }: ManGift) => isGone(unusableProducts, skuId, GIFT);
@@ -53,9 +54,8 @@ export function useGiftChoice(cart: CartName) {
         newManPromotionId,
         baseSkuItem: checkedList.map(({ skuId, name, price }) => ({ skuId, itemType, num: 1, name, price })),
       };
-      const isStillOnTop = notePage();
       const isAdded = await dispatch({ type: `${cart}/addGift` as const, params });
-      if (isAdded && isStillOnTop()) Actions.pop();
+      if (isAdded) closePage();
     },
   };
 }

@@ -29,7 +29,7 @@ export default function AddCustomerAddressView({ title, ...props }: Props) {
   const { form, change, useShop, recognition, ...address } = useAddressForm(props);
   const { name, phone, cartIntentPhoneCode, addressDetail, selectAddress } = form;
   const { provinceName, cityName, areaName, streetName } = selectAddress;
-  const task = title ? title + t('address') : t('createShippingAddress');
+  const task = title ? title + t('address').toLowerCase() : t('createShippingAddress');
   const region = [provinceName, cityName, areaName, streetName].filter(Boolean).join(' ');
   const onChangePanel = (isOpen: boolean) => {
     Keyboard.dismiss();

@@ -42,7 +42,7 @@ it('sends the address in one as well, the id of a known one, the flags of a new 
     cityId: 310100,
     cityName: '上海市',
   });
-  expect(addressOf({ ...ready, selectAddress: municipality }, owner).fullAddress).toBe('上海市江晖路 88 号');
+  expect(addressOf({ ...ready, selectAddress: municipality }, owner).fullAddress).toBe('上海市上海市江晖路 88 号');
   expect(sent).not.toHaveProperty('addressId');
   expect(addressOf({ ...ready, addressId: '7' }, owner)).toMatchObject({ addressId: '7', pin: 'su_wan' });
 });

@@ -1,7 +1,6 @@
 import type { CustomerInfo } from '#/features/session/records';
 import { isHongKongAreaCode } from '#/i18n/tenant';
 import { isMasked, isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils';
-import { addressText } from '../addressText';
 import type { CustomerAddress } from '../records';
 import type { Region } from './region';
 
@@ -50,7 +49,7 @@ export function addressOf(form: AddressForm, { pin, flagInfo }: Owner): Customer
     countyName: areaName,
     townName: streetName,
     addressDetail,
-    fullAddress: addressText({ provinceName, cityName, countyName: areaName, townName: streetName, addressDetail }),
+    fullAddress: [provinceName, cityName, areaName, streetName, addressDetail].join(''),
     areaCode: cartIntentPhoneCode,
     mobile: phone,
     ...(addressId ? { addressId } : { flagInfo }),

@@ -3,6 +3,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { HONG_KONG_PHONE_CODE, isHKTenant } from '#/i18n/tenant';
+import { notePage } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { addAddressPagePV } from '#/shell/tracks/customers';
 import { useAlone } from '#/shell/useAlone';
@@ -75,23 +76,24 @@ export function useAddressForm(props: AddressFormProps) {
   useEffect(() => open(), []);
 
   const recognition = useRecognition(alone, (address) => {
-    if (isClosed.current) return false;
+    if (isClosed.current) return undefined;
     change({
       name: address.name ?? '',
       phone: String(address.phone ?? '').slice(0, LONGEST_PHONE),
       ...(!useShop && { addressDetail: address.addressDetail ?? '', selectAddress: regionOfAddress(address) }),
     });
-    return true;
+    return useShop ? 'contactRecSuccess' : 'addressRecSuccess';
   });
 
-  const chooseAddress = async (address: CustomerAddress) => {
+  const chooseAddress = async (address: CustomerAddress, isStillOnTop: () => boolean) => {
     // Refused for this sale, it is kept all the same: the next press changes it.
     change({ addressId: address.addressId ?? null });
-    if (!(await checkSale(address)) || isClosed.current) return;
+    if (!(await checkSale(address)) || !isStillOnTop()) return;
     dispatch({ type: 'address/setUseAddress', address });
     changeCallBack?.(address, true);
   };
   const save = async () => {
+    const isStillOnTop = notePage();
     const { currentCpin, customerInfo } = getStore().getState().Common;
     const pin = customerPin || currentCpin || '';
     // Somebody else may be served while an order's address is taken down.
@@ -100,7 +102,7 @@ export function useAddressForm(props: AddressFormProps) {
     const type = form.addressId ? 'address/updateAddressInfo' : 'address/saveAddress';
     const kept: CustomerAddress[] = [];
     await KivLoading.during(() => dispatch({ type, params, callBack: (address) => kept.push(address) }));
-    if (kept[0]) await chooseAddress(kept[0]);
+    if (kept[0]) await chooseAddress(kept[0], isStillOnTop);
   };
   const onSubmit = async () => {
     if (checkName(form.name)) await alone(save);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 import { dispatch } from '#/shell/store';
 import { addressAnalysizeClick } from '#/shell/tracks/customers';
@@ -12,8 +12,8 @@ import type { ReadAddress } from '../records';
 
 const PLACE = 'AddCustomerAddressView';
 
-/** Reads an address out of a pasted text. `fill` gets it, and tells whether anyone still wants it. */
-export function useRecognition(alone: Alone, fill: (address: ReadAddress) => boolean) {
+/** Reads an address out of a pasted text. `fill` gets it, and names the text that says what it took; none when nobody wants it any more. */
+export function useRecognition(alone: Alone, fill: (address: ReadAddress) => MessageKey | undefined) {
   const [addressText, setAddressText] = useState('');
 
   const clearBoard = () => {
@@ -25,10 +25,11 @@ export function useRecognition(alone: Alone, fill: (address: ReadAddress) => boo
     // Name, phone and street are the customer's own business.
     KivLog.i(PLACE, `地址解析结果：${provinceId ? [provinceId, cityId, countyId, townId].join('-') : '无'}`);
     if (!address || !provinceId) return toast(t('sorryNoRecognition'));
-    if (!fill(address)) return;
+    const taken = fill(address);
+    if (!taken) return;
     const params = { provinceId, cityId, countyId };
     void dispatch({ type: 'address/getCityInfo', params, isNeedInit: true, isGetCityInfo: true });
-    toast(t('addressRecSuccess'));
+    toast(t(taken));
   };
   const analysizeAddress = async () => {
     KivLog.i(PLACE, '地址页点击识别按钮');

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
-import { useIsClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
 import type { AddressQuestion } from '../addressModel';
 import { checkAddressAvailableByTenant } from '../availability';
@@ -15,7 +14,6 @@ export function useAddressList(customerPin?: string, changeCallBack?: OnAddress)
   const question = useSelect((state) => state.address.question);
   const [isLoading, setLoading] = useState(true);
   const alone = useAlone();
-  const isClosed = useIsClosed();
   const pin = customerPin || served || '';
 
   const load = useSteady(async () => {
@@ -29,7 +27,8 @@ export function useAddressList(customerPin?: string, changeCallBack?: OnAddress)
   const checkAddress = (address: CustomerAddress) =>
     alone(async () => {
       if (!checkAddressAvailableByTenant(address).available) return;
-      if (!(await checkSale(address)) || isClosed.current) return;
+      const isStillOnTop = notePage();
+      if (!(await checkSale(address)) || !isStillOnTop()) return;
       dispatch({ type: 'address/setUseAddress', address });
       Actions.pop();
       changeCallBack?.(address);

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { SearchEvent } from '#/components/common/SearchBox';
+import { notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -22,7 +23,6 @@ const queryScenes: Record<number, CustomerQueryScene> = { 1: 1, 2: 2 };
 export function useCustomerList(scene: AuthorizationScene, callback?: OnCustomer) {
   const [contentType, setContentType] = useState<number | null>(0);
   const [text, setText] = useState('');
-  const isClosed = useRef(false);
   const alone = useAlone();
 
   function load(change: Partial<CustomerSearch>): void {
@@ -39,17 +39,12 @@ export function useCustomerList(scene: AuthorizationScene, callback?: OnCustomer
 
   const open = useEffectEvent(() => ask({ shopId: shopIdOf(scene) }));
   useEffect(() => open(), []);
-  useRouteClosed(() => {
-    isClosed.current = true;
-    dispatch({ type: 'CustomerAuth/setCustomerListInit' });
-  });
+  useRouteClosed(() => dispatch({ type: 'CustomerAuth/setCustomerListInit' }));
 
   return {
     contentType,
     text,
     pull(): void {
-      // The list also asks for it when it is told that a refresh is under way.
-      if (state().refreshing) return;
       dispatch({ type: 'CustomerAuth/setRefreshing', refreshing: true });
       ask();
     },
@@ -69,9 +64,10 @@ export function useCustomerList(scene: AuthorizationScene, callback?: OnCustomer
     pick: (pin: string) =>
       alone(async () => {
         const isSameVisit = sameVisit();
+        const isStillOnTop = notePage();
         const mayBeServed = await dispatch({ type: 'CustomerAuth/checkCustomerStatus', pin });
-        // Meanwhile another customer may have agreed, or the page may be left.
-        if (mayBeServed && isSameVisit() && !isClosed.current) await handOver(pin, callback);
+        // Meanwhile another customer may have agreed, or another page may have come.
+        if (mayBeServed && isSameVisit() && isStillOnTop()) await handOver(pin, callback);
       }),
   };
 }

@@ -8,9 +8,9 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { checkedIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { notePage } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import { setCustomerRegisterPV } from '#/shell/tracks/customers';
-import { useIsClosed } from '#/shell/useRouteClosed';
 import { AREA_CODE_SCENE_TYPE } from '../../areaCode/areaCodes';
 import { CAPTCHA_LENGTH, type Phone, PhoneFields } from '../../phone/PhoneFields';
 import { validateMobile } from '../../phone/phoneRules';
@@ -35,15 +35,15 @@ export default function CustomerRegister({ initAreaCode, initMobile, callback }:
   const [phone, setPhone] = useState<Phone>({ areaCode: initAreaCode || '0852', mobile: initMobile ?? '' });
   const [captcha, setCaptcha] = useState('');
   const [isAgreed, setAgreed] = useState(false);
-  const isClosed = useIsClosed();
   useEffect(() => setCustomerRegisterPV(), []);
 
   const isReady =
     validateMobile(phone.mobile, phone.areaCode) && captcha.length === CAPTCHA_LENGTH && isAgreed && !registering;
   const register = async () => {
     const isSameVisit = sameVisit();
+    const isStillOnTop = notePage();
     const pin = await dispatch({ type: 'CustomerRegister/submitRegister', payload: { ...phone, captcha } });
-    if (pin && isSameVisit() && !isClosed.current) await handOver(pin, callback);
+    if (pin && isSameVisit() && isStillOnTop()) await handOver(pin, callback);
   };
   return (
     <PageContainer title={t('keyCustomerRegister')} needScroll style={s.page}>

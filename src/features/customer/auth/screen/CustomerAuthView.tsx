@@ -1,18 +1,15 @@
-import { useFocusEffect } from '@react-navigation/native';
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { useCallback } from 'react';
-import { StatusBar, Text, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
+import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture, type PictureSource } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { WarmGround } from '#/components/common/WarmGround';
 import { customerAuth_iconTips, customerAuth_iconTipsClose } from '#/components/images/customerAuth';
 import { t } from '#/i18n/i18n';
-import { useColorTheme } from '#/kit/theme';
 import { Global } from '#/shell/Global';
 import { dispatch, useSelect } from '#/shell/store';
 import type { AuthorizationScene } from '../../tenant/authCodeRequest';
@@ -42,10 +39,9 @@ export default function CustomerAuthView({ scene, callback, leftFunc, isPersonal
   const needReload = useSelect((state) => state.CustomerAuth.needReload);
   const auth = useCustomerAuth(scene, callback);
   const hasPhone = shouldShowPhoneAuth(scene);
-  useFocusEffect(useCallback(() => StatusBar.setBarStyle('light-content'), []));
   return (
     <View style={s.flex1}>
-      <GradientGround colors={grounds[useColorTheme()]} to="corner" />
+      <WarmGround />
       <PageContainer
         title={t('keyCustomerAuthorization')}
         titleStyle={{ color: onAction }}
@@ -88,8 +84,6 @@ export default function CustomerAuthView({ scene, callback, leftFunc, isPersonal
     </View>
   );
 }
-
-const grounds = { light: ['#D4440A', '#C81F0A'], dark: ['#6B2A12', '#3F120B'] } as const;
 
 function Tips({ onClose }: { onClose: () => void }) {
   const s = useStyles();

@@ -3,8 +3,9 @@ import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { localStorageEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { recall, remember } from '#/shell/storage';
-import { dispatch } from '#/shell/store';
+import { dispatch, getStore } from '#/shell/store';
 import { setCustomerAuthPV } from '#/shell/tracks/customers';
+import { useReturn } from '#/shell/useReturn';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { Phone } from '../../phone/PhoneFields';
 import { type AuthorizationScene, customerAuthGetQRCodeParamsByTenant } from '../../tenant/authCodeRequest';
@@ -60,6 +61,13 @@ export function useCustomerAuth(scene: AuthorizationScene, callback?: (customerP
     void dispatch({ type: 'CustomerAuth/breakGetAuthResult' });
     dispatch({ type: 'CustomerAuth/setStateInit' });
   });
+
+  // Another visit that lay above takes its code along, though only after this.
+  useReturn(() =>
+    setTimeout(() => {
+      if (!isClosed.current && !getStore().getState().CustomerAuth.qrcode) getQRCode();
+    }),
+  );
 
   return {
     showTips,

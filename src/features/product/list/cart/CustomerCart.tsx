@@ -7,7 +7,7 @@ import { authorizeCustomer, onSubHangingOrder } from './customerSale';
 import { ShoppingCardSmall } from './ShoppingCardSmall';
 
 /** The customer of the sale in progress and their cart, above a product list. */
-export function CustomerCart() {
+export function CustomerCart({ tag = 'ProductListView' }: { tag?: string }) {
   const { currentCpin, isPublicPin } = useSelect((state) => state.Common);
   const isParkable = useSelect((state) => canPark(state.Common));
   const cartNum = useSelect((state) => state.ProductCart.queryCartNum);
@@ -23,7 +23,7 @@ export function CustomerCart() {
       onClick={() => Actions.push({ routeName: 'ProductCart' })}
       toMakeOrder={authorizeCustomer}
       onClose={forgetCustomer}
-      onSubmit={() => void onSubHangingOrder()}
+      onSubmit={() => void onSubHangingOrder(tag)}
     />
   );
 }

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
+import { KivToast } from '#/components/common/KivToast';
 import type { ParkedCart } from '#/features/cart/records';
 import * as customerAuth from '#/features/customer/openCustomerAuth';
 import type { CommonState } from '#/features/session/common/commonModel';
-import { type AnyFunction, type Dispatch, dispatch, getStore, setStore } from '#/shell/store';
+import { type AnyFunction, type Dispatch, getStore, setStore } from '#/shell/store';
 import { canPark } from '../saleTypes';
 import { authorizeCustomer, onSubHangingOrder } from './customerSale';
 
@@ -13,25 +14,27 @@ interface Parking {
   successCallback?: () => void;
 }
 
-/** Serves a customer who has two pieces in the cart. What is asked of the cart is played here. */
-function serve(sale: Partial<CommonState> = {}) {
+/** Serves a customer with two pieces in the cart, whom nobody has counted yet. Parking is played here. */
+function serve(
+  sale: Partial<CommonState> = {},
+  counted: () => object = () => ({ data: { quantity: 2, cartId: '9' } }),
+) {
   const parked = vi.fn(async (_: Parking) => {});
   const played: Partial<Record<string, AnyFunction>> = { 'ProductCart/addCartIntent': parked };
-  const app = freshApp();
+  const app = freshApp({ answers: { 'app.cart.getQueryCartNum': counted } });
   setStore({ ...app, dispatch: ((action) => (played[action.type] ?? app.dispatch)(action)) as Dispatch });
   const customerInfo = { pin: 'c', mobile: '138****2046' };
   const payload = { businessType: 'normal', currentCpin: 'c', customerInfo, ...sale };
   app.dispatch({ type: 'Common/updateState', payload });
-  app.dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 2, cartId: '9' });
   letSell();
-  const left = () => [app.getState().Common.currentCpin, app.getState().ProductCart.queryCartNum];
-  return { parked, left };
+  const served = () => app.getState().Common.currentCpin;
+  return { parked, served };
 }
 
 test('a customer is forgotten once their cart is parked, and not before', async () => {
-  const { parked, left } = serve();
-  await onSubHangingOrder();
-  expect(left()).toEqual(['c', 2]);
+  const { parked, served } = serve();
+  await onSubHangingOrder('ProductListView');
+  expect(served()).toBe('c');
 
   let park = () => {};
   parked.mockImplementation(
@@ -43,13 +46,13 @@ test('a customer is forgotten once their cart is parked, and not before', async 
         };
       }),
   );
-  const first = onSubHangingOrder();
-  await onSubHangingOrder();
-  expect(left()).toEqual(['c', 2]);
+  const first = onSubHangingOrder('ProductListView');
+  await onSubHangingOrder('ProductListView');
+  await vi.waitFor(() => expect(parked).toHaveBeenCalledTimes(2));
+  expect(served()).toBe('c');
   park();
   await first;
-  expect(left()).toEqual([null, 0]);
-  expect(parked).toHaveBeenCalledTimes(2);
+  expect(served()).toBeNull();
   expect(parked.mock.lastCall?.[0].params).toMatchObject({
     customerPhone: '138****2046',
     customerPin: 'c',
@@ -58,17 +61,19 @@ test('a customer is forgotten once their cart is parked, and not before', async 
   });
 });
 
-test('without a cart, the customer is forgotten at once', async () => {
-  const { parked, left } = serve();
-  dispatch({ type: 'ProductCart/setQueryNum', queryCartNum: 0, cartId: null });
-  await onSubHangingOrder();
-  expect(parked).not.toHaveBeenCalled();
-  expect(left()).toEqual([null, 0]);
+test.each<[string, object, string | null, string]>([
+  ['empty', { data: { quantity: 0, cartId: null } }, null, '购物车还没有商品，已结束服务'],
+  ['unknown', { success: false }, 'c', '购物车查询失败，请重试'],
+])('a cart that is %s is not parked, and staff hear of it', async (_, answer, customer, text) => {
+  const told = vi.spyOn(KivToast, 'showString').mockReturnValue();
+  const { parked, served } = serve({}, () => answer);
+  await onSubHangingOrder('ProductListView');
+  expect([parked.mock.calls.length, served(), told.mock.lastCall?.[0]]).toEqual([0, customer, text]);
 });
 
 test("a cart is never parked with the last customer's phone number", async () => {
   const { parked } = serve({ currentCpin: 'next' });
-  await onSubHangingOrder();
+  await onSubHangingOrder('ProductListView');
   expect(parked.mock.lastCall?.[0].params).toMatchObject({ customerPin: 'next', customerPhone: undefined });
 });
 

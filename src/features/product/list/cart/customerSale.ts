@@ -1,3 +1,5 @@
+import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { maySell } from '#/features/permissions/maySell';
 import { forgetCustomer, sameCustomer, servedCustomer } from '#/features/session/common/customer';
@@ -45,32 +47,38 @@ const parking = oneAtATime();
  * Puts the customer's cart aside, if there is one to keep. Only then are they forgotten: a cart that stays needs its
  * customer.
  */
-export async function onSubHangingOrder({ cart, cartType, isDeposit }: GoodsSale = normalSale): Promise<void> {
-  const { currentCpin, isPublicPin } = common();
-  const { queryCartId: cartId } = getStore().getState()[cart];
-  if (parking.isLocked() || !currentCpin) return;
-  if (isPublicPin || !cartId) {
-    forgetCustomer();
-    return;
-  }
-  KivLog.i(isDeposit ? 'DeliveryDedProductDetail' : 'ProductListView', '新增挂单');
-  const { mobile, yunMidImageUrl } = servedCustomer(getStore().getState());
+export async function onSubHangingOrder(tag: string, sale: GoodsSale = normalSale): Promise<void> {
+  const { cart, cartType = getCartType() } = sale;
+  const { currentCpin: userPin, isPublicPin } = common();
+  if (parking.isLocked() || !userPin) return;
+  if (isPublicPin) return forgetCustomer();
   const isServed = sameCustomer();
-  await parking(() =>
-    dispatch({
+  await parking(async () => {
+    const params = { cartType, userPin };
+    const found = await KivLoading.during(async () => dispatch({ type: `${cart}/findCart` as const, params }));
+    if (!isServed()) return;
+    if (!found) return toast(t('cartNotCounted'), 5000);
+    const { quantity, cartId } = found;
+    if (!quantity || !cartId) {
+      toast(t('noCartToPark'), 5000);
+      return forgetCustomer();
+    }
+    KivLog.i(tag, '新增挂单');
+    const { mobile, yunMidImageUrl } = servedCustomer(getStore().getState());
+    await dispatch({
       type: `${cart}/addCartIntent` as const,
       params: {
         customerName: t('customer'),
         customerPhone: mobile,
-        customerPin: currentCpin,
+        customerPin: userPin,
         cartId,
         customerImg: yunMidImageUrl,
         remark: '',
-        cartType: cartType ?? getCartType(),
+        cartType,
       },
       successCallback() {
         if (isServed()) forgetCustomer();
       },
-    }),
-  );
+    });
+  });
 }

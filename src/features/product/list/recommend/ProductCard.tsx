@@ -37,7 +37,7 @@ export function ProductCard({ item, onPress, layoutType, isLast = false }: Props
       )}
       <VexaImage source={{ uri: item.mainImage }} resizeMode="contain" style={isLow ? s.smallPicture : s.picture} />
       <View style={layoutType === LayoutType.SINGLE ? s.beside : isLow && s.below}>
-        {isLow ? name(2, s.nameBeside) : name(1, s.nameBelow)}
+        {isLow ? name(2, layoutType === LayoutType.DOUBLE ? s.nameNarrow : s.nameBeside) : name(1, s.nameBelow)}
         {price}
       </View>
     </RowTouchable>

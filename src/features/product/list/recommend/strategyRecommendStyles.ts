@@ -33,6 +33,8 @@ export const useStrategyRecommendStyles = makeStyles((c) => ({
   picture: { width: 96, height: 96 },
   name: { fontSize: 12, lineHeight: 16, color: c.text },
   nameBeside: { flexShrink: 1 },
+  /** Clear of the tag in the corner. */
+  nameNarrow: { width: 58 },
   nameBelow: { width: 88, marginTop: 2 },
   price: { color: c.actionText },
   tag: {

@@ -7,27 +7,25 @@ import { useRouteClosed } from '#/shell/useRouteClosed';
 /** How long rows wait for what stands above them, in ms. */
 const PATIENCE = 300;
 
-/**
- * What the sales strategy pushes for a word; nothing where it isn't shown. It stands above the rows, and never pushes
- * them away: they wait for it a moment, and an answer that takes longer shows with the next rows.
- */
-export function useRecommendData(searchKeyWord: string, areRowsThere: boolean) {
+/** What the sales strategy pushes for a word; nothing where it isn't shown. Rows wait for it, but only a moment. */
+export function useRecommendData() {
   const isShown = !Global.isPosDevice && isQuorlaTenant();
-  const isAsked = isShown && Boolean(searchKeyWord);
-  const newest = useSelect((state) => state.productRecommend.otherPage);
-  const [recommendData, setRecommendData] = useState(newest);
-  const [isAwaited, setAwaited] = useState(isAsked);
-  if ((isAwaited || !areRowsThere) && recommendData !== newest) setRecommendData(newest);
+  const recommendData = useSelect((state) => state.productRecommend.otherPage);
+  const areRowsThere = useSelect((state) => state.productList.productListInfo.length > 0);
+  const [isAwaited, setAwaited] = useState(isShown);
 
-  useEffect(() => {
-    if (!isAsked) return;
-    void dispatch({ type: 'productRecommend/fetchOtherPageData', searchKeyWord }).then(() => setAwaited(false));
-  }, [isAsked, searchKeyWord]);
   useEffect(() => {
     if (!areRowsThere) return;
     const timer = setTimeout(() => setAwaited(false), PATIENCE);
     return () => clearTimeout(timer);
   }, [areRowsThere]);
   useRouteClosed(() => dispatch({ type: 'productRecommend/clearOtherPageData' }));
-  return { recommendData: isShown ? recommendData : undefined, isAwaited };
+  return {
+    recommendData: isShown ? recommendData : undefined,
+    isAwaited,
+    async askFor(searchKeyWord: string): Promise<void> {
+      if (isShown && searchKeyWord) await dispatch({ type: 'productRecommend/fetchOtherPageData', searchKeyWord });
+      setAwaited(false);
+    },
+  };
 }
