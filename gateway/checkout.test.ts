@@ -64,6 +64,16 @@ it('settles what the cart has come to', async () => {
   expect(await checkout('mo_bei').ask('getOrderCheck')).toMatchObject({ success: false, code: '80000101' });
 });
 
+it("lets a franchise store's customers use all that others can", async () => {
+  const { ask, settle } = checkout('lu_chen');
+  const names = (settlement: Settlement) => settlement.availableCouponVOs?.map(({ id }) => id);
+  const franchise = await settle('getOrderCheck', { settleType: 10 });
+  expect(names(franchise)).toEqual(names(await settle()));
+  const discountInfoList = [{ assetType: 0, discountPrice: '10' }];
+  const reduced = await ask('getChangeCoupon', { settleType: 10, discountType: 0, discountInfoList });
+  expect(payOf(reduced)).toBe(Number(franchise.totalPayPrice) - 10);
+});
+
 it('delivers each kind of goods in its own way, and remembers the chosen day', async () => {
   const { ask, settle } = checkout('su_wan');
   const { selectedSettleCalendarVOs, ...settlement } = await settle();

@@ -81,7 +81,7 @@ it('what is ordered is no longer open, in the contract and in its cart, until th
 it('a quick sale becomes a contract of which nothing is ordered before its customer agrees', () => {
   const visit = { tenant: 'F0', shopId: 1001, staffPin: 'lin_xia', userPin: 'su_wan' };
   const services = [{ productCode: 'QS1301', productName: '', mainImage: '', price: 320, category: '', quantity: 2 }];
-  const code = contractOfBatch({ ...visit, address: addressesOf('su_wan')[0], goods: [], services });
+  const code = contractOfBatch({ ...visit, address: addressesOf('su_wan')[0], quoted: [], services });
   const allowed = () => ask('isAllowOrder', { code, checkScene: 1 }).data;
   expect([contractByCode(code)?.managerPin, allowed(), confirmContract(code, 'lu_chen')]).toEqual([
     'zhou_yuan',

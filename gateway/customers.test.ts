@@ -123,6 +123,11 @@ it.each([
     { name: '苏晚', phone: '13900000101', townName: '长河街道', addressDetail: '江晖路88号' },
   ],
   ['杭州西湖区文二路 210 号，陆沉，13900000102', { name: '陆沉', cityName: '杭州市', countyId: 330106 }],
+  [
+    '陳大文 6123 4567 香港九龍旺角彌敦道 688 號 5 樓',
+    { name: '陳大文', phone: '61234567', countyId: 810103, addressDetail: '旺角彌敦道 688 號 5 樓' },
+  ],
+  ['香港油尖旺區彌敦道688號', { countyId: 810103, addressDetail: '彌敦道688號' }],
   ['上海浦东新区世纪大道1600号', { provinceId: 310000, countyName: '浦东新区', addressDetail: '世纪大道1600号' }],
 ])('reads "%s"', async (address, expected) => {
   expect((await ask('app.ai.address', { address })).data).toMatchObject(expected);

@@ -13,8 +13,9 @@ function chosen(entries = '', functionId: string): string | undefined {
   return found.find(([value, id]) => value && (!id || id === functionId))?.[0];
 }
 
+/** Each has a number, by which the company finds it again. */
 const json = (body: object, headers?: Record<string, string>) =>
-  Response.json({ success: false, ...body }, { headers });
+  Response.json({ success: false, ...body }, { headers: { 'x-reduz-at': crypto.randomUUID(), ...headers } });
 
 const answers: Record<string, () => Response> = {
   500: () => new Response('Internal error', { status: 500 }),

@@ -35,8 +35,8 @@ export function keepFile(name: string, bytes: Uint8Array): void {
     inMemory.set(name, bytes);
     return;
   }
-  mkdirSync(folder, { recursive: true });
-  writeFileSync(join(folder, name), bytes);
+  mkdirSync(folder, { recursive: true, mode: 0o700 });
+  writeFileSync(join(folder, name), bytes, { mode: 0o600 });
 }
 
 const isFileName = (name: string) => /^[\w-]+\.\w+$/.test(name);

@@ -12,7 +12,7 @@ import { openStore, saveStore } from './store';
 import { serveBackdrop } from './storeContentFiles';
 import { tabOf } from './tabs';
 import type { Answer, Call } from './types';
-import { upload } from './uploads';
+import { isUpload, upload } from './uploads';
 import { worded } from './words/worded';
 
 export interface GatewayOptions {
@@ -39,7 +39,9 @@ export function createGateway({ folder, fresh }: GatewayOptions = {}): Gateway {
     if (kind === 'miniapps') return servePackage(name, file);
     if (kind === 'address') return ownAddress(request);
     if (kind === 'mirek' && name === 'answer') return answerQuestion(request);
-    if (kind === 'upload') return upload(request, pathname.slice('/gateway/upload'.length));
+    // Builds without a host for uploads send them here, by the same names.
+    const service = pathname.slice((kind === 'upload' ? '/gateway/upload' : '/gateway').length);
+    if (kind === 'upload' || isUpload(service)) return upload(request, service);
     // Another name of the same gateway, for builds that choose between two.
     if (kind && kind !== 'second')
       return Response.json({ success: false, message: `No address "${pathname}".` }, { status: 404 });
@@ -100,14 +102,15 @@ async function callFunction(request: Request): Promise<Response> {
   });
 }
 
-const callOf = (form: Record<string, string>, cookies: Cookies): Call => ({
-  functionId: form.functionId ?? '',
-  pin: signedIn(cookies),
-  tenant: form.scval ?? '',
-  language: form.xAPIClientLanguage ?? '',
-  device: form.uuid,
-  update: form.update,
-});
+/** For whom and in which language each device has asked last: calls about mini-apps and versions don't tell. */
+const lastAsked = new Map<string, Pick<Call, 'tenant' | 'language'>>();
+
+function callOf(form: Record<string, string>, cookies: Cookies): Call {
+  const { functionId = '', uuid = '', scval: tenant = '', xAPIClientLanguage: language = '', update } = form;
+  if (language) lastAsked.set(uuid, { tenant, language });
+  const asked = lastAsked.get(uuid) ?? { tenant, language };
+  return { ...asked, functionId, pin: signedIn(cookies), device: uuid, update };
+}
 
 const answerWith = (answer: Answer) => Response.json({ success: true, code: '200', ...answer });
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { CarrierDocument, CarrierRow } from '#/features/documents/carrier/records';
 import { carrierStatusEnum as STATUS } from '#/features/documents/carrier/records';
 import type { ApplicationRow } from '#/features/documents/education/records';
+import { allGoods } from './data/goods';
 import { functions } from './functions/index';
 import { openStore } from './store';
 
@@ -22,7 +23,7 @@ test('a form gives one document, whose package brings a coupon once it is approv
     ...{ comboCategoryId: '11', userTypeId: '1' },
   });
   const comboRuleId = packages.data.find(({ isIssueCoupons }) => isIssueCoupons)?.id;
-  const form = { requestId: 'r', customerPin: 'su_wan', comboRuleId, ispNum: '17800001111', prepayAmount: '600' };
+  const form = { formId: 'r', customerPin: 'su_wan', comboRuleId, ispNum: '17800001111', prepayAmount: '600' };
   for (const _ of [1, 2]) await ask('app.digitalstore.isp.save', form);
   const [filed, ...others] = await rows();
   expect([others.length, filed?.ispNum]).toEqual([before, '17800001111']);
@@ -50,10 +51,12 @@ test('an application is for known customers, up to five products, and for who fi
         customerPin,
         customerName: '岑阳',
         appleNum: 'X-77',
-        requestId: `${customerPin}${count}`,
+        formId: `${customerPin}${count}`,
         uploadUrlList: [],
       },
-      productList: Array.from({ length: count }, (_, at) => ({ skuId: String(at), buyoutPrice: 9 })),
+      productList: allGoods()
+        .slice(0, count)
+        .map(({ skuId }) => ({ skuId, buyoutPrice: 9 })),
     });
   expect((await apply('nobody', 1)).success).toBe(false);
   expect((await apply('cen_yang', 6)).success).toBe(false);

@@ -1,4 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { FoundProduct } from '#/features/cart/quick/quickCartService';
+import type { Settlement } from '#/features/checkout/records';
+import type { ContractDetail } from '#/features/comfort/contracts/records';
 import type { BatchDetail, CustomerBatch, SubmitOutcome } from '#/features/comfort/quick/records';
 import type { ServiceOrderCheck } from '#/features/comfort/quick/serviceProductService';
 import { contractByCode } from './data/contracts';
@@ -66,4 +69,38 @@ it("leaves other stores' customers alone", async () => {
   expect(first).toBeDefined();
   expect(await inService('gu_wei')).toEqual([]);
   expect(await ask('stagingBatch.del', { batchCode: first?.batchCode }, 'gu_wei')).toMatchObject({ success: false });
+});
+
+it('what the customer of a quick sale has agreed to pay is what the contract and its order come to', async () => {
+  const userPin = 'su_wan';
+  const { batchCode } = await batchOf(userPin);
+  const [addressVO] = addressesOf(userPin);
+  const callCart = async <T = unknown>(name: string, params: object) => {
+    const call = { functionId: '', pin: 'lin_xia', tenant: 'F0', language: 'zh_CN' };
+    const answer = await functions[`app.cart.${name}`]?.({ userPin, shopId: 1001, ...params }, call);
+    return (answer as { data: T }).data;
+  };
+  const found = await callCart<{ content: FoundProduct[] }>('quick.getProductSelectList', { size: 300 });
+  const dear = found.content.filter(
+    ({ marketable, price, virtualSuit }) => marketable && !virtualSuit && Number(price) > 2000,
+  );
+  const skuItems = dear.slice(0, 2).map(({ skuId }) => ({ baseSkuItem: { skuId, itemType: 1, num: 1 } }));
+  const { id } = await callCart<{ id: string }>('quick.getAddCartItem', { cartType: 13, skuItems });
+  const bargained = Math.ceil(Number(dear[0]?.price) * 0.95);
+  await callCart('quick.changeCartPrice', { cartType: 13, skuPrimaryId: id, price: bargained });
+  await ask('serviceProduct.add', { batchCode, serviceProductItemDTOList: [{ productCode: 'QS1001', quantity: 1 }] });
+  const settle = (settleType: number) => callCart<Settlement>('settle.getOrderCheck', { settleType, addressVO });
+  await settle(13);
+  await callCart('settle.submitVariousMatesDiscount', {
+    settleType: 13,
+    selectedActInfoList: [{ activityId: '71001' }],
+  });
+  const { settleId, totalPayPrice } = await settle(13);
+  const goodsSum = Number(totalPayPrice) - 129;
+  expect(goodsSum).toBe(bargained + Number(dear[1]?.price) - 30);
+  await callCart('settle.submitOrder', { settleType: 13, settleId, addressId: addressVO?.addressId, invoiceDTO: {} });
+  const { contractCode } = (await ask<SubmitOutcome>('stagingBatch.submit', { batchCode })).data;
+  const contract = (await ask<ContractDetail>('contract.detail', { contractCode })).data;
+  await callCart('getCartInfo', { cartType: 12, externalOrderCode: contractCode });
+  expect([contract.quotePrice, (await settle(12)).totalPayPrice]).toEqual([Number(totalPayPrice), goodsSum]);
 });

@@ -26,7 +26,7 @@ function paidOrder(payWay: string): Order {
 
 const applicationFor = (order: Order, at = 0) => ({
   ...{ orderId: order.id, customerPin: order.userPin, refundPayType: servicePayWay(order), refundReason: '重复下单' },
-  ...{ skuUuid: order.lines[at]?.uuid, refundSkuCount: order.lines[at]?.num, requestId: `r${at}` },
+  ...{ skuUuid: order.lines[at]?.uuid, refundSkuCount: order.lines[at]?.num, formId: `r${at}` },
 });
 const apply = (params: object) => ask('app.xhOrder.refund.apply', params);
 async function newestRefund({ externalCode: contractId }: Order) {
@@ -50,7 +50,7 @@ it('gives money back once, whoever asks how often, and what was refunded can be 
   const first = applicationFor(order);
   expect(await apply({ ...first, refundSkuCount: 99 })).toMatchObject({ success: false });
   expect([await apply(first), await apply(first)]).toMatchObject([{ data: true }, { data: true }]);
-  expect(await apply({ ...first, requestId: 'colleague' })).toMatchObject({ message: '该服务已全部申请退款' });
+  expect(await apply({ ...first, formId: 'colleague' })).toMatchObject({ message: '该服务已全部申请退款' });
   expect([await newestRefund(order), openServices(order)]).toMatchObject([{ refundStatus: 6 }, before]);
 
   expect(await decide(order, 0)).toEqual({});

@@ -24,9 +24,11 @@ async function keepPicture(request: Request, isPrivate = false) {
   return { imageKey, imgAccessUrl: viewAddress(imageKey) };
 }
 
+export const isUpload = (path: string): boolean => Object.hasOwn(services, path);
+
 /** The file-upload service: pictures and the reading of cards. */
 export async function upload(request: Request, path: string): Promise<Response> {
-  const service = Object.hasOwn(services, path) ? services[path] : undefined;
+  const service = isUpload(path) ? services[path] : undefined;
   if (!service) return Response.json({ success: false, message: `No upload "${path}".` }, { status: 404 });
   const pin = signedIn(callCookies(request));
   if (!pin) return Response.json({ success: false, code: '401', message: '登录已过期' });

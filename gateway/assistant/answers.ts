@@ -5,7 +5,12 @@ import { parseRecord } from '#/shell/utils/records';
 import { type Goods, goodsBySku, PICTURES } from '../data/goods';
 import { isSoldOut, type Place, placeOf, priceAt } from '../data/goodsInStore';
 import { kinds } from '../data/goodsKinds';
-import { searchOrders } from '../functions/orderSearch';
+import { isOffered } from '../data/menus';
+import type { Order } from '../data/orderRecords';
+import { allOrders } from '../data/orders';
+import { postOf } from '../data/staff';
+import { masterRow } from '../functions/orderRows';
+import { isSoldBy } from '../functions/orderSearch';
 import { findByWord } from '../functions/productSearch';
 import { storeOf } from '../functions/productStore';
 import type { Call } from '../types';
@@ -29,6 +34,13 @@ const toProduct = (goods: Goods, place: Place) => ({
   skuPrice: priceAt(goods, place),
 });
 
+/** "3000 元以内", "不超过 3000", "under 3000". */
+function highestPriceIn(question: string): number {
+  const [, before, after] =
+    /(\d+)\s*[元块]?\s*(?:以内|以下|之内)|(?:不超过|低于|under|below|up to)\D{0,3}(\d+)/i.exec(question) ?? [];
+  return Number(before ?? after ?? Infinity);
+}
+
 /** Goods of a kind that the question names, in Chinese or English. */
 function productsFor(question: string, say: (said: Said) => string, place: Place): string | undefined {
   const kind = kinds.find(({ name }) => {
@@ -36,32 +48,37 @@ function productsFor(question: string, say: (said: Said) => string, place: Place
     return question.includes(name) || (english && new RegExp(`\\b${english}`, 'i').test(question));
   });
   if (!kind) return undefined;
-  const found = findByWord(kind.name).filter((goods) => goods.kindId === kind.id && goods.picture && !isSoldOut(goods));
+  const highest = highestPriceIn(question);
+  const found = findByWord(kind.name).filter(
+    (goods) => goods.kindId === kind.id && goods.picture && !isSoldOut(goods) && priceAt(goods, place) <= highest,
+  );
   const name = say({ zh: kind.name, en: inEnglish(kind.name) ?? kind.name });
   return inParagraphs(
-    say({ zh: `为你找到几款**${name}**，都可以马上开单：`, en: `**${name}** that you can sell right now:` }),
-    command('PRODUCT', { params: found.slice(0, 3).map((goods) => toProduct(goods, place)) }),
+    found.length
+      ? say({ zh: `为你找到几款**${name}**，都可以马上开单：`, en: `**${name}** that you can sell right now:` })
+      : say({ zh: `暂无这个价位的**${name}**。`, en: `No **${name}** at this price.` }),
+    found.length > 0 && command('PRODUCT', { params: found.slice(0, 3).map((goods) => toProduct(goods, place)) }),
     say({ zh: '想看更多，可以继续搜索：', en: 'Search for more of them:' }),
     command('ROUTER_JUMP', { router: 'ProductList', routerParams: { skuSearchParam: kind.name } }),
   );
 }
 
-/** The newest orders of whoever asks, of one state or of all. */
-function ordersFor(call: Call, isEnglish: boolean, orderStateList?: number[]): string | undefined {
-  const { data } = searchOrders({ pageNum: 1, pageSize: 2, orderStateList } as never, call) as {
-    data?: { orderList: ReadonlyArray<{ orderState?: number; realPayFee?: unknown; skuTotalCount?: number }> };
-  };
+/** The newest orders of the asker's store that fit. */
+function ordersFor(call: Call, isEnglish: boolean, fits: (order: Order) => boolean): string | undefined {
+  const shopId = storeOf(call)?.id;
+  const found = allOrders().filter((order) => isSoldBy(order, shopId, call) && fits(order));
   const texts = isEnglish ? en_US : zh_CN;
-  const params = data?.orderList.map(({ realPayFee, skuTotalCount, ...order }) => {
-    const state = masterStateLook(order.orderState)?.text;
+  const params = found.slice(0, 2).map((order) => {
+    const { realPayFee, skuTotalCount, ...row } = masterRow(order);
+    const state = masterStateLook(row.orderState)?.text;
     return {
-      ...order,
+      ...row,
       orderPrice: realPayFee,
       totalItemCount: skuTotalCount,
       orderStateStr: state && texts[state as keyof typeof texts],
     };
   });
-  return params?.length ? command('ORDER', { params }) : undefined;
+  return params.length ? command('ORDER', { params }) : undefined;
 }
 
 const UNPAID = 1;
@@ -93,17 +110,27 @@ export function answerTo(keyword: string, call: Call, origin: string): string {
       say({ zh: '这段视频演示了怎么办理退款：', en: 'This video shows how a refund is made:' }),
       command('VIDEO', { params: { url: `${origin}/selvo/videos/refund.mp4` } }),
     );
-  const topic = topics.find(({ asked }) => asked.test(question));
+  const isOwn = ({ staffPin }: Order) => staffPin === call.pin;
+  const [number] = /\d{8,}/.exec(question) ?? [];
+  const named = number && ordersFor(call, isEnglish, ({ id }) => id === number);
+  if (named) return inParagraphs(say({ zh: `这是订单 ${number}：`, en: `This is order ${number}:` }), named);
+  const post = postOf(call.pin, call.tenant);
+  const topic = topics.find(({ asked, router = '' }) => asked.test(question) && (!post || isOffered(router, post)));
   if (topic) {
     const isAboutUnpaid = topic.router === 'OrderPendingPayment';
     return inParagraphs(
       say(topic.says),
-      isAboutUnpaid && ordersFor(call, isEnglish, [UNPAID]),
+      isAboutUnpaid && ordersFor(call, isEnglish, ({ state }) => state === UNPAID),
       topic.router && link(topic.router),
     );
   }
   if (/订单|order/i.test(question)) {
-    const cards = ordersFor(call, isEnglish);
+    if (number)
+      return inParagraphs(
+        say({ zh: `本店没有订单 ${number}，请核对编号。`, en: `Your store has no order ${number}. Check the number.` }),
+        link('OrderList'),
+      );
+    const cards = ordersFor(call, isEnglish, isOwn);
     const intro = cards
       ? { zh: '这是你最近的订单：', en: 'Your latest orders:' }
       : { zh: '你还没有订单。', en: 'You have no orders yet.' };

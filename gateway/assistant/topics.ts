@@ -26,8 +26,8 @@ export const topics: readonly Topic[] = [
   {
     asked: /佣金|提成|commission/i,
     says: {
-      zh: '佣金在订单完成后结算，**每月 15 日**发放上个月的部分。\n\n- 已结算：可以查到每一单的明细\n- 待结算：顾客签收后才会计入\n- 退货的订单会扣回',
-      en: 'Commission is settled once an order is completed, and paid out on the **15th** of the next month.\n\n- Settled: shown order by order\n- Pending: counts once the customer has received the goods\n- Returned orders are deducted',
+      zh: '佣金在订单完成后结算，**每月 10 日**发放上个月的部分。\n\n- 已结算：可以查到每一单的明细\n- 待结算：顾客签收后才会计入\n- 退货的订单会扣回',
+      en: 'Commission is settled once an order is completed, and paid out on the **10th** of the next month.\n\n- Settled: shown order by order\n- Pending: counts once the customer has received the goods\n- Returned orders are deducted',
     },
     router: 'Commission',
   },

@@ -50,9 +50,11 @@ export function waitsFor(pin: string | undefined, flow: Flow): boolean {
 export const hasReached = (pin: string, flow: Flow): boolean =>
   waitsFor(pin, flow) || flow.steps.some(({ approver, outcome }) => outcome && isAsked(pin, flow, approver));
 
-/** Where several may decide, one of them stands for all. */
-export const approverOf = (flow: Flow, approver: Approver): string =>
-  (staff.find(({ pin }) => isAsked(pin, flow, approver)) ?? colleague).name;
+/** Where several may decide, one of them stands for all: whoever reads it, if they may. */
+export function approverOf(flow: Flow, approver: Approver, reader?: string): string {
+  const asked = staff.filter(({ pin }) => isAsked(pin, flow, approver));
+  return (asked.find(({ pin }) => pin === reader) ?? asked[0] ?? colleague).name;
+}
 
 export const nameOf = (pin: string): string => staffByPin(pin)?.name ?? (pin === colleague.pin ? colleague.name : '');
 

@@ -6,6 +6,7 @@ import { type Application, colleague, type Flow, flowOf, isAsked } from './appro
 import { applicationForUpgrade, type BegunUpgrade, begunUpgrades } from './circleUpgradesBegun';
 import { declarationsOf } from './commissionDeclarations';
 import { type Store, stores } from './company';
+import { demoStart } from './demoStart';
 import { applicationForRefund, begunDeposits } from './depositsBegun';
 import { applicationForPlan, applicationForTransfer } from './goodsMoves';
 import { begunPlans, begunTransfers } from './goodsMovesBegun';
@@ -19,7 +20,7 @@ import {
   type PaperState,
 } from './papersBegun';
 import { applicationForPrestore, begunPrestores } from './prestoresBegun';
-import { applicationFor } from './quotationApprovals';
+import { applicationFor, quotationApprovals } from './quotationApprovals';
 import { begunRefundsWithOrders } from './serviceOrdersBegun';
 import { applicationForServiceRefund } from './serviceRefundForms';
 import { staff } from './staff';
@@ -63,7 +64,8 @@ function flowOfQuotation(quotation: Quotation): Flow[] {
   const { approval, state, createTime } = quotation;
   if (!approval) return [];
   const ending = state === STATE.IN_APPROVAL ? undefined : (endings[state] ?? { isAgreed: true });
-  const application = applicationFor(quotation, approval);
+  const { reason } = quotationApprovals[approval];
+  const application = applicationFor({ ...quotation, remark: quotation.remark || reason }, approval);
   const flow = begunFlow(application, createTime, ending);
   const isAtHead = !ending && quotation.shopId === QUICK_STORE && flow.steps.length > 1;
   return [isAtHead ? flowAtHead(application, createTime) : flow];
@@ -78,7 +80,7 @@ function flowsOfStore(store: Store): Flow[] {
   );
   const seller = own.find(({ role }) => role === 'guide')?.pin ?? colleague.pin;
   const leader = own.find(({ role }) => leads.includes(role))?.pin ?? colleague.pin;
-  const timeBefore = (minutes: number) => dayjs().subtract(minutes, 'minute').format(TIME);
+  const timeBefore = (minutes: number) => demoStart().subtract(minutes, 'minute').format(TIME);
   return [
     ...approvalForms.map(({ ago, isOfLeader, ending, ...form }) =>
       begunFlow({ ...form, tenant, shopId, by: isOfLeader ? leader : seller }, timeBefore(ago), ending),

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { hongKong } from '../words/hongKong';
 import { customers } from './customers';
+import { demoStart } from './demoStart';
 import { dice } from './goods';
 import { staff } from './staff';
 
@@ -93,7 +93,7 @@ export function begunFriends(): Map<string, CircleFriend> {
         const number = `${shopId}${String(person).padStart(2, '0')}${String(at).padStart(4, '0')}`;
         const isOld = at % 3 > 0;
         const activity = at < sent.length || at % 7 === 3 ? 1 : at % 4 ? 0 : -1;
-        const registered = dayjs()
+        const registered = demoStart()
           .startOf('day')
           .subtract(40 + (at % 700), 'day')
           .add(9 * 60 + dice(600, at, person), 'minute');
@@ -113,7 +113,7 @@ export function begunFriends(): Map<string, CircleFriend> {
             upgradedAt: registered.add(12, 'day').format(TIME),
           }),
           ...(activity >= 0 && {
-            lastLoginAt: dayjs()
+            lastLoginAt: demoStart()
               .subtract(activity ? 1 : 31 + (at % 60), 'day')
               .format(TIME),
           }),

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { type Application, flowId } from './approvalRecords';
 import { companiesOf } from './circleCompanies';
 import { begunFriends, type CircleFriend, industries } from './circleFriendsBegun';
+import { demoStart } from './demoStart';
 import { dice } from './goods';
 import { staff } from './staff';
 
@@ -58,7 +59,7 @@ function upgradeOf(friend: CircleFriend, progress: Progress, at: number): BegunU
   // Whoever approves takes a while, so that the last one agrees at the time of the upgrade.
   const answered = upgradedAt
     ? dayjs(upgradedAt).subtract(50, 'minute')
-    : dayjs().subtract(4 * 60 + at * 21 * 60 + dice(300, at, Number(qyId)), 'minute');
+    : demoStart().subtract(4 * 60 + at * 21 * 60 + dice(300, at, Number(qyId)), 'minute');
   const industry = industries.find(({ industryName }) => industryName === friend.industry) ?? industries[at % 6];
   const company = companiesOf(shopId)[at];
   const isAgreed = progress !== 'declined';

@@ -1,9 +1,12 @@
 import { isDeepStrictEqual } from 'node:util';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { cartOf, changeCart, type KeptCart, type KeptLine, nextId, type Owner } from './carts';
+import { NONE } from './cartsOffers';
 import type { Contract } from './contractRecords';
 import { contractByCode, isPlaceKnown, standingOf } from './contracts';
 import { addressesOf } from './customerAddresses';
+
+const none = String(NONE);
 
 const isOfContract = ({ cartType }: Owner) => Number(cartType) === orderTypeEnum.SmartComfortContract;
 
@@ -35,7 +38,8 @@ export function fillFromContract(owner: Owner & { externalOrderCode?: string }, 
     cart.lines = goods.map(
       ({ skuId, num, intentPrice: price }): KeptLine => ({
         ...{ id: nextId(), itemType: 1, skuId, num, isTicked: true, services: [] },
-        ...(price !== undefined && { price }),
+        // Nothing more comes off what the customer has agreed to.
+        ...(price !== undefined && { price, promotionId: none, singleId: none, hasNoCashGift: true }),
       }),
     );
   });

@@ -6,9 +6,10 @@ import { stored } from '../store';
 import type { Contract, ContractLine, ContractPlace } from './contractRecords';
 import { begunContracts, serviceLine } from './contractsBegun';
 import { levelsOf, pathTo } from './customerAddresses';
+import { PICTURES } from './goods';
 import type { HomeService } from './homeServices';
 import { orders, quotations, TIME } from './orderBook';
-import type { Order, Sale, SoldLine } from './orderRecords';
+import { type Order, paidFor, type Quotation, type Sale } from './orderRecords';
 import { isCancelled, orderById } from './orders';
 import { keptLines } from './serviceOrders';
 import { staff } from './staff';
@@ -28,8 +29,24 @@ const serials = stored('contractSerials', () => ({ last: FIRST_CODE }));
 
 interface SettledBatch extends Pick<Contract, 'tenant' | 'shopId' | 'staffPin' | 'userPin' | 'plannedCommenceDate'> {
   address?: ContractPlace;
-  goods: readonly SoldLine[];
+  quoted: readonly Quotation[];
   services: ReadonlyArray<HomeService & { quantity: number }>;
+}
+
+/** The goods of quotations, each once, at what is left of their price after all that was taken off. */
+function agreedGoods(quoted: readonly Quotation[]): ContractLine[] {
+  const found = new Map<string, ContractLine>();
+  for (const sale of quoted) {
+    const share = sale.total ? (paidFor(sale) - sale.freight) / sale.total : 1;
+    for (const { kind, skuId, name, picture, price, num: pieces } of sale.lines) {
+      if (kind !== 'goods') continue;
+      const { num: before = 0, intentPrice: agreed = 0 } = found.get(skuId) ?? {};
+      const num = before + pieces;
+      const intentPrice = Math.round(((agreed * before + price * share * pieces) / num) * 100) / 100;
+      found.set(skuId, { skuId, name, picture: picture && PICTURES + picture, price, intentPrice, num });
+    }
+  }
+  return [...found.values()];
 }
 
 const noPlace: ContractPlace = { ...levelsOf([]), addressDetail: '' };
@@ -38,7 +55,7 @@ const noPlace: ContractPlace = { ...levelsOf([]), addressDetail: '' };
  * What a quick sale with services becomes: nothing is ordered before the customer has agreed, who reads the contract's
  * code with their phone. Gives its number.
  */
-export function contractOfBatch({ address = noPlace, goods, services, ...batch }: SettledBatch): string {
+export function contractOfBatch({ address = noPlace, quoted, services, ...batch }: SettledBatch): string {
   const code = `HT${serials.change((numbers) => ++numbers.last)}`;
   const managerPin = staff.find(({ posts }) =>
     posts.some(({ role, shopId }) => role === 'manager' && shopId === batch.shopId),
@@ -46,9 +63,7 @@ export function contractOfBatch({ address = noPlace, goods, services, ...batch }
   const contract: Contract = {
     ...{ ...batch, code, address, state: 'waiting', createTime: dayjs().format(TIME) },
     managerPin: managerPin ?? batch.staffPin,
-    goods: goods.flatMap(({ kind, skuId, name, picture, price, num }) =>
-      kind === 'goods' ? [{ skuId, name, picture, price, num }] : [],
-    ),
+    goods: agreedGoods(quoted),
     services: services.flatMap(({ productCode, quantity }) => serviceLine(productCode, quantity)),
   };
   contracts.change((all) => {

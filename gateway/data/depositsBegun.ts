@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { Application } from './approvalRecords';
 import { stores } from './company';
 import { customers } from './customers';
+import { demoStart } from './demoStart';
 import { dice } from './goods';
 import { placeOf, priceAt, someGoods } from './goodsInStore';
 import { staff } from './staff';
@@ -79,7 +79,7 @@ const reasons = ['顾客装修延期，暂不购买', '顾客改买其他型号'
 
 const numbered = (first: 5 | 6, shopId: number, number: number) =>
   `${first}${shopId}${String(number).padStart(4, '0')}`;
-const before = (minutes: number) => dayjs().subtract(minutes, 'minute').format(TIME);
+const before = (minutes: number) => demoStart().subtract(minutes, 'minute').format(TIME);
 
 /** The first store is the busiest. */
 const countIn = (shopId: number) => (shopId === 1001 ? 60 : 12);

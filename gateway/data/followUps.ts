@@ -14,6 +14,8 @@ export interface FollowUp {
   followTime?: string;
   /** The number that the customer gave. */
   phone?: string;
+  /** When they were called before, the newest first: "YYYY-MM-DD HH:mm". */
+  calls?: readonly string[];
 }
 
 /** By the number of what the talk was about: an order, a deposit, a prepayment, or a customer of a lead. */
@@ -22,11 +24,26 @@ const followUps = stored<Record<string, FollowUp[]>>('followUps', begunFollowUps
 /** The newest first. */
 export const followUpsOf = (businessNo: string): readonly FollowUp[] => followUps.value[businessNo] ?? [];
 
-export const noteFollowUp = (businessNo: string, talk: Omit<FollowUp, 'id' | 'at'>): void =>
+/** Calls of which nothing is noted yet. */
+const calls = stored<Record<string, string[]>>('calls', () => ({}));
+
+export const noteCall = (businessNo: string): void =>
+  calls.change((all) => {
+    all[businessNo] = [dayjs().format('YYYY-MM-DD HH:mm'), ...(all[businessNo] ?? [])];
+  });
+
+function takeCalls(businessNo: string): readonly string[] {
+  const made = calls.value[businessNo] ?? [];
+  if (made.length) calls.change((all) => void delete all[businessNo]);
+  return made;
+}
+
+export const noteFollowUp = (businessNo: string, talk: Omit<FollowUp, 'id' | 'at' | 'calls'>): void =>
   followUps.change((all) => {
     const before = all[businessNo] ?? [];
     const at = dayjs().format('YYYY-MM-DD HH:mm:ss');
-    all[businessNo] = [{ ...talk, id: `${businessNo}-${before.length + 1}`, at }, ...before];
+    const id = `${businessNo}-${before.length + 1}`;
+    all[businessNo] = [{ ...talk, id, at, calls: takeCalls(businessNo) }, ...before];
   });
 
 /** Customers whom the calling service calls from a page of its own. */

@@ -24,10 +24,14 @@ export function begunFollowUps(): Record<string, FollowUp[]> {
       counts[group] = at + 1;
       if (!staffPin) return [];
       const called = at % 2 === 0 ? customers.slice(0, -1) : customers;
-      const time = dayjs(createTime).add(20, 'minute').format('YYYY-MM-DD HH:mm:ss');
+      const time = dayjs(createTime).add(20, 'minute');
       return called.map(({ businessNo }, i) => {
         const [intentionTag, content] = words[(Math.floor(at / 2) + i * 5) % words.length] ?? [1, ''];
-        return [businessNo, [{ id: `${businessNo}-1`, staffPin, intentionTag, content, at: time }]];
+        const calls = Array.from({ length: 1 + ((at + i) % 3) }, (_, day) =>
+          time.subtract(day, 'day').subtract(12, 'minute').format('YYYY-MM-DD HH:mm'),
+        );
+        const talk = { staffPin, intentionTag, content, at: time.format('YYYY-MM-DD HH:mm:ss'), calls };
+        return [businessNo, [{ ...talk, id: `${businessNo}-1` }]];
       });
     }),
   );

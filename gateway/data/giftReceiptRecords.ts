@@ -21,7 +21,7 @@ const given = (gifts: readonly GiftRecord[], at: number): GiftRecord[] =>
   gifts.map((gift) => ({
     ...gift,
     cardNums: gift.cardManage
-      ? Array.from({ length: gift.receiveNum }, (_, unit) => cardOf(gift, 1000 * (at + 1) + unit))
+      ? Array.from({ length: gift.receiveNum ?? 1 }, (_, unit) => cardOf(gift, 1000 * (at + 1) + unit))
       : [],
   }));
 

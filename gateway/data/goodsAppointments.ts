@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { stored } from '../store';
+import { hongKong } from '../words/hongKong';
 import { stores } from './company';
 import { customers } from './customers';
 import { dice } from './goods';
@@ -39,6 +40,7 @@ const begunAppointments = (): GoodsAppointment[] =>
   stores.flatMap(({ id: shopId, tenantId }) => {
     const here = customers.filter(({ areaCode }) => (areaCode === '0852') === (tenantId === 'T4'));
     const place = placeOf({ shopId });
+    const words = tenantId === 'T4' ? remarks.map(hongKong) : remarks;
     return Array.from({ length: COUNT }, (_, at): GoodsAppointment => {
       const [goods] = someGoods(1, at * 3 + 2, place);
       const subscribeStatus = states[at % states.length] ?? waiting;
@@ -50,7 +52,7 @@ const begunAppointments = (): GoodsAppointment[] =>
         ...{ skuId: goods?.skuId, skuName: goods?.name, skuImg: goods?.picture },
         subscribeTime: made.format('YYYY-MM-DD HH:mm:ss'),
         arrivedTime: at % 15 === 5 ? undefined : made.add(AHEAD, 'day').format('YYYY-MM-DD'),
-        remark: subscribeStatus === visited ? remarks[at % remarks.length] : undefined,
+        remark: subscribeStatus === visited ? words[at % words.length] : undefined,
       };
     });
   });

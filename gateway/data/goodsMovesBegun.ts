@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import type { MoveType } from '#/features/approvals/transfer/records';
 import { type Store, stores } from './company';
+import { demoStart } from './demoStart';
 import { placeOf, someGoods } from './goodsInStore';
 import { applyLineOf, moveTypes, type Plan, planLineOf, type Transfer } from './goodsMoves';
 import { TIME } from './orderBook';
@@ -35,7 +35,7 @@ function begunIn({ id: shopId, tenantId: tenant }: Store, prefix: string, minute
     move: {
       number: `${prefix}${shopId}${String(endings.length - place).padStart(3, '0')}`,
       ...{ tenant, shopId, by, reason: reasons[place % reasons.length] ?? '' },
-      at: dayjs()
+      at: demoStart()
         .subtract(place * 31 * 60 + minutes, 'minute')
         .format(TIME),
     },

@@ -1,8 +1,9 @@
-import dayjs from 'dayjs';
 import { type RecordedCall, VoiceSummaryStatusEnum } from '#/features/followUp/records';
 import type { FollowUp } from './followUps';
 
 const { PARSING, INTENTION, RISK, NO_VALID_INFO } = VoiceSummaryStatusEnum;
+
+const NOT_REACHED = 4;
 
 /** What calls were like; those without words are still being summed up. */
 const calls: readonly RecordedCall[] = [
@@ -14,14 +15,16 @@ const calls: readonly RecordedCall[] = [
   { analyzeStatus: INTENTION, analyzeContent: '家里冰箱用了十年，想等活动时以旧换新，关注送货时间' },
 ];
 
-/** The recorded calls that led to a visit, the newest first. Nobody spoke where a customer wasn't reached. */
-export function callsBefore([last]: readonly FollowUp[]): RecordedCall[] {
-  if (!last || last.intentionTag === 4) return [];
-  const first = [...last.id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % calls.length;
-  const newest = calls[first] ?? {};
-  const older = calls.filter((call) => call !== newest && call.analyzeContent !== undefined);
-  return [newest, ...older.slice(first % 3)].map((call, daysBefore) => ({
-    ...{ ...call, analyzeFlag: 1 },
-    callTime: dayjs(last.at).subtract(daysBefore, 'day').subtract(12, 'minute').format('YYYY-MM-DD HH:mm'),
-  }));
-}
+const summedUp = calls.filter(({ analyzeContent }) => analyzeContent !== undefined);
+
+/** The recorded calls that led to talks, the newest first. Nobody spoke where a customer wasn't reached. */
+export const callsBefore = (talks: readonly FollowUp[]): RecordedCall[] =>
+  talks.flatMap(({ id, intentionTag, calls: times = [] }) => {
+    const first = [...id].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+    return intentionTag === NOT_REACHED
+      ? []
+      : times.map((callTime, at) => {
+          const sorts = at ? summedUp : calls;
+          return { ...sorts[(first + at) % sorts.length], analyzeFlag: 1, callTime };
+        });
+  });

@@ -132,6 +132,7 @@ const groups: ReadonlyArray<[name: MenuName, menus: readonly Menu[]]> = [
       app('M0042', 'commission', uuids.personnel_commision_ma_uuid, inStore),
       app('M0043', 'salesTarget', uuids.kiv_salesTarget_qz_uuid, all),
       app('M0044', 'growth', uuids.growth_center_ma_uuid, all),
+      page('M0049', 'onlineClasses', 'GrowthCenter', inStore, { device: 'other' }),
       app('M0048', 'practice', uuids.ai_simulation_uuid, all),
       page('M0045', 'identityCheck', 'IdentityAuthentication', inStore),
     ],
@@ -170,15 +171,19 @@ const conditions: Readonly<Partial<Record<string, (post: Post) => boolean>>> = {
   VerifyCoupon: onMainland,
   IdentityAuthentication: onMainland,
   OldToNew: onMainland,
+  [routers.SmartComfortHome]: onMainland,
   [routers.EduDiscount]: ({ shopId }) => storeById(shopId)?.appleEduQualification === true,
 };
+
+/** Whether the store of a post has at all what a menu leads to. */
+export const isOffered = (menuRouter: string, post: Post): boolean => conditions[menuRouter]?.(post) ?? true;
 
 /** The menus of a post on a kind of device, as the new home gets them. */
 export function menuGroupsOf(post: Post, isTerminal: boolean): MenuGroup[] {
   const { role } = post;
   const missing = isTerminal ? 'other' : 'terminal';
   const isGranted = ({ roles, device, menuRouter = '' }: Menu) =>
-    roles.includes(role) && device !== missing && (conditions[menuRouter]?.(post) ?? true);
+    roles.includes(role) && device !== missing && isOffered(menuRouter, post);
   return groups
     .map(([name, menus], groupOrder) => ({
       groupCode: name,

@@ -21,6 +21,8 @@ export interface SoldLine {
   num: number;
   kind: 'goods' | 'gift' | 'accessory' | 'service';
   isPickedUp: boolean;
+  /** Of a service, a gift or an accessory: the line of the goods that it comes with. */
+  goodsUuid?: string;
   /** Who sells it, where merchants sell under their own name. */
   merchant?: { shopId: string; shopName: string };
   /** The code of a single piece: a sample, or clearance goods. */
@@ -55,6 +57,9 @@ export interface Reductions {
   partner?: number;
   /** Paid ahead. */
   deposit?: number;
+  /** What the company gives new customers, and those who renew old goods. */
+  newCustomer?: number;
+  renewal?: number;
 }
 
 /** Sales that are not of ordinary goods. */

@@ -1,10 +1,11 @@
-import dayjs from 'dayjs';
+import type dayjs from 'dayjs';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
 import { hongKong } from '../words/hongKong';
 import { addressesOf } from './customerAddresses';
 import { customerOf, customers, publicPinOf } from './customers';
+import { demoStart } from './demoStart';
 import { dice, goodsBySku } from './goods';
 import { placeOf } from './goodsInStore';
 import { bySeller } from './orderParts';
@@ -24,7 +25,7 @@ const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 /** So many minutes ago, counting only those in which stores are open. */
 export function openMinutesAgo(minutes: number): dayjs.Dayjs {
-  const now = dayjs();
+  const now = demoStart();
   const start = now.startOf('day');
   const passed = Math.max(0, Math.min(OPEN_FOR, now.diff(start, 'minute') - OPENS));
   const at = passed - minutes;
@@ -71,6 +72,7 @@ export function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs
   const total = lines.reduce((sum, { price, num }) => sum + price * num, 0);
   const coupon = !plan.kind && total >= 1000 && dice(3, at, 12) === 0 ? 50 : 0;
   const partner = !plan.kind && total >= 3000 && dice(5, at, 13) === 0 ? 100 : 0;
+  const { newCustomer = 0, renewal = 0 } = plan.given ?? {};
   const name = customerOf(userPin)?.name ?? '';
   const remark = remarkFor(plan, at, lines, pickupCode);
   const staffPin = staff[plan.photoCheck ? 0 : dice(staff.length, at, 14)] ?? '';
@@ -85,9 +87,9 @@ export function saleFor(shop: Shop, at: number, plan: Plan, created: dayjs.Dayjs
     createTime: created.format(TIME),
     lines,
     total,
-    off: { coupon, partner },
+    off: { coupon, partner, ...plan.given },
     freight: 0,
-    toPay: total - coupon - partner,
+    toPay: total - coupon - partner - newCustomer - renewal,
     thirdPayDiscount: plan.offer,
     limit: plan.limit,
     ...(plan.photoCheck && { photoCheck: plan.photoCheck }),

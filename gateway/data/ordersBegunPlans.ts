@@ -1,6 +1,6 @@
 import { masterOrderStateEnum as STATE } from '#/features/order/enums';
 import { quotationStateEnum as QUOTATION } from '#/features/order/rules/quotationStates';
-import { PAY_LIMIT, type Quotation, type Sale } from './orderRecords';
+import { PAY_LIMIT, type Quotation, type Reductions, type Sale } from './orderRecords';
 import type { Wish } from './ordersBegunLines';
 import { photoChecks } from './photoChecks';
 
@@ -11,6 +11,7 @@ export interface Plan extends Wish {
   /** What a third party takes off when it takes the money. */
   offer?: number;
   isTransfer?: boolean;
+  given?: Pick<Reductions, 'newCustomer' | 'renewal'>;
   /** Its merchant's goods are an order of their own. */
   isSplit?: boolean;
   photoCheck?: Sale['photoCheck'];
@@ -95,7 +96,7 @@ export const unusual: readonly Plan[] = [
 export const quoted: ReadonlyArray<
   Plan & Pick<Quotation, 'isForCustomer'> & { state: number; needsApproval?: boolean }
 > = [
-  { state: QUOTATION.TO_SUBMIT },
+  { state: QUOTATION.TO_SUBMIT, given: { newCustomer: 30, renewal: 20 } },
   { state: QUOTATION.IN_APPROVAL, count: 2, needsApproval: true },
   { state: QUOTATION.TO_SUBMIT, kind: 'sample' },
   { state: QUOTATION.TO_SUBMIT, isForCustomer: true },

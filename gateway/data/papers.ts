@@ -42,7 +42,7 @@ function paperBook<P extends Paper>(
       ),
     file(paper: NewPaper<P>): void {
       const filed = Object.values(book.value);
-      if (paper.requestId && filed.some(({ requestId }) => requestId === paper.requestId)) return;
+      if (paper.formId && filed.some(({ formId }) => formId === paper.formId)) return;
       // Those from before the demo began have lower numbers.
       const formNum = `${kind}${paper.shopId}${5001 + filed.length}`;
       const createTime = dayjs().format('YYYY-MM-DD HH:mm:ss');

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { type Application, flowId } from './approvalRecords';
 import { carriers, departments, packageBy, packagesOf, packageTypes, userTypes } from './carriers';
 import { type Store, stores } from './company';
 import { customers } from './customers';
+import { demoStart } from './demoStart';
 import { allGoods, dice, type Goods } from './goods';
 import { placeOf, priceAt } from './goodsInStore';
 import { staff } from './staff';
@@ -16,7 +16,7 @@ export type PaperState = 'asked' | 'granted' | 'refused' | 'voided';
 export interface Paper {
   formNum: string;
   /** Of the form that it was filed with: a form sent twice gives one paper. */
-  requestId?: string;
+  formId?: string;
   tenant: string;
   shopId: number;
   staffPin: string;
@@ -74,7 +74,7 @@ function papersIn({ id: shopId, tenantId: tenant }: Store, kind: 3 | 4): Paper[]
       ...{ tenant, shopId, staffPin: own[at % (own.length || 1)]?.pin ?? '' },
       customerPin: customer?.pin ?? '',
       customerName: customer?.name ?? '',
-      createTime: dayjs()
+      createTime: demoStart()
         .subtract(5 + kind + at * HOURS_APART, 'hour')
         .format(TIME),
       state: kind === 4 && state === 'voided' ? 'granted' : state,
@@ -106,7 +106,8 @@ function carrierPaper(paper: Paper, at: number): CarrierPaper {
 }
 
 /** Phones, tablets and computers: what the education discount is for. */
-const forStudents = (): Goods[] => allGoods().filter(({ kindId, picture }) => picture && /^1[56]/.test(kindId));
+const forStudents = (): Goods[] =>
+  allGoods().filter(({ kindId, picture, isOfMerchant }) => picture && !isOfMerchant && /^1[56]/.test(kindId));
 
 function educationPaper(paper: Paper, at: number): EducationPaper {
   const goods = forStudents();

@@ -14,6 +14,10 @@ const corrected = stored<Record<string, BankAccount>>('payOutAccounts', () => ({
 /** The one that came back from the bank: the account was closed. */
 const RETURNED = 1;
 
+/** What a month has brought somebody. */
+export const commissionIn = (month: dayjs.Dayjs, owner: string): number =>
+  1800 + dice(1600, month.month(), month.year(), owner.length) + dice(100, month.month()) / 100;
+
 /** What was paid out to somebody in the last months, and what is on its way, the newest first. */
 export function payOutsOf(owner: string, account: BankAccount | undefined): PayOut[] {
   return Array.from({ length: MONTHS }, (_, at) => {
@@ -22,8 +26,13 @@ export function payOutsOf(owner: string, account: BankAccount | undefined): PayO
     const other = corrected.value[`${owner} ${requestId}`];
     const isDue = dayjs().isAfter(month.add(1, 'month').date(PAY_DAY));
     const state = at === RETURNED && account && !other ? REFUSED_BY_BANK : isDue && account && !other ? PAID : TO_PAY;
-    const amount = 1800 + dice(1600, month.month(), month.year(), owner.length) + dice(100, month.month()) / 100;
-    return { requestId, month: month.format('YYYY-MM'), amount, state, ...(other ?? account) };
+    return {
+      requestId,
+      month: month.format('YYYY-MM'),
+      amount: commissionIn(month, owner),
+      state,
+      ...(other ?? account),
+    };
   });
 }
 

@@ -3,11 +3,11 @@ import { DirectionEnum } from '#/features/points/constants';
 import { rateOf } from '#/features/points/deductRates';
 import type { OperationSummary } from '#/features/points/records';
 import { stored } from '../store';
+import { commissionIn } from './payOuts';
 import { type PointsEntry, pointsIn } from './points';
 
 const MONTHS = 6;
-/** Commission of a month, before points change it, and what a point adds. */
-const COMMISSION = 2860.5;
+/** What a point adds to the commission of its month. */
 const PER_POINT = 10;
 /** Nobody has confirmed this one in time. */
 const MISSED = 4;
@@ -32,7 +32,11 @@ export function summariesOf(owner: string, entries: readonly PointsEntry[]): Ope
       year: month.year(),
       month: month.month() + 1,
       ...(rate
-        ? { directionCode: DirectionEnum.NEGATIVE, totalPoints: taken, deductAmount: (COMMISSION * rate) / 100 }
+        ? {
+            directionCode: DirectionEnum.NEGATIVE,
+            totalPoints: taken,
+            deductAmount: Math.round(commissionIn(month, owner) * rate) / 100,
+          }
         : { directionCode: DirectionEnum.POSITIVE, totalPoints: given, deductAmount: given * PER_POINT }),
       isConfirmed: isDone ? 1 : 0,
       canConfirm: at === 0 && !isDone ? 1 : 0,

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { Application } from './approvalRecords';
 import { stores } from './company';
 import { customers } from './customers';
+import { demoStart } from './demoStart';
 import type { DepositRefund } from './depositsBegun';
 import { dice } from './goods';
 import { type PrestoreActivity, type PrestoreGrade, prestoreActivities } from './prestoreActivities';
@@ -83,7 +84,7 @@ export const numberOfPrestore = (shopId: number, number: number): string =>
 export const itemsOf = (depositNum: string, count: number): PrestoreItem[] =>
   Array.from({ length: count }, (_, at) => ({ detailNum: `${depositNum}${String(at + 1).padStart(2, '0')}` }));
 
-const before = (minutes: number) => dayjs().subtract(minutes, 'minute').format(TIME);
+const before = (minutes: number) => demoStart().subtract(minutes, 'minute').format(TIME);
 const MINUTES_APART = 7 * 60;
 
 function withFate(item: PrestoreItem, fate: Fate | undefined, ago: number): PrestoreItem {

@@ -36,14 +36,14 @@ export function askingFor(sale: Sale, approval: QuotationApproval): Sale {
 /** What approvers get to read. */
 export function applicationFor(quotation: Quotation, approval: QuotationApproval): Application {
   const { code, tenant, shopId, staffPin, lines, toPay, remark } = quotation;
-  const { flowKey, reason } = quotationApprovals[approval];
+  const { flowKey } = quotationApprovals[approval];
   return {
     flowKey,
     document: code,
     tenant,
     shopId,
     by: staffPin,
-    reason: remark || reason,
+    reason: remark,
     fields: [
       ['报价单', code],
       ['商品', lines.map(({ name }) => name).join('、')],
@@ -84,14 +84,14 @@ export function offersOf({ approval, lines, toPay }: Quotation) {
 }
 
 /** The store's own discount, as it is looked at. */
-export function auditOf({ userPin, total, toPay, off, approval }: Quotation): DiscountAudit {
+export function auditOf({ userPin, total, toPay, off }: Quotation, reason = ''): DiscountAudit {
   return {
     customerName: customerOf(userPin)?.name,
     originalPrice: total,
     discountPrice: off.store || off.promotion,
     realPrice: toPay,
     lowestPrice: Math.round(total * 0.88),
-    reason: approval && quotationApprovals[approval].reason,
+    reason,
   };
 }
 

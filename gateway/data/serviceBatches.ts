@@ -88,7 +88,7 @@ export function changeService(batch: ServiceBatch, change: ServiceChange): strin
   else {
     const { quantity: now } = service;
     const next = { increase: now + quantity, decrease: now - quantity, set: quantity }[operationType];
-    if (next < 1 || next > MOST) return `数量须为 1 至 ${MOST}`;
+    if (!Number.isInteger(next) || next < 1 || next > MOST) return `数量须为 1 至 ${MOST}`;
     service.quantity = next;
   }
   return undefined;

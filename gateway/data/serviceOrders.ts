@@ -46,10 +46,8 @@ export function servicePayWay({ payWay, isTransfer }: Order): string | undefined
   return payWay === PAID_BY.code ? servicePayWayEnum.QRCodePay : servicePayWayEnum.CashierPay;
 }
 
-/** When a customer's payment by code has come to nothing, by order. */
-const declined = stored<Record<string, string>>('declinedServicePayments', () => ({}));
-/** So many seconds the order tells of it; then it waits for another payment. */
-const TOLD_FOR = 10;
+/** The orders whose last payment by code has come to nothing. */
+const declined = stored<Record<string, true>>('declinedServicePayments', () => ({}));
 
 /** The customer has another code to scan. */
 export const beginCode = ({ id }: Order): void =>
@@ -62,15 +60,14 @@ export function payStatusOf(order: Order): number {
   if (isCancelled(order)) return PAY.CANCELLED;
   if (order.state !== STATE.PENDING_PAYMENT) return PAY.SUCCESSFUL;
   if (order.isTransfer) return PAY.PROCESSING;
-  const at = declined.value[order.id];
-  return at && dayjs().diff(at, 'second') < TOLD_FOR ? PAY.FAILED : PAY.PENDING;
+  return declined.value[order.id] ? PAY.FAILED : PAY.PENDING;
 }
 
 /** The customer pays by the code on show, or doesn't. Says why it couldn't be taken, or nothing. */
 export function answerServiceCode(order: Order, isPaid: boolean): string | undefined {
   if (isPaid) return order.isTransfer ? '顾客已选择对公转账' : payOrder(order.id, PAID_BY.code);
   declined.change((all) => {
-    all[order.id] = dayjs().format(TIME);
+    all[order.id] = true;
   });
   return undefined;
 }
@@ -114,7 +111,7 @@ export interface ServiceRefund {
   createTime: string;
   staffPin: string;
   /** What tells the application from others, and is the same when it is sent again. */
-  requestId?: string;
+  formId?: string;
   /** So many times it was asked for again, after it had failed. */
   retries?: number;
   account?: RefundAccount;

@@ -17,7 +17,7 @@ import {
 } from './serviceOrders';
 import { applicationForServiceRefund, isFailedRefund, isRefunded } from './serviceRefundForms';
 
-interface Wanted extends Pick<ServiceRefund, 'uuid' | 'num' | 'reason' | 'staffPin' | 'requestId'> {
+interface Wanted extends Pick<ServiceRefund, 'uuid' | 'num' | 'reason' | 'staffPin' | 'formId'> {
   account?: RefundAccount;
 }
 
@@ -33,8 +33,8 @@ function refusalOf(order: Order, { uuid, num, reason, account }: Wanted): string
 
 /** Asks for the money of some units of a line. Says why it can't be given back, or nothing once leaders are asked. */
 export function askForRefund(order: Order, wanted: Wanted): string | undefined {
-  const { requestId, uuid, num, account } = wanted;
-  if (requestId && refundsOfOrder(order.id).some((refund) => refund.requestId === requestId)) return undefined;
+  const { formId, uuid, num, account } = wanted;
+  if (formId && refundsOfOrder(order.id).some((refund) => refund.formId === formId)) return undefined;
   const refusal = refusalOf(order, wanted);
   if (refusal) return refusal;
   const payWay = servicePayWay(order) ?? '';

@@ -112,7 +112,7 @@ export const mainPayActivities: readonly MainPayActivity[] = [
     groups: [
       {
         groupActivityCode: '8200201',
-        groupActivityName: '一级能效',
+        groupActivityName: '一级能效家电',
         activities: [
           {
             activityCode: '820020101',

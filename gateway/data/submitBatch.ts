@@ -27,7 +27,7 @@ function contractFor(batch: ServiceBatch): string {
   return contractOfBatch({
     ...{ tenant, shopId, staffPin, userPin, plannedCommenceDate },
     address: addressOf(userPin, addressId) ?? quoted[0]?.address,
-    goods: quoted.flatMap(({ lines }) => lines),
+    quoted,
     services: shownServices(batch.papers.flatMap(({ services }) => services)),
   });
 }

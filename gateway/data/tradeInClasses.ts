@@ -54,7 +54,7 @@ const classes: readonly Class[] = [
     sizes: [
       ['显像管', 0],
       ['43 英寸以下', 30],
-      ['55 英寸', 60],
+      ['44 至 64 英寸', 60],
       ['65 英寸以上', 100],
     ],
   },
@@ -64,7 +64,7 @@ const classes: readonly Class[] = [
     picture: 'water-heater',
     sizes: [
       ['40 升以下', 30],
-      ['60 升', 45],
+      ['41 至 79 升', 45],
       ['80 升以上', 60],
     ],
   },

@@ -17,7 +17,7 @@ const { accept, reject, cancel, checking } = flowStatusEnum;
 export const stepNames: Readonly<Record<Approver, string>> = { store: '店长', head: '总部' };
 const stateNames = { [accept]: '已通过', [reject]: '已驳回', [cancel]: '已撤回', [checking]: '审批中' };
 
-function nodesOf(flow: Flow): FlowNode[] {
+function nodesOf(flow: Flow, reader?: string): FlowNode[] {
   const asked: FlowNode = {
     nodeName: '发起申请',
     result: accept,
@@ -30,7 +30,7 @@ function nodesOf(flow: Flow): FlowNode[] {
     .filter(({ outcome }) => outcome || !isOver)
     .map(({ approver, outcome }): FlowNode => {
       const nodeName = stepNames[approver];
-      if (!outcome) return { nodeName, resultName: '审批中', operateName: approverOf(flow, approver) };
+      if (!outcome) return { nodeName, resultName: '审批中', operateName: approverOf(flow, approver, reader) };
       const { isAgreed, by, at, remark } = outcome;
       return {
         nodeName,
@@ -58,7 +58,7 @@ function shown(flow: Flow, { pin }: Call): FlowInstance {
     startPin: by,
     flowStatus,
     flowStatusName: stateNames[flowStatus as keyof typeof stateNames],
-    nodeChangeResults: nodesOf(flow),
+    nodeChangeResults: nodesOf(flow, pin),
     dataMap: keys && JSON.stringify(keys),
     auth: waitsFor(pin, flow),
   };
@@ -100,16 +100,20 @@ const consequences: Readonly<Record<string, (flow: Flow, isAgreed: boolean) => v
   friendsUpgradeFlow: ({ document }, isAgreed) => settleUpgrade(document, isAgreed),
 };
 
-/** Says what has to be there before anybody agrees. */
-const gapIn: Readonly<Record<string, (flow: Flow) => string | undefined>> = {
+/** What has to be there before anybody agrees. */
+const gaps: Readonly<Record<string, (flow: Flow) => string | undefined>> = {
   friendsUpgradeFlow: ({ document }) =>
     upgradeByNumber(document)?.servicer ? undefined : '请先到“审批”中指定服务人员',
 };
 
+/** Says what is missing before somebody who is asked can agree, or nothing. */
+export const gapIn = (flow: Flow, pin = ''): string | undefined =>
+  waitsFor(pin, flow) ? gaps[flow.flowKey]?.(flow) : undefined;
+
 /** Decides on an application, wherever it was opened. */
 export function decideOn(instanceId: string, isAgreed: boolean, remark: string, { pin = '' }: Call): Answer {
   const flow = isAgreed ? flowById(instanceId) : undefined;
-  const gap = flow && waitsFor(pin, flow) && gapIn[flow.flowKey]?.(flow);
+  const gap = flow && gapIn(flow, pin);
   if (gap) return { success: false, message: gap };
   const result = decide(instanceId, { isAgreed, remark, by: pin });
   if ('refusal' in result) return { success: false, message: result.refusal };

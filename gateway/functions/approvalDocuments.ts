@@ -1,3 +1,4 @@
+import { flowId } from '../data/approvalRecords';
 import { flowById } from '../data/approvals';
 import { commissionPayOutOf, commissionRuleOf } from '../data/commissionDeclarations';
 import { quotationByCode } from '../data/orderQuotations';
@@ -21,6 +22,8 @@ export const approvalDocumentsFunctions: GatewayFunctions = {
     const data = commissionPayOutOf(flowById(instanceId)?.shopId ?? 0);
     return found(data && { data });
   },
-  'app.commission.approval.discount': ofQuotation(auditOf),
+  'app.commission.approval.discount': ofQuotation((quotation) =>
+    auditOf(quotation, flowById(flowId({ ...quotation, document: quotation.code }))?.reason),
+  ),
   'app.commission.approval.partnerDiscount': ofQuotation(partnerDiscountOf),
 };

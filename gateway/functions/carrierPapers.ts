@@ -8,6 +8,7 @@ import { type CarrierPaper, flowOfPaper, type PaperState } from '../data/papersB
 import { workplaceOf } from '../data/workplaces';
 import { isKept, viewAddress } from '../files';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { isSum } from './amounts';
 import { refused } from './cartAdd';
 import { type PaperQuery, pageOfPapers } from './pageOfPapers';
 
@@ -29,7 +30,7 @@ const nameIn = (options: ReadonlyArray<{ code: string; name: string }>, code: st
   options.find((option) => option.code === code)?.name;
 
 /** Our own pictures are files of the web, all others lie in storage. */
-const addressOf = (photo: string) => (photo.startsWith('/') ? photo : viewAddress(photo));
+export const addressOfPhoto = (photo: string) => (photo.startsWith('/') ? photo : viewAddress(photo));
 
 function couponsOf({ state, comboRuleId, createTime }: CarrierPaper): CarrierCoupon[] {
   if (state !== 'granted' || packageBy(comboRuleId)?.isIssueCoupons !== 1) return [];
@@ -75,15 +76,18 @@ function detailOf(paper: CarrierPaper): CarrierDocument {
 
 const unknown = refused('没有找到该单据');
 
+const isSumOrNone = (amount: string | null | undefined) => Number(amount ?? 0) === 0 || isSum(Number(amount));
+
 function save(form: CarrierForm, { pin = '', tenant }: Call): Answer {
   const { shopId } = workplaceOf(pin, tenant);
   const { customerPin, customerName, businessPhone, ispNum, comboRuleId, prepayAmount } = form;
   if (!shopId || !customerOf(customerPin) || isWalkIn(customerPin)) return refused('没有这位顾客');
   const photos = form.hbSaveCertInfoReqDTO?.imageKeys.split(',') ?? [];
-  if (!packageBy(comboRuleId) || !(Number(prepayAmount) >= 0)) return refused('请核对套餐和预付金额');
+  if (!packageBy(comboRuleId) || ![prepayAmount, form.mainItemAmount].every(isSumOrNone))
+    return refused('请核对套餐和金额');
   if (!photos.every(isKept)) return refused('照片不存在，请重新上传');
   carrierPapers.file({
-    ...{ requestId: form.requestId, tenant, shopId, staffPin: pin, customerPin, customerName, businessPhone, ispNum },
+    ...{ formId: form.formId, tenant, shopId, staffPin: pin, customerPin, customerName, businessPhone, ispNum },
     ...{ comboRuleId, prepayAmount, photos, areaCode: form.businessPhoneMcc ?? '' },
     ...{ ispTypeId: form.ispTypeId, userTypeId: form.userTypeId, mainItemAmount: form.mainItemAmount },
     ...{ departmentCode: form.departmentCode, brandName: form.brandName, remark: form.orderRemark },
@@ -107,7 +111,7 @@ export const carrierPapersFunctions: GatewayFunctions = {
     data: packagesOf(query.comboCategoryId, query.userTypeId),
   }),
   'app.digitalstore.hb.getImageUrl': ({ imageKey }: { imageKey: string }) => ({
-    data: { imgAccessUrl: addressOf(imageKey) },
+    data: { imgAccessUrl: addressOfPhoto(imageKey) },
   }),
   'app.digitalstore.isp.save': save,
   'app.digitalstore.isp.query': (search: PaperQuery & { ispNum?: string }, call) =>

@@ -6,6 +6,7 @@ import { fillFromContract } from '../data/contractCart';
 import { addressOf, isReached } from '../data/customerAddresses';
 import { customerOf } from '../data/customers';
 import type { Answer, Call, GatewayFunctions, Handler } from '../types';
+import { isSum } from './amounts';
 import { add, lineFrom, refused, twinOf } from './cartAdd';
 import { cartInfoOf, giftKeyOf } from './cartInfo';
 import { DEPOSIT, isInBounds, placeOfCart, pricedLine, shortageOf } from './cartLine';
@@ -94,7 +95,7 @@ const negotiate: Change<Owner & { skuPrimaryId: string; price: number | string }
   const product = line && pricedLine(line, cart, placeOfCart(cart))?.line.product;
   if (!line || !product) return isGone;
   const price = Number(params.price);
-  if (!isInBounds(price, product))
+  if (!isSum(price) || !isInBounds(price, product))
     return { ...refused('议价超出可议范围，请刷新后重试'), ...(cart.cartType === DEPOSIT && { code: '9007' }) };
   line.price = price;
   return undefined;

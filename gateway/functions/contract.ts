@@ -13,6 +13,7 @@ import { customerOf, maskedName, maskedPhone } from '../data/customers';
 import { seal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
 import { inBothWays } from '../words/hongKong';
+import { isCount } from './amounts';
 import { refused } from './cartAdd';
 import { pageOf } from './orderSearch';
 import { storeOf } from './productStore';
@@ -109,7 +110,7 @@ function reduce(contract: Contract, changes: Extract<ContractChange, { operation
   const listOf = (type: number) => (type === TYPE.SERVICE ? 'services' : 'goods');
   const lacks = changes.contractProductChangeList.some(({ productCode, productTypeCode, quantity }) => {
     const open = standing[listOf(productTypeCode)].find(({ skuId }) => skuId === String(productCode));
-    return !(quantity > 0 && quantity <= (open?.num ?? 0));
+    return !isCount(quantity) || quantity > (open?.num ?? 0);
   });
   if (lacks || !changes.contractProductChangeList.length) return refused('商品已下单或已变更，请刷新后重试');
   changeContract(contract.code, (one) => {

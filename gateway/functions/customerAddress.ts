@@ -14,6 +14,7 @@ import {
 import { customerOf, isPhone, isWalkIn, maskedPhone } from '../data/customers';
 import { seal } from '../sealed';
 import type { Answer, GatewayFunctions } from '../types';
+import { hongKong } from '../words/hongKong';
 
 interface AddressForm extends Partial<Record<keyof KeptAddress, string | number | null>> {
   pin?: string;
@@ -52,18 +53,27 @@ function save(form: AddressForm, known?: KeptAddress): Answer {
   return { data: [answered(address)] };
 }
 
-/** "浙江省" is also written "浙江", "滨江区" "滨江". */
-const shortNameOf = ({ name }: Area) => (name.length > 2 ? name.replace(/(省|市|区|街道)$/, '') : name);
+/** "浙江省" is also written "浙江", "滨江区" "滨江", and in Hong Kong "區" for "区". */
+const namesOf = ({ name }: Area): string[] =>
+  [name, hongKong(name), name.length > 2 ? name.replace(/^中国|(省|市|区|街道)$/g, '') : name].filter(Boolean);
+
+/** Hong Kong's addresses name these, and rarely the district. */
+const neighbourhoods: Readonly<Record<string, RegExp>> = {
+  中西区: /中環|上環|西環|半山/,
+  油尖旺区: /尖沙咀|油麻地|旺角/,
+  沙田区: /大圍|馬鞍山|火炭/,
+};
 
 /** The areas that a text names, from the province down, and what stands behind them. */
 function readAreas(text: string): { path: Area[]; rest: string } {
   const find = (from: unknown, rest: string): { path: Area[]; rest: string } | undefined => {
     for (const area of areasOf(from)) {
-      const name = [area.name, shortNameOf(area)].find((one) => rest.includes(one));
-      const after = name ? rest.slice(rest.indexOf(name) + name.length) : rest;
+      const name = namesOf(area).find((one) => rest.includes(one));
+      const start = name ? rest.indexOf(name) + name.length : rest.search(neighbourhoods[area.name] ?? /(?!)/);
+      const after = start < 0 ? rest : rest.slice(start);
       const below = find(area.areaId, after);
       if (below) return { path: [area, ...below.path], rest: below.rest };
-      if (name) return { path: [area], rest: after };
+      if (start >= 0) return { path: [area], rest: after };
     }
     return undefined;
   };
@@ -72,7 +82,7 @@ function readAreas(text: string): { path: Area[]; rest: string } {
 
 /** Reads name, phone and address out of what someone has pasted. */
 function recognise(text: string): Answer {
-  const phone = /(?<!\d)(1[3-9]\d{9}|[2-9]\d{7})(?!\d)/.exec(text)?.[0] ?? '';
+  const phone = /(?<!\d)(1[3-9]\d ?\d{4} ?\d{4}|[2-9]\d{3} ?\d{4})(?!\d)/.exec(text)?.[0] ?? '';
   const parts = text
     .replace(phone, ' ')
     .split(/[\s,，;；]+/)
@@ -81,7 +91,15 @@ function recognise(text: string): Answer {
     parts.find((part) => part.length > 1 && part.length <= 4 && !readAreas(part).path.length && !/\d/.test(part)) ?? '';
   const { path, rest } = readAreas(parts.filter((part) => part !== name).join(' '));
   const { provinceId, ...levels } = levelsOf(path);
-  return { data: { ...(provinceId > 0 && { provinceId }), ...levels, name, phone, addressDetail: rest.trim() } };
+  return {
+    data: {
+      ...(provinceId > 0 && { provinceId }),
+      ...levels,
+      name,
+      phone: phone.replaceAll(' ', ''),
+      addressDetail: rest.trim(),
+    },
+  };
 }
 
 export const customerAddressFunctions: GatewayFunctions = {

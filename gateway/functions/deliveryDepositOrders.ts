@@ -1,4 +1,5 @@
 import type { DepositChild, DepositGate, SaleCheck } from '#/features/deposit/delivery/orders/records';
+import { isWalkIn } from '../data/customers';
 import { convertibleWith, overdueDeposits, trialCodeOf } from '../data/deliveryDeposits';
 import type { Order } from '../data/orderRecords';
 import { workplaceOf } from '../data/workplaces';
@@ -10,7 +11,8 @@ import { masterRow } from './orderRows';
 
 function childOf(order: Order): DepositChild {
   const { orderId, imagePrefix, customerOrderSubs, realPayFee, userPin } = masterRow(order);
-  return { trialOrderCode: trialCodeOf(order), orderId, userPin, imagePrefix, customerOrderSubs, realPayFee };
+  const shown = { orderId, userPin, imagePrefix, customerOrderSubs, realPayFee };
+  return { trialOrderCode: trialCodeOf(order), isCommonPin: isWalkIn(order.userPin), ...shown };
 }
 
 /** What decides whether a deposit becomes a sale, and whether the store may take another one. */

@@ -15,6 +15,7 @@ import { staffByPin } from '../data/staff';
 import { workplaceOf } from '../data/workplaces';
 import { seal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { isCount, isSum } from './amounts';
 
 const stateNames: Readonly<Record<number, string>> = {
   [DEPOSIT.cancelled]: '已取消',
@@ -122,7 +123,8 @@ export const depositFunctions: GatewayFunctions = {
     const { shopId } = workplaceOf(pin, tenant);
     if (!customer || isWalkIn(customerPin) || !shopId) return { success: false, message: '没有这位顾客' };
     const amount = Number(totalAmount);
-    if (!(amount > 0) || !productList?.length) return { success: false, message: '请核对订金金额和商品' };
+    if (!isSum(amount) || !productList?.every(({ skuQuantity = 1 }) => isCount(skuQuantity)) || !productList.length)
+      return { success: false, message: '请核对订金金额和商品' };
     const { depositNum } = fileDeposit({
       ...{ formNum, tenant, shopId, staffPin: pin, customerPin, customerName, customerPhone, email, amount, remark },
       areaCode: form.areaCode ?? customer.areaCode,

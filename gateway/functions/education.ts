@@ -2,11 +2,16 @@ import type { ApplicationDetail, ApplicationForm, ApplicationRow } from '#/featu
 import { grantEnum, applicationStatusEnum as STATUS } from '#/features/documents/education/records';
 import { storeById } from '../data/company';
 import { customerOf, isWalkIn } from '../data/customers';
+import { goodsBySku } from '../data/goods';
+import { placeOf, priceAt } from '../data/goodsInStore';
+import { fileNamed } from '../data/orderPhotos';
 import { educationPapers } from '../data/papers';
 import { type EducationPaper, flowOfPaper, type PaperState } from '../data/papersBegun';
 import { staffByPin } from '../data/staff';
 import { workplaceOf } from '../data/workplaces';
+import { isKept } from '../files';
 import type { GatewayFunctions } from '../types';
+import { addressOfPhoto } from './carrierPapers';
 import { refused } from './cartAdd';
 import { type PaperQuery, pageOfPapers } from './pageOfPapers';
 
@@ -37,23 +42,29 @@ const detailOf = (paper: EducationPaper): ApplicationDetail => ({
     buyoutPrice: price,
     tokenSendStatus: paper.state === 'granted' ? grantOf(at) : null,
   })),
-  uploadUrlList: paper.photos,
+  uploadUrlList: paper.photos.map(addressOfPhoto),
 });
 
 /** Applications for the education discount. */
 export const educationFunctions: GatewayFunctions = {
   'app.appleEduDiscountForm.apply'(form: ApplicationForm, { pin = '', tenant }) {
-    const { requestId, appleNum, customerPin, customerName, productList, uploadUrlList: photos } = form;
+    const { formId, appleNum, customerPin, customerName, productList, uploadUrlList } = form;
     const { shopId } = workplaceOf(pin, tenant);
     if (!shopId || !storeById(shopId)?.appleEduQualification) return refused('门店未开通教育优惠');
     if (!customerOf(customerPin) || isWalkIn(customerPin)) return refused('没有这位顾客');
     if (!productList?.length || productList.length > 5) return refused('请选择 1 至 5 种商品');
+    const place = placeOf({ shopId });
+    const products = productList.flatMap(({ skuId }) => {
+      const goods = goodsBySku(skuId);
+      return goods
+        ? [{ skuId: goods.skuId, skuName: goods.name, mainPicUrl: goods.picture, price: priceAt(goods, place) }]
+        : [];
+    });
+    if (products.length < productList.length) return refused('商品不存在或已下架');
+    const photos = uploadUrlList.map(fileNamed);
+    if (!photos.every(isKept)) return refused('照片不存在，请重新上传');
     educationPapers.file({
-      ...{ requestId, tenant, shopId, staffPin: pin, customerPin, customerName, appleNum, photos },
-      products: productList.map(({ skuId, skuName = '', mainPicUrl = '', buyoutPrice }) => ({
-        ...{ skuId, skuName, mainPicUrl },
-        price: Number(buyoutPrice),
-      })),
+      ...{ formId, tenant, shopId, staffPin: pin, customerPin, customerName, appleNum, photos, products },
     });
     return {};
   },

@@ -3,7 +3,7 @@ import { INTERESTED } from '#/features/followUp/customer/intentions';
 import type { DocumentVisits, VisitRecord } from '#/features/followUp/panel/followUpService';
 import type { PrivateNumber, PrivateNumberQuery } from '#/features/followUp/records';
 import type { TrackingVisit } from '#/features/followUp/visit/visitService';
-import { calledThroughPage, followUpsOf, noteFollowUp } from '../data/followUps';
+import { calledThroughPage, followUpsOf, noteCall, noteFollowUp } from '../data/followUps';
 import { giveForInterest } from '../data/settlePurse';
 import { staffByPin } from '../data/staff';
 import { unseal } from '../sealed';
@@ -30,6 +30,7 @@ export const followUpFunctions: GatewayFunctions = {
       'customerPhone' in query ? query : { customerPhone: record?.customerPhoneEncrypt };
     const phone = unseal('contact', customerPhone);
     if (!phone) return { success: false, message: '号码已过期，请刷新后重试' };
+    if ('customerTrackDetailId' in query) noteCall(query.customerTrackDetailId);
     if (calledThroughPage.has(phone)) return { data: throughPage(customerPhone, userData) };
     const privacyNum = numberBetween(pin, phone);
     const employeePhoneDes = staffByPin(pin)?.phone;

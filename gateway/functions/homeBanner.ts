@@ -40,14 +40,10 @@ const yearlyReport: Banner = {
   linkUrl: yearly_report_ma_uuid,
 };
 
-const strips = {
+const stripsOf = (shown: readonly Banner[]) => ({
   swipeTime: 4,
-  elements: banners.map(({ id, linkUrl }) => ({
-    imageUrl: `/selvo/banners/strip-${id}.svg`,
-    linkType: '9',
-    linkUrl,
-  })),
-};
+  elements: shown.map(({ id, linkUrl }) => ({ imageUrl: `/selvo/banners/strip-${id}.svg`, linkType: '9', linkUrl })),
+});
 
 /** Pictures at the top of the homes. */
 export const homeBannerFunctions: GatewayFunctions = {
@@ -55,8 +51,10 @@ export const homeBannerFunctions: GatewayFunctions = {
     const role = postOf(pin, tenant)?.role;
     return { data: { list: role === 'shopkeeper' ? banners.slice(0, 1) : [...banners, yearlyReport] } };
   },
-  /** The household stores alone have an event page. */
-  'app.eventPage.config': (_, { tenant }) => ({
-    data: { componentList: tenant === 'F0' ? [{ type: '1000', dataConfig: JSON.stringify(strips) }] : [] },
-  }),
+  /** The household stores alone have an event page. That of operations leads to the yearly report. */
+  'app.eventPage.config'(_, { pin, tenant }) {
+    if (tenant !== 'F0') return { data: { componentList: [] } };
+    const strips = stripsOf(postOf(pin, tenant)?.role === 'operations' ? [yearlyReport, ...banners] : banners);
+    return { data: { componentList: [{ type: '1000', dataConfig: JSON.stringify(strips) }] } };
+  },
 };

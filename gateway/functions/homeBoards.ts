@@ -1,11 +1,16 @@
 import { affiliateEarnings } from '../data/affiliates';
 import { dashboardOf, positions } from '../data/figures';
+import { postOf } from '../data/staff';
 import type { GatewayFunctions } from '../types';
 import { workerOf } from './productStore';
 
 /** The figures of the configurable home. */
 export const homeBoardsFunctions: GatewayFunctions = {
   'app.homepage.getPersonPosition': (_, { pin = '' }) => ({ data: { positionCode: positions[pin] ?? null } }),
+  /** Head office sees the figures of all kinds of stores. */
+  get_wob_mix_pre_white_list: (_, { pin, tenant }) => ({
+    data: { isMixAll: postOf(pin, tenant)?.role === 'headquarters' ? '1' : '0' },
+  }),
   'app.homepage.queryDataDashboard'({ positionCode }: { positionCode?: string }, call) {
     const worker = workerOf(call);
     if (!worker) return { success: false, message: '账号未开通租户权限' };

@@ -5,9 +5,9 @@ import type { GatewayFunctions } from '../types';
 const pages: Record<Role, readonly string[]> = {
   guide: ['banner', 'news', 'product'],
   manager: ['task', 'banner', 'news', 'product'],
-  shopkeeper: ['banner', 'news', 'product'],
+  shopkeeper: ['task', 'banner', 'news', 'product'],
   operations: ['task', 'banner', 'news'],
-  headquarters: ['banner', 'news', 'product'],
+  headquarters: ['task', 'banner', 'news', 'product'],
   cpos: [],
 };
 

@@ -6,7 +6,7 @@ import { allFlows, flowById, nameOf, statusOf, waitsFor } from '../data/approval
 import { opinionsOf } from '../data/opinions';
 import { openTasksOf } from '../data/storeTasks';
 import type { GatewayFunctions } from '../types';
-import { decideOn } from './approval';
+import { decideOn, gapIn } from './approval';
 import { storeOf } from './productStore';
 
 const PASS = 1;
@@ -58,6 +58,7 @@ export const homeTasksFunctions: GatewayFunctions = {
         reason,
         fields,
         decision: isDecided && last ? { isPassed: last.isAgreed, by: nameOf(last.by) } : undefined,
+        gap: isDecided ? undefined : gapIn(flow, call.pin),
         isDecidedElsewhere: !isDecided && !waitsFor(call.pin, flow),
       },
     };

@@ -14,7 +14,9 @@ import { groups } from '../data/goodsKinds';
 import type { Plan } from '../data/goodsMoves';
 import { allPlans, filePlan, outcomeOf } from '../data/goodsMovesBook';
 import { inStore, inWarehouse } from '../data/stock';
+import { workplaceOf } from '../data/workplaces';
 import type { GatewayFunctions } from '../types';
+import { isCount } from './amounts';
 import { noSuchGoods } from './productDetail';
 import { findGoods, pageOf } from './stock';
 
@@ -99,7 +101,10 @@ export const internalOrderFunctions: GatewayFunctions = {
     { storeId, reason, poPlanItems: lines }: Query<'saveApplyPoPlan'>,
     { pin = '', tenant },
   ) {
+    if (workplaceOf(pin, tenant).shopId !== Number(storeId)) return { success: false, message: '只能为所在门店订货' };
     if (!lines?.length) return { success: false, message: '请先选择商品' };
+    const wrong = lines.find(({ skuPlanNum }) => !isCount(skuPlanNum));
+    if (wrong) return { success: false, message: `请填写订货数量：${wrong.skuName}` };
     filePlan({ tenant, shopId: Number(storeId), by: pin, reason, lines });
     return {};
   },

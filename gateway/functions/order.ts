@@ -13,6 +13,7 @@ import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 import { masterDetail } from './orderDetail';
 import { orderTags, searchOrders } from './orderSearch';
+import { storeOf } from './productStore';
 import { claimOrder, innerOrder } from './rapidDelivery';
 import { ordersOfCustomer } from './warranty';
 
@@ -73,7 +74,9 @@ export const orderFunctions: GatewayFunctions = {
   },
   'app.ordering.order.cancelOrder'({ userPin, orderId, shopId }: OrderCancellation, call) {
     const order = orderIn({ orderId, pin: userPin, shopId }, call);
-    const refusal = order ? cancelOrder(order.id) : '没有找到该订单';
+    if (!order) return isUnknown;
+    const { id = order.shopId } = storeOf(call) ?? {};
+    const refusal = id === order.shopId ? cancelOrder(order.id) : '只能取消本店的订单';
     return refusal ? refused(refusal) : { data: true };
   },
   'app.ordering.order.submitEditInfo': editOrder,

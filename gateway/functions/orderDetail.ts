@@ -44,11 +44,16 @@ function promisesOf(order: Order): DeliveryPromise[] {
   });
 }
 
-/** Services that can still be added to the goods. */
-const offersFor = ({ lines }: Order): ServiceOffers[] =>
-  lines.flatMap((line) => {
+/** Services that can still be added to the goods: those of kinds that nobody has bought for them. */
+function offersFor(order: Order): ServiceOffers[] {
+  const bound = relationsOf(order)?.relatedList?.map(({ relatedSkuId }) => relatedSkuId) ?? [];
+  return order.lines.flatMap((line) => {
     const goods = line.kind === 'goods' ? goodsBySku(line.skuId) : undefined;
-    const services = goods ? servicesOf(goods).filter(({ cacInstallFlag }) => !cacInstallFlag) : [];
+    const own = order.lines.filter(({ goodsUuid = line.uuid }) => goodsUuid === line.uuid);
+    const bought = [...own.map(({ skuId }) => skuId), ...bound];
+    const services = (goods ? servicesOf(goods) : []).filter(
+      ({ cacInstallFlag, fds }) => !cacInstallFlag && !fds?.some(({ bs }) => bought.includes(bs)),
+    );
     return services.length
       ? [
           {
@@ -65,6 +70,7 @@ const offersFor = ({ lines }: Order): ServiceOffers[] =>
         ]
       : [];
   });
+}
 
 /** The last that is known of its delivery and installation. */
 function newsOf(order: Order): Partial<MasterOrderDetail> {
@@ -88,7 +94,7 @@ function placeOf({ address, lines, kind }: Order): Partial<MasterOrderDetail> {
   const { provinceId, provinceName, cityId, cityName, countyId, countyName, townId, addressDetail } = address;
   const region = { provinceId, provinceName, cityId, cityName, countyId, countyName, townId };
   const isSmall = deliveryKindIn({ lines }) === 'S';
-  return { ...region, address: addressDetail, access: kind === 'sample' || isSmall ? 2 : 4 };
+  return { ...region, address: addressDetail, access: isSmall && kind !== 'sample' ? 4 : 2 };
 }
 
 function arrangedOf({ arrangement }: Order): MasterOrderDetail['prototypeDistributeInfo'] {
@@ -143,6 +149,7 @@ export function masterDetail(order: Order): MasterOrderDetail {
     receiverPhone: maskedPhone(arrangement?.phone ?? address?.mobile ?? customer?.phone ?? ''),
     receiverAddress: arrangement?.address ?? fullAddressOf(address),
     ...orderSums(order),
+    totalPromotionPrice: (off.promotion ?? 0) + (off.newCustomer ?? 0) + (off.renewal ?? 0),
     // Most tenants show the store's own discount as one with the partners'.
     variousMatesDiscount: (off.partner ?? 0) + (off.store ?? 0),
     ...invoiceOf(order),

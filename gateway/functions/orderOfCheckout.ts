@@ -1,4 +1,4 @@
-import type { CartLine } from '#/features/cart/records';
+import type { CartLine, CartProduct } from '#/features/cart/records';
 import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
 import type { DeliverySku } from '#/features/checkout/deliveryRecords';
 import type { OrderRequest, Settlement } from '#/features/checkout/records';
@@ -25,22 +25,30 @@ const goodsLine = (sku: DeliverySku, merchant?: SoldLine['merchant']): SoldLine 
   ...(merchant && { merchant }),
 });
 
-function servicesIn(lines: readonly CartLine[] | null | undefined): SoldLine[] {
-  return (lines ?? []).flatMap(({ product, suit, vsSuit, manSuit }) => {
-    if (manSuit) return servicesIn(manSuit.productInfoVOList);
+/** Goods of the cart, and how many sets of them. */
+const productsIn = (lines: readonly CartLine[] | null | undefined): Array<{ product: CartProduct; sets: number }> =>
+  (lines ?? []).flatMap(({ product, suit, vsSuit, manSuit }) => {
+    if (manSuit) return productsIn(manSuit.productInfoVOList);
     const set = suit ?? vsSuit;
-    const services = (product ? [product] : (set?.productSets ?? [])).flatMap((one) => one.serviceSkuList ?? []);
-    return services.map(({ id, skuId, name, price, num }) => ({
-      uuid: String(id),
-      skuId: String(skuId),
-      name: name ?? '',
-      picture: '',
-      price: Number(price),
-      num: (num ?? 1) * (set?.num ?? 1),
-      kind: 'service' as const,
-      isPickedUp: false,
-    }));
+    return (product ? [product] : (set?.productSets ?? [])).map((one) => ({ product: one, sets: set?.num ?? 1 }));
   });
+
+const ATTACHMENT = 1;
+
+/** Services that were chosen for goods, and what lies in their box. */
+function extrasOf({ product, sets }: ReturnType<typeof productsIn>[number], goods?: SoldLine): SoldLine[] {
+  const { isPickedUp = false, merchant } = goods ?? {};
+  const common = { picture: '', goodsUuid: product.skuUuid, ...(merchant && { merchant }) };
+  const services = (product.serviceSkuList ?? []).map(({ id, skuId, name, price, num }) => ({
+    ...{ ...common, uuid: String(id), skuId: String(skuId), name: name ?? '', price: Number(price) },
+    ...{ num: (num ?? 1) * sets, kind: 'service' as const, isPickedUp: false },
+  }));
+  const attachments = (product.giftList ?? []).filter(({ type }) => type === ATTACHMENT);
+  const accessories = attachments.map(({ skuId, name, num }) => ({
+    ...{ ...common, uuid: `${product.skuUuid}${skuId}`, skuId, name: name ?? '', price: 0, num },
+    ...{ kind: 'accessory' as const, isPickedUp },
+  }));
+  return [...services, ...accessories];
 }
 
 function linesOf({ popAppliancesMap, ...own }: Settlement): SoldLine[] {
@@ -48,8 +56,21 @@ function linesOf({ popAppliancesMap, ...own }: Settlement): SoldLine[] {
     const merchant = { shopId: String(seller.shopId), shopName: seller.shopName ?? '' };
     return [...skusIn(seller)].map((sku) => goodsLine(sku, merchant));
   });
-  const services = servicesIn(own.cartVO?.productInfos as readonly CartLine[] | undefined);
-  const lines = [...[...skusIn(own)].map((sku) => goodsLine(sku)), ...services, ...ofMerchants];
+  const products = productsIn(own.cartVO?.productInfos as readonly CartLine[] | undefined);
+  const goodsWith = ({ skuId }: SoldLine) =>
+    products.find(({ product: { giftList, selectedNewManGiftList } }) =>
+      [...(giftList ?? []), ...(selectedNewManGiftList ?? [])].some((gift) => gift.skuId === skuId),
+    )?.product.skuUuid;
+  const goods = [...skusIn(own)].map((sku) => goodsLine(sku));
+  const extras = products.flatMap((one) =>
+    extrasOf(
+      one,
+      [...goods, ...ofMerchants].find(({ uuid }) => uuid === one.product.skuUuid),
+    ),
+  );
+  const lines = [...goods, ...extras, ...ofMerchants].map((line) =>
+    line.kind === 'gift' ? { ...line, goodsUuid: goodsWith(line) } : line,
+  );
   // A sale is named after its first line.
   return lines.toSorted((a, b) => Number(a.kind === 'gift') - Number(b.kind === 'gift'));
 }

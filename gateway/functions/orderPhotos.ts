@@ -15,7 +15,11 @@ import type { Answer, Call, GatewayFunctions } from '../types';
 import { refused } from './cartAdd';
 
 /** Pictures that only some may see. */
-const privateKinds: readonly number[] = [PreSignUrlBusinessTypeEnum.SALESSLIP, POINTS_EVIDENCE];
+const privateKinds: readonly number[] = [
+  PreSignUrlBusinessTypeEnum.SALESSLIP,
+  PreSignUrlBusinessTypeEnum.APPLEEDU,
+  POINTS_EVIDENCE,
+];
 const EXAMPLE = '/selvo/photos/example.svg';
 
 function slotsFrom(places: typeof orderPlaces, orderId: string, skuId?: string): ImageSlot[] {
@@ -114,7 +118,8 @@ export const orderPhotosFunctions: GatewayFunctions = {
   }) {
     const isPrivate = privateKinds.includes(businessType);
     const data = fileNames.map((fileName) => {
-      const { name, uploadUrl, url } = uploadAddress('jpg', isPrivate);
+      const { name, uploadUrl } = uploadAddress('jpg', isPrivate);
+      const url = viewAddress(name);
       return { objectKey: name, preSignUrl: uploadUrl, ossUrl: url, ossInternalUrl: url, objectId: name, fileName };
     });
     return { data };

@@ -14,7 +14,7 @@ import { customerOf, isWalkIn, maskedPhone } from '../data/customers';
 import { goodsBySku, PICTURES } from '../data/goods';
 import { isEngineeringMachine } from '../data/goodsInStore';
 import { deliveryOf } from '../data/orderDeliveries';
-import { isOfDeposit, type Quotation, type SoldLine } from '../data/orderRecords';
+import type { Quotation, SoldLine } from '../data/orderRecords';
 import {
   depositPrice,
   offersOf,
@@ -26,7 +26,10 @@ import { deliveryKindOf, isInstalled } from '../data/settleGoods';
 import { staffByPin } from '../data/staff';
 import type { Call } from '../types';
 import { fullAddressOf } from './orderDetail';
-import { orderSums, orderTypeOf, pictureOf, popTypeOf } from './orderRows';
+import { comesAlong, orderSums, orderTypeOf, pictureOf, popTypeOf } from './orderRows';
+
+/** Customers can use what they own in these sales: they complete them on their phone. */
+const payableByPhone: readonly number[] = [...canUseVirtualAsset, orderTypeEnum.FranchiseStore];
 
 const itemTypes: Readonly<Record<SoldLine['kind'], number>> = { goods: 0, accessory: 1, gift: 2, service: 5 };
 
@@ -49,7 +52,7 @@ function quotedLine(line: SoldLine): QuotationLine {
     price: line.price,
     num: line.num,
     itemType: itemTypes[line.kind],
-    consignmentType: line.isPickedUp ? 0 : line.kind === 'service' ? undefined : consignments[kindOfLine(line)],
+    consignmentType: comesAlong(line) ? undefined : line.isPickedUp ? 0 : consignments[kindOfLine(line)],
     specialPrototype: goods && isEngineeringMachine(goods) ? 2 : 0,
     prototypeCode: line.pieceCode ?? null,
     jgFlag: line.isRebuilt ? 1 : 0,
@@ -83,7 +86,7 @@ function quotationBase(quotation: Quotation) {
     receiverName: address?.name ?? customer?.name ?? '',
     receiverPhone: maskedPhone(address?.mobile ?? customer?.phone ?? ''),
     useVirtualAsset: quotation.isForCustomer ? 1 : 0,
-    supportPlaceOrderConfig: canUseVirtualAsset.includes(quotation.settleType)
+    supportPlaceOrderConfig: payableByPhone.includes(quotation.settleType)
       ? null
       : { items: [{ itemCode: 'useVirtualAsserts', itemValue: '0' }] },
     flowInfoList: state === STATE.IN_APPROVAL && approval ? [flowInfoOf(quotation, approval)] : [],
@@ -94,8 +97,7 @@ export const quotationRow = (quotation: Quotation): QuotationRow => ({
   ...quotationBase(quotation),
   num: countOf(quotation),
   totalProductNum: countOf(quotation),
-  // What a deposit has paid already counts for the sale that it becomes.
-  realPrice: quotation.toPay + (isOfDeposit(quotation) ? (quotation.off.deposit ?? 0) : 0),
+  realPrice: quotation.toPay,
   provisionalOrderSkuList: quotation.lines.map(quotedLine),
 });
 
@@ -140,11 +142,18 @@ function shipmentsOf(quotation: Quotation, language: string): QuotationShipment[
   return [...new Map(shipments.map((one) => [JSON.stringify(one), one])).values()];
 }
 
-/** The entries of the cart. Gifts and services stand with the first goods. */
+/** The entries of the cart: goods with what comes with them. What comes with all stands with the first. */
 export function entriesOf(quotation: Quotation): QuotationEntry[] {
   const goods = quotation.lines.filter(({ kind }) => kind === 'goods');
   const others = quotation.lines.filter(({ kind }) => kind !== 'goods');
-  const entries = goods.length ? goods.map((line, at) => [line, ...(at ? [] : others)]) : others.map((line) => [line]);
+  const placeOf = ({ goodsUuid }: SoldLine) =>
+    Math.max(
+      0,
+      goods.findIndex(({ uuid }) => uuid === goodsUuid),
+    );
+  const entries = goods.length
+    ? goods.map((line, at) => [line, ...others.filter((one) => placeOf(one) === at)])
+    : others.map((line) => [line]);
   return entries.map((lines) => ({
     itemType: lines[0] && itemTypes[lines[0].kind],
     provisionalOrderSkuDTOList: lines.map((line) => ({
@@ -175,6 +184,8 @@ export function quotationDetail(quotation: Quotation, { language }: Pick<Call, '
     kivFactoryInfo: isFromFactory && leaves ? { pickDate: leaves, deliveredDate: dayAfter(leaves, 3) } : null,
     totalVariousMatesDiscount: (off.partner ?? 0) + (off.store ?? 0),
     ...orderSums(quotation),
+    totalFirstOrderNewCashGift: off.newCustomer ?? 0,
+    oldExchangeNewCashGift: off.renewal ?? 0,
     recycleFlag: quotation.takesOldGoods ? '1' : '0',
     invoiceType,
     invoiceTitle: invoiceTitle ?? (invoice.invoiceCompanyName ? 1 : 0),

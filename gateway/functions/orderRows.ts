@@ -26,6 +26,9 @@ const giftTypes: Partial<Record<SoldLine['kind'], number>> = { gift: 1, accessor
 /** Who brings goods of each kind. */
 const ACCESS = { S: 4, L: 2, KivL: 2, KivFD: 3, pickUp: 1 } as const;
 
+/** It is done, or lies in the box of its goods. */
+export const comesAlong = ({ kind }: SoldLine): boolean => kind === 'service' || kind === 'accessory';
+
 const accessOf = ({ isPickedUp }: SoldLine, goods?: Goods) =>
   isPickedUp ? ACCESS.pickUp : ACCESS[goods ? deliveryKindOf(goods) : 'S'];
 
@@ -47,7 +50,7 @@ function masterLine(line: SoldLine, { kind, limit, protects }: Order): MasterOrd
     vexaPrice: line.price,
     realPrice: line.price,
     itemCount: line.num,
-    skuAccess: line.kind === 'service' ? undefined : accessOf(line, goods),
+    skuAccess: comesAlong(line) ? undefined : accessOf(line, goods),
     giftType: giftTypes[line.kind] ?? 0,
     templetType: kind === 'sample' ? 1 : 0,
     projectMachine: goods && isEngineeringMachine(goods) ? 1 : 0,

@@ -28,6 +28,7 @@ import { staffByPin } from '../data/staff';
 import { workplaceOf } from '../data/workplaces';
 import { seal } from '../sealed';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { isCount } from './amounts';
 import { pageOfDocuments, refundStateNames } from './deposit';
 
 const stateNames: Readonly<Record<number, string>> = {
@@ -198,7 +199,7 @@ export const prestoreFunctions: GatewayFunctions = {
     const obstacle = shopId ? obstacleOf(grade, customerCode || 'nobody') : '没有找到该门店';
     if (obstacle || !shopId) return { success: false, message: obstacle };
     const count = Number(form.totalQuantity);
-    if (!(count >= 1 && count <= (grade.limit ?? 200))) return { success: false, message: '请核对预存数量' };
+    if (!isCount(count) || count > (grade.limit ?? 200)) return { success: false, message: '请核对预存数量' };
     const { code, name, kinds } = activity;
     const { depositNum } = filePrestore(
       {

@@ -79,7 +79,7 @@ const ofPiece = (piece: Piece, isSold: boolean, newPrice: number): Partial<Produ
   inventoryType: piece.stockKind,
   hit: false,
   salePrice: piece.price,
-  priceResult: { skuPrice: piece.price, lineationPrice: newPrice },
+  priceResult: { skuPrice: newPrice, lineationPrice: newPrice },
   marketable: !isSold,
   unMarketableCause: isSold ? { code: '27', name: '这件商品已售出' } : null,
   inventory: isSold ? 0 : 1,

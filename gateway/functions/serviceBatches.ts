@@ -22,6 +22,7 @@ import {
 import type { BatchPaper, BatchService, ServiceBatch } from '../data/serviceBatchRecords';
 import { submitBatch, submitTypeOf } from '../data/submitBatch';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { isCount } from './amounts';
 import { refused } from './cartAdd';
 import { entriesOf } from './orderQuotes';
 import { storeOf } from './productStore';
@@ -206,6 +207,7 @@ export const serviceBatchFunctions: GatewayFunctions = {
   'app.sch.serviceProduct.submit': withBatch(settle),
   'app.sch.serviceProduct.add': withBatch(
     (batch, { serviceProductItemDTOList = [], category }: Settling & { category?: string }) => {
+      if (!serviceProductItemDTOList.every(({ quantity = 1 }) => isCount(quantity))) return refused('数量不正确');
       changeBatch(batch.code, (one) => {
         for (const { productCode, quantity = 1 } of serviceProductItemDTOList)
           addService(one, { productCode, quantity, category });

@@ -26,6 +26,7 @@ import {
 } from '../data/serviceOrders';
 import { workplaceOf } from '../data/workplaces';
 import type { Answer, Call, GatewayFunctions } from '../types';
+import { isCount } from './amounts';
 import { refused } from './cartAdd';
 import { masterDetail } from './orderDetail';
 import { masterRow } from './orderRows';
@@ -36,11 +37,13 @@ const isUnknown = refused('没有找到该订单');
 /** What a request wants of a contract, at the contract's prices; nothing when a colleague was faster. */
 function linesOf(contract: Contract, { skuList }: ServiceSettlement): SoldLine[] | undefined {
   const open = standingOf(contract).services;
-  const wanted = skuList.flatMap(({ skuCode, skuQuantity = 0 }) => {
+  const codes = new Set(skuList.map(({ skuCode }) => String(skuCode)));
+  const wanted = skuList.flatMap(({ skuCode, skuQuantity }) => {
     const service = open.find(({ skuId, num }) => skuId === String(skuCode) && num >= Number(skuQuantity));
-    return service ? [{ ...service, num: Number(skuQuantity) }] : [];
+    return service && isCount(skuQuantity) ? [{ ...service, num: Number(skuQuantity) }] : [];
   });
-  return wanted.length && wanted.length === skuList.length ? soldLines(contract.code, wanted, 'service') : undefined;
+  const isWhole = wanted.length === skuList.length && codes.size === skuList.length;
+  return wanted.length && isWhole ? soldLines(contract.code, wanted, 'service') : undefined;
 }
 
 const FOR_TAX = 2;

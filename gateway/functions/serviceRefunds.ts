@@ -55,7 +55,7 @@ function detailOf(refund: ServiceRefund, shopId: number): ServiceRefundDetail {
   };
 }
 
-function apply(asked: (RefundApplication & { requestId?: string }) | RefundRetry, { pin = '', tenant }: Call): Answer {
+function apply(asked: (RefundApplication & { formId?: string }) | RefundRetry, { pin = '', tenant }: Call): Answer {
   if ('retryTradeCode' in asked) return done(retryRefund(asked.retryTradeCode));
   const order = serviceOrderById(asked.orderId);
   if (order?.tenant !== tenant || order.userPin !== asked.customerPin) return refused('没有找到该订单');
@@ -64,7 +64,7 @@ function apply(asked: (RefundApplication & { requestId?: string }) | RefundRetry
   return done(
     askForRefund(order, {
       ...{ uuid: asked.skuUuid, num: Number(asked.refundSkuCount), reason: asked.refundReason, staffPin: pin },
-      requestId: asked.requestId,
+      formId: asked.formId,
       account: { bankProvince, bankCity, branchName, bankAccountName, bankName, bankCardNo, bankBranchCode },
     }),
   );

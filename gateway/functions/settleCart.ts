@@ -208,6 +208,7 @@ export function settledCartOf(kept: KeptSettlement): SettledCart | undefined {
   return { cart, place, info: { ...info, productInfos }, lines, ordered, gifts, unusable, services };
 }
 
-/** A negotiated price holds only within the limits of the region. */
-export const hasWrongPrice = ({ lines }: SettledCart): boolean =>
+/** A negotiated price holds only within the limits of the region; that of a contract always. */
+export const hasWrongPrice = ({ cart, lines }: SettledCart): boolean =>
+  !cart.contract &&
   lines.some(({ kept: { price }, line: { product } }) => price !== undefined && product && !isInBounds(price, product));

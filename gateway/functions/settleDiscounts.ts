@@ -8,11 +8,11 @@ import { type Basis, cents, type Remainder, thisMonth } from './settleSums';
 const highestOf = ({ ownSum }: Basis, { share = 0 }: DiscountOffer): number => Math.floor(ownSum * share);
 
 /** Partners grant theirs on each sale of today, the store its own on some. */
-const offersFor = ({ kept: { settleType } }: Basis): DiscountOffer[] =>
+const offersFor = ({ saleType }: Basis): DiscountOffer[] =>
   discountOffers.filter(({ discountTypeCode }) =>
     discountTypeCode === DISCOUNT.ofPartner
-      ? !isDeliveryDeposit.includes(settleType)
-      : hasShopExclusiveDiscount.includes(settleType),
+      ? !isDeliveryDeposit.includes(saleType)
+      : hasShopExclusiveDiscount.includes(saleType),
   );
 
 /** The discount that counts, with its amount. */
@@ -72,8 +72,8 @@ export function bundlesFor(
   basis: Basis,
   remainder: Remainder,
 ): { taoGouDiscountVo: BundleDeals | null; reduction: number } {
-  const { kept, ownSum } = basis;
-  if (!hasCoupon.includes(kept.settleType) || isWalkIn(kept.userPin) || ownSum <= 0)
+  const { kept, saleType, ownSum } = basis;
+  if (!hasCoupon.includes(saleType) || isWalkIn(kept.userPin) || ownSum <= 0)
     return { taoGouDiscountVo: null, reduction: 0 };
   const { begin, end } = thisMonth();
   let reduction = 0;

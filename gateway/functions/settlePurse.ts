@@ -39,8 +39,8 @@ export interface CouponResult {
 
 /** The customer's coupons, with the chosen ones marked and taken off. */
 export function couponsFor(basis: Basis, chosen: readonly string[], remainder: Remainder): CouponResult {
-  const { kept } = basis;
-  const coupons = hasCoupon.includes(kept.settleType) ? purseOf(kept.userPin) : [];
+  const { kept, saleType } = basis;
+  const coupons = hasCoupon.includes(saleType) ? purseOf(kept.userPin) : [];
   const hasRebate = kept.rebates.length > 0;
   const fits = (coupon: OwnedCoupon) =>
     fittingSum(basis, coupon) >= coupon.quota && !(hasRebate && isReturning(coupon)) && worthOf(basis, coupon) > 0;
@@ -78,8 +78,8 @@ export interface DepositResult {
 }
 
 /** What the customer has paid ahead; it serves in the store that took it. */
-export function depositsFor({ kept }: Basis, chosen: readonly string[], remainder: Remainder): DepositResult {
-  const deposits = hasDailyDeposit.includes(kept.settleType) ? depositsOf(kept.userPin) : [];
+export function depositsFor({ kept, saleType }: Basis, chosen: readonly string[], remainder: Remainder): DepositResult {
+  const deposits = hasDailyDeposit.includes(saleType) ? depositsOf(kept.userPin) : [];
   const answered = deposits.map(({ depositNum, shopId, amount }) => {
     const isHere = shopId === kept.shopId;
     const selected = isHere && chosen.includes(depositNum);

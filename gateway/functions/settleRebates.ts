@@ -19,14 +19,14 @@ const skuSetOf = (list: readonly OrderedGoods[]) => list.map(({ goods }) => ({ s
 
 /** Activities that bring back coupons after the order. Goods in one for single products don't count for packages. */
 export function rebatesFor(basis: Basis, chosen: readonly string[]): RebateLists {
-  const { ownGoods, kept } = basis;
+  const { ownGoods, kept, saleType } = basis;
   const lists = {
     reAvailableCouponActivityVOs: [] as RebateActivity[],
     reUnavailableCouponActivityVOs: [] as RebateActivity[],
     danFanReAvailableCouponActivityVOs: [] as RebateActivity[],
     danFanReUnavailableCouponActivityVOs: [] as RebateActivity[],
   };
-  if (!hasReCoupon.includes(kept.settleType) || isWalkIn(kept.userPin)) return lists;
+  if (!hasReCoupon.includes(saleType) || isWalkIn(kept.userPin)) return lists;
 
   const singles = ownGoods.filter((one) => takesPart(basis, one, LABEL.single));
   const returning = singles.filter(({ product }) => Number(product.showPrice) >= singleReturn.from);

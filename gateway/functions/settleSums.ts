@@ -1,12 +1,19 @@
 import dayjs from 'dayjs';
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { KeptSettlement } from '../data/settlements';
 import type { OrderedGoods, SettledCart } from './settleCart';
 
 export const cents = (sum: number): number => Math.round(sum * 100) / 100;
 
+/** Franchise stores and smart-comfort sales settle under types of their own, and offer what a normal sale does. */
+export const offersLike = (settleType: number): number =>
+  settleType >= orderTypeEnum.FranchiseStore ? orderTypeEnum.normal : settleType;
+
 /** What benefits are worked out from. */
 export interface Basis extends SettledCart {
   kept: KeptSettlement;
+  /** The kind of sale, as far as benefits go. */
+  saleType: number;
   /** The store's own goods with their services, after the cart's promotions. */
   ownSum: number;
   ownGoods: OrderedGoods[];
@@ -18,6 +25,7 @@ export function basisOf(kept: KeptSettlement, settled: SettledCart): Basis {
   return {
     ...settled,
     kept,
+    saleType: offersLike(kept.settleType),
     ownSum: cents(Number(info.totalPrice) - ofMerchants),
     ownGoods: ordered.filter(({ goods }) => !goods.isOfMerchant),
   };

@@ -65,8 +65,8 @@ const specialsOf = ({ info, ordered }: SettledCart, delivery: DeliveryFields): S
   );
 
 /** What the store takes off; packages and rebates rule it out. */
-const dropPriceOf = ({ kept, cart }: Basis): number =>
-  hasDropPrice.includes(kept.settleType) && !kept.rebates.length && !cart.lines.some(({ itemType }) => itemType === 4)
+const dropPriceOf = ({ kept, saleType, cart }: Basis): number =>
+  hasDropPrice.includes(saleType) && !kept.rebates.length && !cart.lines.some(({ itemType }) => itemType === 4)
     ? kept.dropPrice
     : 0;
 

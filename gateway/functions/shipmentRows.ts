@@ -61,7 +61,7 @@ const itemOf = (order: Order, line: SoldLine): PickupItem => ({
   skuTempletCode: line.pieceCode,
   orderSkuType: stateOf(order, line),
   orderStateStr: line.pickup === 'stockroom' ? '请顾客到后仓提货' : '',
-  skipScanFlag: line.kind === 'gift',
+  skipScanFlag: line.kind === 'gift' || line.kind === 'accessory',
 });
 
 export const stockOf = (order: Order): PickupStock => ({

@@ -1,4 +1,5 @@
 import type {
+  ApplyLine,
   LineUnderApproval,
   MovableStock,
   Transfer as Row,
@@ -14,7 +15,9 @@ import { isInStore, placeOf } from '../data/goodsInStore';
 import { departmentsOf, moveAreas, moveTypes, OUT_OF_STORE, suppliersOf, type Transfer } from '../data/goodsMoves';
 import { allTransfers, fileTransfer, flowOfMove, outcomeOf } from '../data/goodsMovesBook';
 import { inStore, lotsInStore } from '../data/stock';
+import { workplaceOf } from '../data/workplaces';
 import type { Answer, GatewayFunctions } from '../types';
+import { isCount } from './amounts';
 import { noSuchGoods } from './productDetail';
 import { findGoods, pageOf, pictured } from './stock';
 
@@ -58,6 +61,16 @@ function stockFor(goods: Goods, { whId, transferType, locCode }: Query<'getStock
   const others = stores.filter(({ id, tenantId }) => tenantId === tenant && String(id) !== String(whId));
   const count = others.reduce((sum, { id }) => sum + inStore(goods, placeOf({ shopId: id })), 0);
   return { qtyAvailable: count, totalQty: count };
+}
+
+/** What a line can take from where it names. */
+function availableTo(line: ApplyLine, whId: number): number {
+  const goods = goodsBySku(line.outSkuId);
+  if (!goods) return 0;
+  const supplier =
+    Number(line.transferType) === FROM_SUPPLIER &&
+    suppliersOf(goods).find(({ supplierCode }) => supplierCode === line.supplierCode);
+  return Number((supplier || stockFor(goods, { ...line, whId })).qtyAvailable);
 }
 
 const ofGoods =
@@ -134,9 +147,10 @@ export const transferFunctions: GatewayFunctions = {
     { whid, stkMoveDetailInsDtsDTOList: lines }: Query<'saveStkMove'>,
     { pin = '', tenant },
   ) {
-    const none = lines.find(({ applyQty }) => !Number(applyQty));
+    if (workplaceOf(pin, tenant).shopId !== Number(whid)) return { success: false, message: '只能为所在门店申请调拨' };
+    const none = lines.find(({ applyQty }) => !isCount(applyQty));
     if (none) return { success: false, message: `请填写调拨数量：${none.skuName}` };
-    const tooMany = lines.find(({ applyQty, qtyAvailable }) => Number(applyQty) > Number(qtyAvailable));
+    const tooMany = lines.find((line) => Number(line.applyQty) > availableTo(line, Number(whid)));
     if (tooMany) return { success: false, message: `可用库存不足：${tooMany.skuName}` };
     fileTransfer({ tenant, shopId: Number(whid), by: pin, reason: '', lines });
     return {};

@@ -1,4 +1,5 @@
 import approvals from './english/approvals.json';
+import checkout from './english/checkout.json';
 import circle from './english/circle.json';
 import comfort from './english/comfort.json';
 import goods from './english/goods.json';
@@ -24,6 +25,7 @@ const texts: Readonly<Record<string, string>> = {
   ...tradeIn,
   ...leads,
   ...circle,
+  ...checkout,
   ...comfort,
   ...simulation,
   ...news,

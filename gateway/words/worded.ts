@@ -16,7 +16,9 @@ function wordsFor({ language, tenant }: Call): Say | undefined {
     const english = inEnglish(text);
     if (english === undefined) return isHongKong && !written.test(field) ? hongKong(text).replaceAll('¥', 'HK$') : text;
     const said = language === 'en_US' ? english : language === 'zh_HK' ? hongKong(text) : text;
-    return isHongKong ? said.replaceAll('¥', 'HK$') : said;
+    if (!isHongKong) return said;
+    // An English sentence may name goods, whose names are the company's own.
+    return (language === 'en_US' ? hongKong(said) : said).replaceAll('¥', 'HK$');
   };
 }
 

@@ -18,7 +18,7 @@ test.each([
   ['库存不足，最多可买 2 件', '存貨不足，最多可買 2 件', 'Only 2 in stock'],
   ['满3000元减200元', '滿3000元減200元', 'Spend 3000, get 200 off'],
   ['空调以旧换新', '冷氣機以舊換新', 'Trade-in: Air conditioners'],
-  ['延保一年、延保三年', '延長保養一年、延長保養三年', '1 more year, 3 more years'],
+  ['延保一年、延保三年', '延長保養一年、延長保養三年', 'Warranty +1 year, Warranty +3 years'],
 ])('says "%s" in Hong Kong and in English', (text, chinese, english) => {
   expect([hongKong(text), inEnglish(text)]).toEqual([chinese, english]);
   expect(hongKong(chinese)).toBe(chinese);

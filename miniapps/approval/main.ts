@@ -1,11 +1,13 @@
+import { tell } from '../kit/bridge';
 import { button, card, empty, h, row } from '../kit/elements';
 import { call } from '../kit/gateway';
-import { open, settle, show } from '../kit/page';
+import { onReturn, open, refresh, settle, show } from '../kit/page';
 import { wording } from '../kit/texts';
 
 interface Approval {
   processId: string;
   processName: string;
+  processKey: string;
   bpmAgentSuggestionDesc?: string;
 }
 
@@ -14,6 +16,8 @@ interface Detail extends Approval {
   reason: string;
   fields: ReadonlyArray<readonly [name: string, value: string]>;
   decision?: { isPassed: boolean; by: string };
+  /** What is missing before anybody agrees: that is filled in on the application's own page. */
+  gap?: string;
   /** It is followed here, not decided. */
   isDecidedElsewhere?: boolean;
 }
@@ -30,6 +34,7 @@ const text = wording({
   passed: ['{0}已通过', '{0}已批准', 'Approved by {0}'],
   refused: ['{0}已驳回', '{0}已拒絕', 'Rejected by {0}'],
   pending: ['审批中', '審批中', 'Waiting for a decision'],
+  goOn: ['去指定服务人员', '指定服務人員', 'Assign service staff'],
   done: ['操作成功', '已完成', 'Done'],
 });
 
@@ -54,13 +59,16 @@ show(
     processDetails: async ({ instanceId }) => {
       const load = () => call<Detail>('app.csuperv.process.detail', { instanceId });
       const detail = await load();
-      const { processName, applicant, reason, fields, bpmAgentSuggestionDesc, decision, isDecidedElsewhere } = detail;
+      const { processName, processKey: flowKey, applicant, reason, fields, bpmAgentSuggestionDesc } = detail;
+      const { decision, gap, isDecidedElsewhere } = detail;
       const decide = (operation: number) => () =>
         settle(
           call('app.csuperv.acceptance.operation', { instanceId, operation }),
           async () => (await load()).decision,
           text('done'),
         );
+      const goOn = () =>
+        tell('jumpToPage', { params: { routeName: 'CircleFriendApprove', props: { instanceId, flowKey } } });
       return {
         title: text('title'),
         body: [
@@ -76,12 +84,19 @@ show(
               decision.isPassed ? 'p.done' : 'p.attention',
               text(decision.isPassed ? 'passed' : 'refused', decision.by),
             ),
+          gap && h('p.attention', gap),
           isDecidedElsewhere && h('p.attention', text('pending')),
         ],
         foot: !decision &&
-          !isDecidedElsewhere && [button(text('refuse'), decide(REFUSE)), button(text('pass'), decide(PASS), 'main')],
+          !isDecidedElsewhere && [
+            button(text('refuse'), decide(REFUSE)),
+            gap ? button(text('goOn'), goOn, 'main') : button(text('pass'), decide(PASS), 'main'),
+          ],
       };
     },
   },
   text('title'),
 );
+
+// Decided on a page of the application, or by a colleague.
+onReturn(refresh);

@@ -14,7 +14,7 @@ const text = wording({
   orderCnt: ['订单', '訂單', 'Orders'],
   dealCustomerCnt: ['成交顾客', '成交顧客', 'Buyers'],
   depositIncomeAmount: ['订金', '訂金', 'Deposits'],
-  prestoreNum: ['预存', '預存', 'Prestored'],
+  prestoreNum: ['预存', '預繳款', 'Prepayments'],
   kinds: ['近 30 天品类占比', '最近 30 日類別佔比', 'Kinds of goods, last 30 days'],
   warning: ['销售额低于近 7 天平均水平', '銷售額低於最近 7 日平均', 'Sales are below the average of the last 7 days'],
   target: ['目标', '目標', 'Target'],

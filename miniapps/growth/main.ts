@@ -1,9 +1,11 @@
-import { kept } from '../kit/bridge';
+import { ask, kept, tell } from '../kit/bridge';
 import { button, card, h, meter, row } from '../kit/elements';
 import { goBack, open, show } from '../kit/page';
 import { lessons, text } from './texts';
 
 const DONE = 'done';
+const handbook = { type: 'pdf', url: '/selvo/manuals/3.15.0.pdf' };
+const RECYCLING = '/gateway/pages/helpRecycle';
 
 async function learned(): Promise<string[]> {
   return (await kept.get(DONE))?.split(',').filter(Boolean) ?? [];
@@ -17,7 +19,14 @@ show(
         row(text(id), done.includes(id) && h('span.done', text('learned')), () => open('lesson', { id })),
       );
       const progress = [h('p', text('progress', done.length, lessons.length)), meter(done.length / lessons.length)];
-      return { title: text('title'), body: [card('', progress), card('', list)] };
+      const reading = card(
+        text('reading'),
+        row(text('handbook'), '', () => tell('jumpToPdfPreview', { params: { ...handbook, title: text('handbook') } })),
+        row(text('recycling'), '', () =>
+          ask('openCustomH5', { params: { targetUrl: RECYCLING, title: text('recycling') } }),
+        ),
+      );
+      return { title: text('title'), body: [card('', progress), card('', list), reading] };
     },
     lesson: async ({ id }) => {
       const lesson = lessons.find((one) => one === id) ?? lessons[0];

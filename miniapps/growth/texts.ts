@@ -8,6 +8,9 @@ export const text = wording({
   learned: ['已学', '已學', 'Done'],
   finish: ['学完了', '已學完', 'Mark as done'],
   again: ['重新学习', '重新學習', 'Learn again'],
+  reading: ['资料', '資料', 'To read'],
+  handbook: ['Selvo 使用手册', 'Selvo 使用手冊', 'Selvo handbook'],
+  recycling: ['旧机回收', '舊機回收', 'Old appliance pickup'],
   greet: ['开场：三句话认识顾客', '開場：三句說話認識顧客', 'Opening: know the customer in three sentences'],
   ask: ['问需求：家里几口人、多大面积', '了解需要：家中人數、單位面積', 'Needs: how many people, how large a home'],
   measure: [

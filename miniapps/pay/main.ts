@@ -10,7 +10,7 @@ import { close, isCovered, refresh, show, type View } from '../kit/page';
 import { wording } from '../kit/texts';
 
 const text = wording({
-  title: ['收银台', '收銀台', 'Payment'],
+  title: ['收银台', '收銀處', 'Payment'],
   order: ['订单编号 {0}', '訂單編號 {0}', 'Order number {0}'],
   ask: ['请顾客扫码付款', '請顧客掃描 QR code 付款', 'The customer scans this code to pay'],
   scan: ['扫顾客付款码', '掃描顧客付款碼', "Scan the customer's code"],

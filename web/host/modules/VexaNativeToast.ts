@@ -1,7 +1,7 @@
 import type { NativeToastModule } from '#/kit/VexaNativeToast';
 
-const LOOK = `position: fixed; left: 50%; bottom: 96px; transform: translateX(-50%); z-index: 10000; max-width: 67%;
-  padding: 10px 16px; border-radius: 4px; background: #302e2e; color: #fff; font-size: 14px; line-height: 20px;
+const LOOK = `inset: auto auto 96px 50%; transform: translateX(-50%); max-width: 67%; margin: 0;
+  padding: 10px 16px; border: 0; border-radius: 4px; background: #302e2e; color: #fff; font-size: 14px; line-height: 20px;
   pointer-events: none;`;
 const DURATION = 2000;
 
@@ -21,7 +21,10 @@ export default {
     box.role = 'status';
     box.style.cssText = LOOK;
     box.textContent = text;
+    // Above the host's own sheets, which no z-index reaches.
+    box.popover = 'manual';
     document.body.append(box);
+    box.showPopover();
     timer = setTimeout(hide, DURATION);
   },
 } satisfies NativeToastModule;
