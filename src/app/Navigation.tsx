@@ -4,6 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { KivWatermarkView } from '#/components/common/KivWatermarkView';
 import { px2dp, useColors } from '#/components/common/styles';
 import { OverlayHost } from '#/kit/Portal';
+import { useColorTheme } from '#/kit/theme';
 import { isPrdEnv } from '#/shell/config';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { type OverlayLayer, overlayLayers } from '#/shell/feature';
@@ -45,9 +46,11 @@ function Overlays() {
 
 function StackFrame({ state, children }: { state: NavigationState; children: ReactNode }) {
   const routeName = state.routes[state.index]?.name ?? '';
+  const hasDarkHead = useColorTheme() === 'dark' || lightContentRoutes.includes(routeName);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page before may have set signs of its own
   useLayoutEffect(() => {
-    StatusBar.setBarStyle(lightContentRoutes.includes(routeName) ? 'light-content' : 'dark-content');
-  }, [routeName]);
+    StatusBar.setBarStyle(hasDarkHead ? 'light-content' : 'dark-content');
+  }, [routeName, hasDarkHead]);
   return (
     <View style={styles.whole}>
       <View style={styles.whole}>{children}</View>

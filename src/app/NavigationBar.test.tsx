@@ -73,10 +73,13 @@ describe('the footer of a home', () => {
     expect(chosen()).toEqual(['开单']);
   });
 
-  it("shows a skin's picture only for the state it was made for", () => {
-    Global.isCposOnlyUser = true;
+  it.each([
+    ['a cpos user', true, 'CposHomeView'],
+    ['a single edition', false, 'HomeView'],
+  ])("of %s shows a skin's picture only for the state it was made for", (_, isCposOnlyUser, home) => {
+    Global.isCposOnlyUser = isCposOnlyUser;
     vi.spyOn(neighbours, 'useThemeImages').mockReturnValue({ msgIcon: 'https://skin/message.png' });
-    const { rerender, container } = show('CposHomeView');
+    const { rerender, container } = show(home);
     expect(container.innerHTML).toContain('https://skin/message.png');
     rerender(<NavigationBar router={router} navState={at('MessageCenter')} />);
     expect(container.innerHTML).not.toContain('https://skin/message.png');
@@ -95,23 +98,18 @@ describe('a change of the tab', () => {
       {},
       ['jump "NewsDashboard" {"path":"/a"}', 'announce "NewsDashboard"'],
     ],
-    ['data', data, {}, ['jump "CommonMiniApp" {"mix":1}', 'announce "CommonMiniApp"']],
+    ['data', data, { mayOpenDataMiniApp: () => true }, ['jump "CommonMiniApp" {"mix":1}', 'announce "CommonMiniApp"']],
     [
       'data of a franchise store',
       data,
       { useUser: () => ({ franchiseStoreRole: 1 }) },
       ['jump "StoreSalesDashboard" '],
     ],
-    [
-      'data without the right to it',
-      data,
-      { mayOpenDataMiniApp: () => false },
-      ['jump "DataDashboard" {"mix":1}', 'announce "CommonMiniApp"'],
-    ],
+    ['data without the right to it', data, {}, ['jump "DataDashboard" {"mix":1}', 'announce "CommonMiniApp"']],
     [
       'mixed data',
       data,
-      { useUser: () => ({ vexaErp: 'mixed' }) },
+      { useUser: () => ({ vexaErp: 'mixed' }), mayOpenDataMiniApp: () => true },
       ['jump "DataDashboard" {"mix":1,"isMixAll":true}', 'announce "CommonMiniApp"'],
     ],
   ])('to %s', async (_, tab, answers, expected) => {
@@ -129,6 +127,7 @@ describe('a change of the tab', () => {
       answer = done;
     });
     const { calls } = freshApp({ answers: { get_wob_mix_pre_white_list: () => slowly } });
+    vi.spyOn(neighbours, 'mayOpenDataMiniApp').mockReturnValue(true);
     show();
     await switchTab(data);
     await vi.waitFor(() => expect(calls).toHaveLength(1));

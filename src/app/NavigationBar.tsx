@@ -1,4 +1,5 @@
 import type { NavigationState } from '@react-navigation/native';
+import { useLanguage } from '#/i18n/i18n';
 import type { Router } from '#/shell/Actions';
 import { getProductAppTypeByCode, isNewHomeEnabled, productAppTypeEnum } from '#/shell/edition';
 import { AccountTypeEnum } from '#/shell/enums';
@@ -30,26 +31,24 @@ export function NavigationBar({ router, navState }: Props) {
   const unreadMessageCount = neighbours.useUnreadMessageCount();
   const themeImageInfo = neighbours.useThemeImages();
   const { bottomBarHeight } = neighbours.useScreenMetrics();
+  // The labels follow it, also while nobody moves.
+  useLanguage();
 
   const { isCposOnlyUser, identityInfo, homeTemplateType } = Global;
   const isNewHome = isNewHomeEnabled() && !isCposOnlyUser;
   if (!(isNewHome ? newHomeTabRoutes : classicTabRoutes).includes(routeName)) return null;
 
   const edition = getProductAppTypeByCode(identityInfo.currCode);
-  const shared = { bottomBarHeight, selectedTab, unreadMessageCount };
+  const shared = { bottomBarHeight, selectedTab };
+  const classic = { ...shared, unreadMessageCount, themeImageInfo };
   return (
     <>
       {isNewHome ? (
         <NewHomeFooter {...shared} templateType={homeTemplateType} onChangeTab={onChangeMenu} />
       ) : isCposOnlyUser || edition === productAppTypeEnum.CPOS ? (
-        <HomeFooter
-          {...shared}
-          currentProductAppType="cpos"
-          themeImageInfo={themeImageInfo}
-          onChangeMenu={onChangeMenu}
-        />
+        <HomeFooter {...classic} currentProductAppType="cpos" onChangeMenu={onChangeMenu} />
       ) : (
-        <ClassicMenu {...shared} keys={classicMenuKeys(edition, accountType)} onMenuPress={onMenuPress} />
+        <ClassicMenu {...classic} keys={classicMenuKeys(edition, accountType)} onMenuPress={onMenuPress} />
       )}
       <YearlyReport />
     </>

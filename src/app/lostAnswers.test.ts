@@ -131,6 +131,20 @@ const works: ReadonlyArray<
     { payStatus: 0 },
   ],
   [
+    'Pay/confirmTppPayWay',
+    { payload: { orderId: '1', payType: 4 }, pin: 'zhao' },
+    ['app.tpp.pay.confirm', 'app.order.pay.detail'],
+    { confirmedPayWay: null },
+    { confirmedPayWay: '4' },
+  ],
+  [
+    'ManagerTaskDashboard/operateAcceptance',
+    { payload: { instanceId: '1', operation: 1 } },
+    ['app.csuperv.acceptance.operation', 'app.homepage.getTodoTasksInfo'],
+    { approveList: [{ processId: 1 }] },
+    { approveList: [{ processId: 2 }] },
+  ],
+  [
     'OrderManage/cancelMasterOrder',
     { payload: order },
     [`${orders}.order.cancelOrder`, detail],
@@ -237,13 +251,6 @@ const works: ReadonlyArray<
     ['app.commission.payOut.changeAccount', 'app.commission.payOut.list'],
     [{ requestId: '1', state: 2 }],
     [{ requestId: '1', state: 0, ...account }],
-  ],
-  [
-    'oldToNew/VIZOrderSubmit',
-    { obj: { orderNo: '1' } },
-    ['app.tradeIn.vizOrder.submit', 'app.tradeIn.vizOrder.page'],
-    { content: [{ orderNo: '1', customerFlag: 1 }] },
-    { content: [{ orderNo: '1', customerFlag: 0 }] },
   ],
   [
     'PrestoreSubmit/cancelSubmit',
@@ -373,7 +380,7 @@ test.each(works)("%s: what was done without an answer is called done, and isn't 
       [look]() {
         if (!isLineUp) return down();
         const data = isDone ? after : before;
-        return data ? { data } : { success: false };
+        return { data };
       },
       'app.userInfo.getBasicInfoByPinWithMask': { data: { pin: 'c' } },
     },

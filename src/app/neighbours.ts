@@ -22,12 +22,8 @@ export const neighbours = {
 
   /** Loads the unread count and the message groups again. */
   refreshUnreadMessageCount: (): void => void dispatch({ type: 'messageCenter/jumpToHomeHandle' }),
-  /** Whether the staff member may open the data mini-app; undefined while their menus are unknown. */
-  mayOpenDataMiniApp(): boolean | undefined {
-    const { totalModuleApps } = getStore().getState().PowerInfo;
-    if (!totalModuleApps.length) return undefined;
-    return isHaveModulePower(totalModuleApps, { jumpType: 'ostra', uuid: wob_ma_uuid });
-  },
+  mayOpenDataMiniApp: (): boolean =>
+    isHaveModulePower(getStore().getState().PowerInfo.totalModuleApps, { jumpType: 'ostra', uuid: wob_ma_uuid }),
   /** The mini-app of the yearly report. */
   yearlyReportUuid: yearly_report_ma_uuid,
   openYearlyReport: (): void =>

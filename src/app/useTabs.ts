@@ -33,7 +33,7 @@ export function useTabs(router: Router, navState: NavigationState) {
       router.jumpTo({ routeName: 'StoreSalesDashboard' });
       return false;
     }
-    if (neighbours.mayOpenDataMiniApp() === false) {
+    if (!neighbours.mayOpenDataMiniApp()) {
       router.jumpTo({ routeName: 'DataDashboard', props: pageProps });
       return true;
     }

@@ -18,7 +18,7 @@ const feedBack = (params: AiFeedBack) => request({ functionId: 'app.mirek.feedba
 /** The answer's data; without them the user reads why. */
 function dataOf<T>({ success, data, resCodeToMessage }: ServiceResult<T>): T | undefined {
   if (success && data) return data;
-  sayFailure({ resCodeToMessage }, 'callFailed');
+  sayFailure({ success, resCodeToMessage }, 'callFailed');
   return undefined;
 }
 

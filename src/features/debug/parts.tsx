@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Platform, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { Text, TextInput, type TextInputProps, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 
@@ -7,11 +7,6 @@ export const BLUE = '#1890ff';
 export const RED = '#f5222d';
 export const ORANGE = '#fa8c16';
 export const GREEN = '#52c41a';
-
-/** In a browser Chinese takes the application's own typeface. */
-export const monospace = {
-  fontFamily: Platform.select({ ios: 'Menlo', web: "monospace, 'Segoe UI'", default: 'monospace' }),
-};
 
 /** "09:05:03", with milliseconds "09:05:03.007". */
 export function formatTime(time: Date, hasMilliseconds = false): string {

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { Lead } from './records';
 
 /** What is a number in a lead and in the records of its customers, apart from their status. */
@@ -9,8 +10,13 @@ export const LEAD_NUMBERS = [
 /** What names a lead, its customers and what they are about, however long it is. */
 export const LEAD_IDS = ['trackCode', 'id', 'businessNo', 'skuId'] as const;
 
+/** A time comes as text or in ms. */
+const timeOf = (time: string | number | null | undefined): string | undefined =>
+  (typeof time === 'number' ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : time) || undefined;
+
 /** A lead has a status in words, each of its customers one in numbers. */
 export const readLead = (lead: Lead): Lead => ({
   ...lead,
+  expireTime: timeOf(lead.expireTime),
   trackDetailItems: lead.trackDetailItems?.map((record) => ({ ...record, status: Number(record.status) })),
 });

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { isNewHomeEnabled } from '#/shell/edition';
 import { Global } from '#/shell/Global';
@@ -9,7 +8,6 @@ import { PosHome } from './classic/PosHome';
 import { loadSkin } from './classic/skin';
 import { FirstInstallAlert } from './firstInstallAlert';
 import { NewHome } from './newHome/NewHomeView';
-import { endSale } from './newHome/products/openProduct';
 import { useUpgradeCheck } from './useUpgradeCheck';
 
 /** The configurable home, that of a terminal or that of a guide. */
@@ -29,6 +27,5 @@ export default function HomeView() {
     void FirstInstallAlert(getStore().getState().Common.userInfo.internal);
   }, []);
   useUpgradeCheck();
-  useFocusEffect(endSale);
   return <Home />;
 }

@@ -7,7 +7,8 @@ import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { useSelect } from '#/shell/store';
+import { dispatch, useSelect } from '#/shell/store';
+import { whenBackOnTop } from '#/shell/whenBackOnTop';
 
 interface Props {
   /** Whether messages are unread, none until that is known. Left out, the configurable home's is taken. */
@@ -16,7 +17,11 @@ interface Props {
   isWaiting?: boolean;
 }
 
-const onMessagePress = () => Actions.push({ routeName: 'MessageCenter' });
+/** Opens the messages. Whoever comes back may have read them. */
+export function openMessages(): void {
+  whenBackOnTop(() => void dispatch({ type: 'NewHome/fetchMessageNotice' }));
+  Actions.push({ routeName: 'MessageCenter' });
+}
 
 /** Tells whether there are new messages, and opens them. */
 export function NewMessages({ unreadMessageNotice, isWaiting = false }: Props) {
@@ -34,7 +39,7 @@ export function NewMessages({ unreadMessageNotice, isWaiting = false }: Props) {
   }
   if (notice === null || notice === undefined) return null;
   return (
-    <KivTouchableOpacity style={s.card} onPress={onMessagePress}>
+    <KivTouchableOpacity style={s.card} onPress={openMessages}>
       <View style={s.head}>
         <Text style={s.title}>{t('latestNews')}</Text>
         {Boolean(notice) && (

@@ -3,6 +3,7 @@ import { homeView, industrialHomeView, operateHomeView, shopkeeperHomeView, weat
 import { newHome } from './newHome/newHomeModel';
 import { newHomeProductArea } from './newHome/products/productAreaModel';
 import { managerTaskDashboard } from './newHome/tasks/taskModel';
+import { endSalesAtHome } from './saleEnd';
 
 const routes = {
   HomeView: screen(() => import('./HomeView')),
@@ -36,6 +37,7 @@ export const homeFeature = defineFeature({
     newHomeProductArea,
   ],
   routes,
+  start: endSalesAtHome,
 });
 
 declare module '#/shell/feature' {

@@ -4,7 +4,7 @@ import { Actions } from '#/shell/Actions';
 import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
 import { KivLog } from '#/shell/log';
-import { openHome } from '#/shell/openHome';
+import { leaveForHome, openHome } from '#/shell/openHome';
 import { recall, remember } from '#/shell/storage';
 import { type Dispatch, getStore } from '#/shell/store';
 import { accountOf } from './newHome/owner';
@@ -13,12 +13,15 @@ import { accountOf } from './newHome/owner';
 export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
   isNewHomeEnabled() ? homePageEnum.DEFAULT : getHomeRouteByAppCodeLegacy(code);
 
-/** Returns to the workbench when it is open, else to the home of the current edition. */
+/**
+ * Returns to the workbench when it is open, else to the home of the current edition. `replace` opens one where none is;
+ * never a second one above what is open.
+ */
 export function backHomePage(type: ActionType = ActionType.popTo): void {
   const routeName = openHome();
   KivLog.i('backHomePage', JSON.stringify({ type, routeName }));
   if (type === ActionType.popTo) Actions.popTo(routeName);
-  else if (type === ActionType.replace) Actions.replace({ routeName });
+  else if (type === ActionType.replace) leaveForHome();
 }
 
 /** Closes everything but the home of the current edition. */

@@ -12,18 +12,19 @@ export interface Section {
 
 export const withIcon = (menu: MenuItem): MenuItem => ({ ...menu, icon: menuIconOf(menu) });
 
-const isTool = ({ menuRouter, hiddenFlag }: MenuItem) => menuRouter !== ALLOWED_MENU_ROUTERS.GeneralMenu && !hiddenFlag;
+/** It only carries the rights of buttons. */
+const isTool = ({ menuRouter }: MenuItem) => menuRouter !== ALLOWED_MENU_ROUTERS.GeneralMenu;
 
-const sectionOf = (group: MenuGroup): Section => ({
+const sectionOf = (group: MenuGroup, isShown: (menu: MenuItem) => boolean): Section => ({
   key: group.id,
   title: getLocalizedDisplayName(group.powerName, group.groupNameKey),
-  menus: (group.children ?? []).filter(isTool).map(withIcon),
+  menus: (group.children ?? []).filter(isTool).filter(isShown).map(withIcon),
 });
 
-/** The groups that have something to show. */
-export const useMenuSections = (): Section[] =>
+/** The groups that have something to show. A home shows every menu, some of which have no other way to them. */
+export const useMenuSections = (isShown: (menu: MenuItem) => boolean = () => true): Section[] =>
   useSelect((state) => state.PowerInfo.powerInfoList)
-    .map(sectionOf)
+    .map((group) => sectionOf(group, isShown))
     .filter(({ menus }) => menus.length > 0);
 
 /**

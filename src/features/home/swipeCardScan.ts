@@ -4,7 +4,7 @@ import type { SwipeCard } from '#/features/pay/payModel';
 import { ActionType } from '#/features/permissions/permissions';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { ShortDataProcessTypeEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
@@ -42,8 +42,10 @@ function refuse(content: string, onConfirm: () => void, confirmBtnText?: string)
 }
 
 async function handleScan({ data }: { data: string }): Promise<void> {
+  const isStillOnTop = notePage();
   try {
     const card = await readCard(data);
+    if (!isStillOnTop()) return KivNativeUtil.closeScanPage();
     const { pin } = getStore().getState().Common.userInfo;
     // A code may hold it as a number.
     const isOwnTenant = String(card?.tenantId) === String(Global.identityInfo.tenantRelations.techTenantId);

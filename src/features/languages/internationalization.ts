@@ -93,19 +93,18 @@ export const internationalization = defineModel({
     ): Promise<SupportedLanguages | undefined> =>
       orFail(action.failCallBack, async () => {
         const result = await queryLanguageList(action.params);
-        if (!result.success || !result.data?.supportLangList?.length) {
+        // One without a code can't be chosen.
+        const supportLangList = result.data?.supportLangList?.filter(({ langCode }) => langCode) ?? [];
+        if (!result.success || !result.data || !supportLangList.length) {
           sayFailure(result.success ? undefined : result, 'queryFailed');
           const payload = { languageListInfo: defaultLanguageListInfo, supportLanguageMap: DEFAULT_LANGUAGE_INFO };
           put({ type: 'Internationalization/updateState', payload });
           action.failCallBack?.();
           return undefined;
         }
-        const languageListInfo = result.data;
+        const languageListInfo = { ...result.data, supportLangList };
         const supportLanguageMap = Object.fromEntries(
-          languageListInfo.supportLangList.map(({ langCode, langName }) => [
-            KivI18nBundleFetcher.formatLangCode(langCode),
-            langName,
-          ]),
+          supportLangList.map(({ langCode, langName }) => [KivI18nBundleFetcher.formatLangCode(langCode), langName]),
         );
         put({ type: 'Internationalization/updateState', payload: { languageListInfo, supportLanguageMap } });
         void remember(LANGUAGE_NAMES_KEY, JSON.stringify(supportLanguageMap));

@@ -1,9 +1,8 @@
 import { useRef } from 'react';
 import type { HostWebViewHandle } from '#/components/common/HostWebView';
 import { pageCall } from '#/components/webView/pageScripts';
-import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
-import { openHome } from '#/shell/openHome';
+import { leaveForHome } from '#/shell/openHome';
 import { getSharedBaseInfo } from './bridge/baseInfo';
 import type { MiniAppExtras } from './container/records';
 import { usePageProps } from './container/usePageProps';
@@ -32,7 +31,7 @@ export function useSheetPage(extras: MiniAppExtras, close: () => void) {
     onClose: close,
     onContentProcessDidTerminate() {
       close();
-      Actions.replace({ routeName: openHome() });
+      leaveForHome();
     },
   };
   return { props, call };

@@ -1,6 +1,7 @@
-import { Platform, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { KivVideo } from '#/components/video/KivVideo';
+import { isIOSBefore } from '#/host/iosBefore';
 import { OrderCardList } from '../chat/cards/OrderCardList';
 import { ProductCardList } from '../chat/cards/ProductCardList';
 import type { ShareData } from '../chat/cards/records';
@@ -15,8 +16,8 @@ export interface CommandHandlers {
 }
 
 /** Before it no video plays within a page. */
-const FIRST_IOS = 15;
-const playsVideos = Platform.OS !== 'ios' || Number.parseInt(Platform.Version, 10) >= FIRST_IOS;
+const FIRST_IOS = '15';
+const playsVideos = !isIOSBefore(FIRST_IOS);
 
 /** A video, products or orders within an answer. */
 export function AnswerCommand({ shown, onClose, onShare }: { shown: Shown } & CommandHandlers) {

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { monospace } from '#/components/common/monospace';
 import { makeStyles } from '#/components/common/styles';
 import { VexaImage } from '#/kit/VexaImage';
 import { AnswerCommand, type CommandHandlers } from './AnswerCommand';
@@ -135,7 +136,7 @@ const useStyles = makeStyles((c) => ({
   quote: { marginVertical: 4, paddingLeft: 12, borderLeftWidth: 4, borderLeftColor: c.line },
   italic: { fontStyle: 'italic' },
   struck: { textDecorationLine: 'line-through' },
-  code: { fontFamily: 'monospace', color: c.text, backgroundColor: c.field },
+  code: { ...monospace, color: c.text, backgroundColor: c.field },
   codeBlock: { marginVertical: 4, padding: 12, borderRadius: 8, overflow: 'hidden' },
   link: { color: '#007AFF', textDecorationLine: 'underline' },
   jump: { color: c.noticeText },

@@ -49,6 +49,14 @@ it.each<[string, string, unknown[]]>([
     '[a](javascript:b) [c](file:///d) [e](https://f.example)',
     ['a', ' ', 'c', ' ', { text: 'e', href: 'https://f.example' }],
   ],
+  [
+    "the company's own pictures, and others as links",
+    `![a](${location.origin}/gateway/pages/a.png) ![b](https://f.example/b.png)`,
+    [
+      { at: 0, picture: `${location.origin}/gateway/pages/a.png` },
+      { text: 'b', href: 'https://f.example/b.png' },
+    ],
+  ],
   ['nothing of a video from elsewhere', command('VIDEO', { params: { url: 'file:///a' } }), []],
 ])('shows %s', (_, text, expected) => expect(seen(readMarkdown(formatContent(text)))).toEqual(expected));
 

@@ -1,4 +1,5 @@
 import MarkdownIt, { type Token } from 'markdown-it';
+import { ownOriginOf } from '#/components/webView/ownPages';
 import { isOnWeb, type Jump, readCommand, replaceCommands, type Shown } from './commands';
 
 /** Words that look alike. */
@@ -71,7 +72,9 @@ function pieceOf(token: Token, at: number): Span | Piece | undefined {
   if (type === 'code_inline') return { at, text: content, isCode: true };
   if (type === 'image') {
     const source = token.attrGet('src');
-    return isOnWeb(source) ? { at, picture: source } : { at, text: content };
+    if (!isOnWeb(source)) return { at, text: content };
+    // Nobody else learns that an answer is read, or what their address says, before it is pressed.
+    return ownOriginOf(source) ? { at, picture: source } : { at, text: content || source, href: source };
   }
   if (type !== 'cmd_inline') return content ? { at, text: content } : undefined;
   const shown = readCommand(content);

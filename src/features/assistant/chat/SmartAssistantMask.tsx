@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { KeyboardAvoidingView, Text, View } from 'react-native';
+import { KeyboardAvoidingView, StatusBar, Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
@@ -8,6 +8,7 @@ import { closeIcon } from '#/components/images/icons';
 import { KivMainUtil, SoftInputModeEnum } from '#/host/KivMainUtil';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { t } from '#/i18n/i18n';
+import { useColorTheme } from '#/kit/theme';
 import { useFocusTrap } from '#/kit/useFocusTrap';
 import { notePage } from '#/shell/Actions';
 import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
@@ -43,6 +44,7 @@ function useRoomForKeyboard(): void {
 export function SmartAssistantMask({ onClose }: { onClose: () => void }) {
   const s = useStyles();
   const layer = useRef<View>(null);
+  const isDark = useColorTheme() === 'dark';
   const { statusBarHeight, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   const [page] = useState(pageBelow);
   const [conversation] = useState(() => beginConversation(page));
@@ -77,6 +79,7 @@ export function SmartAssistantMask({ onClose }: { onClose: () => void }) {
   };
   return (
     <View ref={layer} role="dialog" aria-modal aria-label={t('assistantName')} tabIndex={-1} style={s.layer}>
+      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       <KeyboardAvoidingView behavior="padding" enabled={isIOS} style={s.flex1}>
         <View style={[s.head, { paddingTop: statusBarHeight }]}>
           <Text role="heading" style={s.title}>

@@ -9,11 +9,13 @@ interface Device {
   /** How long the question for the permission, and the opening of the microphone, take. */
   asks?: number;
   opens?: number;
+  /** How long the recogniser takes to start, and somebody has already held the button meanwhile. */
+  prepares?: number;
   isBroken?: boolean;
 }
 
 async function hold(
-  { isGranted = true, asks = 0, opens = 0, isBroken = false }: Device,
+  { isGranted = true, asks = 0, opens = 0, prepares = 0, isBroken = false }: Device,
   time: number,
   send: boolean,
   words = '',
@@ -25,7 +27,10 @@ async function hold(
     host: {
       KivNativeUtil: { requestPermission: () => wait(asks).then(() => ({ code: isGranted ? 0 : 1 })) },
       KivSherpaNcnnModule: {
-        initialize: async () => {},
+        async initialize() {
+          if (prepares) did.push('prepares');
+          await wait(prepares);
+        },
         startRecording: async () => {
           await wait(opens);
           if (isBroken) throw new Error('no microphone');
@@ -42,6 +47,11 @@ async function hold(
     onRefused: note('refused'),
   });
   const leave = button.enter();
+  if (prepares) {
+    void button.press();
+    await vi.advanceTimersByTimeAsync(prepares / 2);
+    button.release(true);
+  }
   void button.press();
   await vi.advanceTimersByTimeAsync(time);
   button.release(send);
@@ -59,6 +69,14 @@ test.each([
   ['a refused microphone records nothing', { isGranted: false }, 1000, true, '', ['refused']],
   ['permitted too late, nothing starts', { asks: 1500 }, 1000, true, '', []],
   ['a microphone that opens too late is closed again', { opens: 1500 }, 1000, true, '', ['open', 'closed']],
+  [
+    'who holds again while the recogniser starts is heard',
+    { prepares: 4000 },
+    3000,
+    true,
+    '退款怎么办',
+    ['prepares', 'open', 'closed', '退款怎么办'],
+  ],
   ['a broken one is told', { isBroken: true }, 1000, true, '', ['speechUnavailable']],
 ])('%s', async (_, device, time, send, words, did) => {
   vi.spyOn(console, 'error').mockReturnValue();

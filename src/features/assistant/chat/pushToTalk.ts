@@ -8,9 +8,18 @@ import { dispatch, getStore } from '#/shell/store';
 /** The recogniser's last words may take so long. */
 const LAST_WORDS = 500;
 
+let preparing: Promise<void> | undefined;
+
 /** Prepares the speech recognition, once in a run of the application. */
 export async function handleInitialize(): Promise<void> {
   if (getStore().getState().MirekMiniApp.isKivSherpaNcnnInitSDK) return;
+  preparing ??= initialize().finally(() => {
+    preparing = undefined;
+  });
+  await preparing;
+}
+
+async function initialize(): Promise<void> {
   try {
     await KivSherpaNcnn.initialize();
     dispatch({ type: 'MirekMiniApp/setIsKivSherpaNcnnInitSDK', isKivSherpaNcnnInitSDK: true });
@@ -49,11 +58,9 @@ interface Press {
 export function talkButton({ onRecording, onSaid, onFailed, onRefused }: Listeners): TalkButton {
   let press: Press | undefined;
   let stopTimer: ReturnType<typeof setTimeout> | undefined;
-  let isStarting = false;
+  let before: Promise<unknown> = Promise.resolve();
 
   async function handleStartRecording(started: Press): Promise<void> {
-    if (isStarting) return;
-    isStarting = true;
     try {
       await handleInitialize();
       if (!started.isHeld) return;
@@ -65,8 +72,6 @@ export function talkButton({ onRecording, onSaid, onFailed, onRefused }: Listene
     } catch (error) {
       KivLog.e(`开始录音失败: ${messageOf(error)}`);
       if (press === started) onFailed('speechUnavailable');
-    } finally {
-      isStarting = false;
     }
   }
 
@@ -104,8 +109,10 @@ export function talkButton({ onRecording, onSaid, onFailed, onRefused }: Listene
       const permission = PermissionEnum.RECORD_AUDIO;
       const isGranted = await checkAndRequestPermission({ permission, isCustomPermissDialog: true }).catch(() => false);
       if (!begun.isHeld) return;
-      if (isGranted) await handleStartRecording(begun);
-      else onRefused();
+      if (!isGranted) return onRefused();
+      // The microphone may still open and close for the press before.
+      before = before.then(() => handleStartRecording(begun));
+      await before;
     },
     release,
     enter() {

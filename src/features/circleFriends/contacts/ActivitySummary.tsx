@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { LETTERS } from './FriendRow';
 import type { FriendActivity } from './records';
 
 /** How high it is, with the room below it. */
@@ -40,7 +41,13 @@ export function ActivitySummary({ activity }: { activity: FriendActivity }) {
 
 const useStyles = makeStyles((c) => ({
   place: { height: SUMMARY, paddingVertical: 12 },
-  summary: { flex: 1, justifyContent: 'space-between', paddingVertical: 12, paddingHorizontal: 12 },
+  summary: {
+    flex: 1,
+    justifyContent: 'space-between',
+    paddingVertical: 12,
+    paddingLeft: 12,
+    paddingRight: LETTERS + 8,
+  },
   total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: c.text },
   count: { fontSize: 28, lineHeight: 36, fontWeight: '600', color: c.text },

@@ -7,7 +7,7 @@ import { useDetail } from '#/components/common/useDetail';
 import { t } from '#/i18n/i18n';
 import { ActivitySummary, SUMMARY } from './ActivitySummary';
 import { getContact } from './circleService';
-import { FRIEND_ROW, FriendRow } from './FriendRow';
+import { FRIEND_ROW, FriendRow, LETTERS } from './FriendRow';
 import type { Friend } from './records';
 import { generateSection } from './sections';
 
@@ -44,7 +44,8 @@ export function FriendList({ isRec, openedId, onOpen, onCall }: Props) {
     <Contact
       sections={sections}
       ItemHeight={px2dp(FRIEND_ROW)}
-      pyContentStyle={{ width: 32 }}
+      pyContentStyle={{ width: LETTERS }}
+      pyStyles={{ fontSize: 12 }}
       ListHeaderComponent={summary}
       ListHeaderComponentHeight={px2dp(SUMMARY)}
       renderItem={({ item }) => (

@@ -10,6 +10,8 @@ import type { Friend } from './records';
 
 /** How high each row is. */
 export const FRIEND_ROW = 68;
+/** How wide the letters are that stand over the end of each row. */
+export const LETTERS = 32;
 
 const activities = {
   '-1': { name: 'friendNotActivated', style: 'plain' },
@@ -60,6 +62,7 @@ const useStyles = makeStyles((c) => ({
   friend: {
     height: FRIEND_ROW,
     flexDirection: 'row',
+    paddingRight: LETTERS,
     borderWidth: 1,
     borderColor: c.card,
     backgroundColor: c.card,

@@ -50,7 +50,7 @@ export default function CircleSolveView() {
     const answer = await KivLoading.during(() => updateBusinessStatus(opportunity));
     if (!answer.success) sayFailure(answer, 'systemErrorPleaseTryAgainLater', 2000);
     // After a refusal, too: a colleague may have been faster.
-    list.onRefresh();
+    list.renew();
   }
   const askToMark = useSteady((opportunity: Opportunity) =>
     KivDialog.showCommon({
@@ -66,7 +66,10 @@ export default function CircleSolveView() {
   function search({ type, context }: SearchEvent): void {
     const word = type === 'input' ? acceptedText(context, searchValue) : context;
     setSearchValue(word);
-    if (type === 'onSubmitEditing' || (type === 'input' && !word)) void list.ask({ qyName: word.trim() || undefined });
+    const qyName = word.trim() || undefined;
+    if (type === 'input') list.note({ qyName });
+    const isEmptied = type === 'input' && !word && list.query.qyName;
+    if (type === 'onSubmitEditing' || isEmptied) void list.ask({ qyName });
   }
   const renderOpportunity = useCallback(
     (opportunity: Opportunity) => (

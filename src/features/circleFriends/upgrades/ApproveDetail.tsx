@@ -67,7 +67,7 @@ export default function ApproveDetail({ fromPage, ...row }: Props) {
       {isOpen && (
         <>
           <DecisionFoot
-            rules={recommenderRules(key, chosen, () => setApprove(true))}
+            rules={{ ...recommenderRules(key, chosen, () => setApprove(true)), firstRemark: detail.recommenderRemark }}
             alone={alone}
             isWide={isWide}
             onAnswer={load}

@@ -1,5 +1,5 @@
 import UserPlus from 'lucide-react-native/icons/user-plus';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { ListCard } from '#/components/common/ListCard';
 import { ListTabs } from '#/components/common/ListTabs';
@@ -29,26 +29,21 @@ export default function ApproveList() {
   const list = useRecords({ load: getUpgradeApplies, first, keyOf });
   const { phone, recommenderHandled } = list.query;
   const [searchPhoneNum, setSearchPhoneNum] = useState('');
-  const opened = useRef<UpgradeRow>(undefined);
   // Whoever was decided on has left the list, and all behind them have moved up.
-  useReturn(() => {
-    if (opened.current) void list.reload(opened.current);
-    else list.onRefresh();
-  });
+  useReturn(list.renew);
 
-  /** A number counts once it has been searched for; an emptied search shows everybody again. */
+  /** An emptied search shows everybody again. */
   function searchFunc({ type, context }: SearchEvent): void {
-    if (type === 'input') setSearchPhoneNum(context);
+    const word = { phone: context.trim() };
+    if (type === 'input') {
+      setSearchPhoneNum(context);
+      list.note(word);
+    }
     const isEmptied = type === 'input' && !context && phone !== '';
-    if (isEmptied || type === 'onSubmitEditing') void list.ask({ phone: context.trim() });
+    if (isEmptied || type === 'onSubmitEditing') void list.ask(word);
   }
   const renderRow = useSteady((row: UpgradeRow) => (
-    <ListCard
-      onOpen={() => {
-        opened.current = row;
-        Actions.push({ routeName: 'CircleFriendUpDetail', props: row });
-      }}
-    >
+    <ListCard onOpen={() => Actions.push({ routeName: 'CircleFriendUpDetail', props: row })}>
       <View style={s.row}>
         <View style={s.words}>
           <Text numberOfLines={1} style={[s.fontTitle16, s.fontBold]}>

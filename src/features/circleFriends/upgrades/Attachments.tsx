@@ -13,7 +13,12 @@ export function Attachments({ of, style }: { of: UpgradeApplication; style?: Sty
   if (!photos.length) return null;
   return (
     <Band title={t('friendPapers')} style={style}>
-      <PhotoStrip label={t('friendPapers')} photos={photos} onView={(at) => viewPhotos([photos[at] ?? ''], 0)} />
+      <PhotoStrip
+        isInThrees
+        label={t('friendPapers')}
+        photos={photos}
+        onView={(at) => viewPhotos([photos[at] ?? ''], 0)}
+      />
     </Band>
   );
 }

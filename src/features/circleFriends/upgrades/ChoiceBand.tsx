@@ -13,7 +13,10 @@ interface Props {
   onShowIndustries: () => void;
 }
 
-const loadFirst = () => queryAllEnterpriseInfo({ enterpriseName: '' }, 0);
+async function loadFirst() {
+  const answer = await queryAllEnterpriseInfo({ enterpriseName: '' }, 0);
+  return { ...answer, data: answer.data ?? {} };
+}
 
 /** What a recommender adds to an application: what the friend does for a living and, where the store has partners, for whom. */
 export function ChoiceBand({ chosen, onChange, onShowIndustries }: Props) {

@@ -35,6 +35,7 @@ export default function SelectEnterprise({ onChoose }: { onChoose: (enterprise: 
     <PageContainer title={t('selectCompany')} style={s.bgColorGray}>
       <SearchBar
         placeholder={t('inputCompanyName')}
+        onType={(name) => list.note({ enterpriseName: name.trim() })}
         onSearch={(name) => {
           Keyboard.dismiss();
           void list.ask({ enterpriseName: name.trim() });
@@ -50,6 +51,7 @@ export default function SelectEnterprise({ onChoose }: { onChoose: (enterprise: 
             ? { type: emptyIcon5, text: t('noCompanyFound') }
             : { type: emptyIcon2, text: t('noCompanies') }
         }
+        endText="alreadyAtBottom"
       />
     </PageContainer>
   );

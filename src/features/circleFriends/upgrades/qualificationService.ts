@@ -54,7 +54,10 @@ export const managerApprove = post<unknown, ServicePerson & { processCd: string;
   'app.qlf.managerApprove',
 );
 
-export const queryAllIndustryInfo = () => post<readonly Industry[]>('app.qlf.queryAllIndustryInfo')({});
+export async function queryAllIndustryInfo() {
+  const answer = await post<readonly Industry[] | null>('app.qlf.queryAllIndustryInfo')({});
+  return { ...answer, data: answer.data ?? [] };
+}
 
 export const queryInvitationCodeAndQRCode = () => post<Invitation>('app.qlf.queryInvitationCodeAndQRCode')({});
 

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
+import { monospace } from '#/components/common/monospace';
 import { makeStyles } from '#/components/common/styles';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { BLUE, formatTime, monospace, Nothing, RED, SmallButton, Toolbar } from '../parts';
+import { BLUE, formatTime, Nothing, RED, SmallButton, Toolbar } from '../parts';
 import { useRecorded } from '../recorder';
 import { ConsoleLogger, type LogRecord } from './ConsoleLogger';
 import { LogDetail } from './LogDetail';

@@ -1,9 +1,10 @@
 import { Alert, ScrollView, Text, View } from 'react-native';
 import { ModalDialog } from '#/components/common/ModalDialog';
+import { monospace } from '#/components/common/monospace';
 import { makeStyles } from '#/components/common/styles';
 import { KivClipboard } from '#/host/KivClipboard';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { BLUE, formatTime, monospace, SmallButton } from '../parts';
+import { BLUE, formatTime, SmallButton } from '../parts';
 import type { LogRecord } from './ConsoleLogger';
 import { useLogColor } from './logColor';
 

@@ -1,9 +1,10 @@
 import { ScrollView, Text, View } from 'react-native';
 import { KivToast } from '#/components/common/KivToast';
+import { monospace } from '#/components/common/monospace';
 import { makeStyles } from '#/components/common/styles';
 import { KivClipboard } from '#/host/KivClipboard';
 import { VexaTouchable } from '#/kit/VexaTouchable';
-import { monospace, RED, SmallButton } from '../parts';
+import { RED, SmallButton } from '../parts';
 import type { RequestRecord } from './records';
 import { asJson, bodyText, paramsText, responseText } from './shownText';
 

@@ -4,6 +4,7 @@ import {
   getLegacyApkUpgradeInNonPrdEnabled,
   setLegacyApkUpgradeInNonPrdEnabled,
 } from '#/features/update/check/legacyPackageSwitch';
+import { recall } from '#/shell/storage';
 import { ConsoleLogger } from '../console/ConsoleLogger';
 import { useStyles } from '../parts';
 import { debugKeys, saveChoice } from '../storageKeys';
@@ -16,7 +17,14 @@ export function DebugSettings() {
   const [isLogging, setLogging] = useState(ConsoleLogger.isEnabled);
   const [most, setMost] = useState(ConsoleLogger.getMaxLogs);
   const [isApkChecked, setApkChecked] = useState(false);
-  useEffect(() => void getLegacyApkUpgradeInNonPrdEnabled().then(setApkChecked), []);
+  useEffect(() => {
+    void getLegacyApkUpgradeInNonPrdEnabled().then(setApkChecked);
+    // Both drive one recorder, which can't tell them apart.
+    const show = (key: string, set: (isOn: boolean) => void) =>
+      void recall(key).then((stored) => stored && set(stored === 'true'));
+    show(debugKeys.CONSOLE_MONITORING_ENABLED, setMonitoring);
+    show(debugKeys.CONSOLE_LOGGER_ENABLED, setLogging);
+  }, []);
 
   const toggleConsoleMonitoring = (isOn: boolean) => {
     setMonitoring(isOn);

@@ -43,6 +43,7 @@ export function AppointmentCard({ appointment, onStep }: Props) {
               offers={subscribeStatus === waiting ? ['mark', 'remark'] : ['remark']}
               texts={{ mark: 'markReturnVisit', remark: 'remark' }}
               main="remark"
+              red="mark"
               onPress={(step) => onStep(step, appointment)}
             />
           </View>

@@ -2,14 +2,16 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
-import { ListTabs } from '#/components/common/ListTabs';
 import { PageContainer } from '#/components/common/PageContainer';
+import { PlaceholderRows } from '#/components/common/Placeholder';
 import { RecordRows } from '#/components/common/RecordRows';
 import { StatusChips } from '#/components/common/StatusChips';
 import { sayFailure } from '#/components/common/sayFailure';
 import { useCommonStyles } from '#/components/common/styles';
+import { TabBar, TabPage } from '#/components/common/TabBar';
 import { emptyIcon3 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import type { ServiceResult } from '#/net/result';
 import { useSteady } from '#/shell/useSteady';
 import { CallPanel } from '../call/CallPanel';
@@ -19,6 +21,8 @@ import { type Appointment, type AppointmentChange, markCalled, orderEnum, saveRe
 import { RemarkPanel } from './RemarkPanel';
 import { type AppointmentGroup, useAppointments } from './useAppointments';
 
+const { arrival, making } = orderEnum;
+const orders = [arrival, making] as const;
 const timeOf = ({ time }: AppointmentGroup) => time;
 
 /** Refusals that tell of an appointment that has changed meanwhile. */
@@ -35,11 +39,13 @@ export default function SkuLeadSalesTrafficView() {
 
   async function update(one: Appointment, save: () => Promise<ServiceResult<AppointmentChange>>): Promise<void> {
     const answer = await KivLoading.during(save);
-    const isOutdated = OUTDATED.includes(String(answer.code));
-    if (answer.success) list.change(one, answer.data ?? {});
-    else sayFailure(answer, 'systemErrorPleaseTryAgainLater', 2000);
-    if (answer.success || isOutdated) close();
-    if (!answer.success && isOutdated) list.onRefresh();
+    if (answer.success) {
+      list.change(one, answer.data ?? {});
+      close();
+      return;
+    }
+    sayFailure(answer, 'systemErrorPleaseTryAgainLater', 2000);
+    if (OUTDATED.includes(String(answer.code))) list.renew();
   }
   function askToMark(one: Appointment): void {
     KivDialog.showCommon({
@@ -59,31 +65,40 @@ export default function SkuLeadSalesTrafficView() {
   return (
     <View style={s.flex1}>
       <PageContainer title={t('menu-goodsAppointments')}>
-        <ListTabs
-          tabs={[
-            { name: t('byArrival'), value: orderEnum.arrival },
-            { name: t('byAppointment'), value: orderEnum.making },
-          ]}
-          chosen={list.query.order}
-          onChoose={(order) => void list.ask({ order })}
-        />
-        <StatusChips
-          entries={[
-            { name: t('all'), flag: false },
-            { name: t('toFollowUpLater'), flag: true },
-          ]}
-          chosen={list.query.isWaiting}
-          onChoose={(isWaiting) => void list.ask({ isWaiting })}
-        />
-        <RecordRows
-          list={{ ...list, records: list.groups }}
-          keyOf={timeOf}
-          renderRecord={renderGroup}
-          onRefresh={list.onRefresh}
-          empty={{ type: emptyIcon3, text: t('noAppointmentRecords') }}
-          endText="showAllItems"
-          columns={1}
-        />
+        <VexaScrollTabView.ScrollTabView
+          renderTabBar={() => (
+            <>
+              <TabBar />
+              <StatusChips
+                entries={[
+                  { name: t('all'), flag: false },
+                  { name: t('toFollowUpLater'), flag: true },
+                ]}
+                chosen={list.query.isWaiting}
+                onChoose={(isWaiting) => void list.ask({ isWaiting })}
+              />
+            </>
+          )}
+          onChangeTab={({ i }) => void list.ask({ order: orders[i] })}
+        >
+          {orders.map((order) => (
+            <TabPage key={order} tabLabel={t(order === arrival ? 'byArrival' : 'byAppointment')}>
+              {order === list.query.order ? (
+                <RecordRows
+                  list={{ ...list, records: list.groups }}
+                  keyOf={timeOf}
+                  renderRecord={renderGroup}
+                  onRefresh={list.onRefresh}
+                  empty={{ type: emptyIcon3, text: t('noAppointmentRecords') }}
+                  endText="showAllItems"
+                  columns={1}
+                />
+              ) : (
+                <PlaceholderRows count={4} />
+              )}
+            </TabPage>
+          ))}
+        </VexaScrollTabView.ScrollTabView>
       </PageContainer>
       <CallPanel
         visible={isOpen('call')}

@@ -104,7 +104,7 @@ it('keeps a remark that was refused, and loads the list again when the appointme
   await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
   await press('保存');
   await vi.waitFor(() => expect(screen.queryByText('顾客 0')).toBeNull());
-  expect(screen.queryByText('保存')).toBeNull();
+  expect(screen.getByDisplayValue('周末 来店')).toBeTruthy();
   expect(asked(UPDATE)[0]?.params).toMatchObject({
     subId: '0',
     subscribeStatus: 1,

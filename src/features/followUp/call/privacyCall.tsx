@@ -1,15 +1,14 @@
-import { Platform } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { checkAndRequestPermission } from '#/components/common/permissionDialog';
 import { TopView } from '#/components/common/TopView';
+import { isIOSBefore } from '#/host/iosBefore';
 import { KivNativeUtil } from '#/host/KivNativeUtil';
 import { PermissionEnum } from '#/host/permission';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { firstOnly, newestOnly } from '#/shell/newest';
-import { isIOS } from '#/shell/platform';
 import { dispatch } from '#/shell/store';
 import { uuid } from '#/shell/utils';
 import { dataTypeEnum, type FollowUpRecord, type PrivateNumber } from '../records';
@@ -19,7 +18,7 @@ import { PrivacyCallContent } from './PrivacyCallContent';
 /** Names the calls of staff who look after customers. */
 export const PRIVACY_CALL_MARKETING_SOURCE_TYPE = 1012;
 /** The calling page needs this version of iOS. */
-const IOS_WITH_CALLS = 14.3;
+const IOS_WITH_CALLS = '14.3';
 
 interface Caller {
   /** The staff member's account. */
@@ -74,8 +73,7 @@ const isThroughPage = ({ dataType }: PrivateNumber) => dataType === dataTypeEnum
 
 function confirmCall(call: Call): void {
   const { data } = call;
-  // A host that names no version counts as new enough.
-  if (isThroughPage(data) && isIOS && Number.parseFloat(String(Platform.Version)) < IOS_WITH_CALLS) {
+  if (isThroughPage(data) && isIOSBefore(IOS_WITH_CALLS)) {
     toast(t('lowVersionMobileSystemLimitedPleaseUpdate'), 2000);
     return;
   }

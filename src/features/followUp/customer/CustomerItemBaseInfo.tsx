@@ -91,7 +91,9 @@ function CallArea({ isQuiet, onPress }: { isQuiet: boolean; onPress: () => void 
   return (
     <KivTouchableOpacity hitSlop={12} style={s.quiet} onPress={onPress}>
       <GradientGround isPale colors={['#E3E9F7', '#F0F5FF']} />
-      <Picture source={Moon} size={14} color={noticeText} />
+      <View>
+        <Picture source={Moon} size={14} color={noticeText} />
+      </View>
       <Text style={s.quietWord}>{t('noDisturbancePeriod')}</Text>
     </KivTouchableOpacity>
   );

@@ -36,10 +36,11 @@ interface Props {
   filterData?: BaseData;
   /** What it begins with. */
   first?: LeadFilter;
+  onTouchChips?: (isTouched: boolean) => void;
 }
 
 /** The leads of a tab. */
-export function LeadList({ tab, filterData = nothing, first = noFilter(tab, nothing) }: Props) {
+export function LeadList({ tab, filterData = nothing, first = noFilter(tab, nothing), onTouchChips }: Props) {
   const s = useStyles();
   const isWide = useColumns() > 1;
   const [showFilterPanel, setShowFilterPanel] = useState(false);
@@ -49,10 +50,11 @@ export function LeadList({ tab, filterData = nothing, first = noFilter(tab, noth
     keyOf,
   });
   const { query } = list;
-  const opened = useRef<Lead>(undefined);
+  const wasOpened = useRef(false);
   // Its customers may have been called meanwhile.
-  useReturn(() => {
-    if (opened.current) void list.reload(opened.current);
+  useReturn((isLate) => {
+    if (wasOpened.current || isLate) list.renew();
+    wasOpened.current = false;
   });
 
   const sources = sourcesOf(filterData);
@@ -63,7 +65,7 @@ export function LeadList({ tab, filterData = nothing, first = noFilter(tab, noth
         packageStatus={tab}
         sourceName={sourcesOf(filterData).find(({ value }) => value === lead.sourceType)?.name}
         onPress={() => {
-          opened.current = lead;
+          wasOpened.current = true;
           openLead(lead, 'TrackingListView');
         }}
       />
@@ -78,7 +80,12 @@ export function LeadList({ tab, filterData = nothing, first = noFilter(tab, noth
     <>
       {(sources.length > 0 || filterData === nothing) && (
         <View style={[s.bar, isWide && s.pr12]}>
-          <View style={s.chips}>
+          <View
+            style={s.chips}
+            onTouchStart={() => onTouchChips?.(true)}
+            onTouchEnd={() => onTouchChips?.(false)}
+            onTouchCancel={() => onTouchChips?.(false)}
+          >
             <StatusChips
               entries={sources.map(({ value: flag, name }) => ({ name, flag }))}
               chosen={query.sourceType}

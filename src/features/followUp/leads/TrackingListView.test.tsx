@@ -42,7 +42,7 @@ beforeEach(() => {
       [PAGE]: ({ statusList }) => ({
         data: {
           totalPage: '1',
-          list: [{ trackCode: '1', skuName: `商品 ${statusList[0]}`, trackDetailItems }],
+          list: [{ trackCode: '1', skuName: `商品 ${statusList[0]}`, expireTime: 1798000000000, trackDetailItems }],
         },
       }),
     },
@@ -62,9 +62,9 @@ it('asks for what its tabs and chips show', async () => {
   await press('订金');
   const done = ['PROCESSING_COMPLETE', 'OVERDUE'];
   expect(asked()).toEqual([
-    [['WAITING_PROCESS'], null, null],
+    [['WAITING_PROCESS'], [], null],
     [['WAITING_PROCESS'], [4], null],
-    [['WAITING_PROCESS'], null, null],
+    [['WAITING_PROCESS'], [], null],
     [done, [0], [1]],
     [done, [4], null],
   ]);
@@ -93,7 +93,7 @@ it('keeps the filters of the other tab where its own do not come, and chooses no
   await press('已回访');
   await screen.findByText('商品 PROCESSING_COMPLETE');
   screen.getByText('潜客');
-  expect(asked().at(-1)?.slice(1)).toEqual([null, null]);
+  expect(asked().at(-1)?.slice(1)).toEqual([[], null]);
 });
 
 it('opens what a lead is about, or says why not', () => {

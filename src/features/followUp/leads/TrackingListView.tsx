@@ -1,13 +1,14 @@
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import ScanFace from 'lucide-react-native/icons/scan-face';
 import { useEffect, useState } from 'react';
-import { ListTabs } from '#/components/common/ListTabs';
 import { BarButton } from '#/components/common/NavigationBar';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { useCommonStyles } from '#/components/common/styles';
+import { TabBar, TabPage } from '#/components/common/TabBar';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { t } from '#/i18n/i18n';
+import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { notePage } from '#/shell/Actions';
 import { cvn_identity_verification_ma_uuid, ma_from_page_enum } from '#/shell/miniApps';
 import { recall, remember } from '#/shell/storage';
@@ -21,6 +22,7 @@ import { getTrackingFilterList } from './leadService';
 
 const EXPLAINED_KEY = 'trackingListViewTipFlag';
 const { waiting, complete } = TrackingPackageStatusEnum;
+const tabs: readonly LeadTab[] = [waiting, complete];
 
 const verifyIdentity = () =>
   jumpToMiniAppFunc({ uuid: cvn_identity_verification_ma_uuid, fromPage: ma_from_page_enum.OtherPage }, null, false);
@@ -58,6 +60,8 @@ function useFilters(tab: LeadTab): Filters | undefined {
 export default function TrackingListView() {
   const s = useCommonStyles();
   const [currentStatus, setCurrentStatus] = useState<LeadTab>(waiting);
+  /** A touch that begins on the chips moves them, not the pages. */
+  const [isOnChips, setOnChips] = useState(false);
   const filters = useFilters(currentStatus);
   useEffect(() => {
     const isStillOnTop = notePage();
@@ -78,19 +82,21 @@ export default function TrackingListView() {
       }
       style={s.bgColorGray}
     >
-      <ListTabs
-        tabs={[
-          { name: t('toFollowUpLater'), value: waiting },
-          { name: t('alreadyTracked'), value: complete },
-        ]}
-        chosen={currentStatus}
-        onChoose={setCurrentStatus}
-      />
-      {filters || currentStatus === waiting ? (
-        <LeadList key={currentStatus} tab={currentStatus} {...filters} />
-      ) : (
-        <PlaceholderRows count={4} />
-      )}
+      <VexaScrollTabView.ScrollTabView
+        locked={isOnChips}
+        renderTabBar={() => <TabBar />}
+        onChangeTab={({ i }) => setCurrentStatus(tabs[i] ?? waiting)}
+      >
+        {tabs.map((tab) => (
+          <TabPage key={tab} tabLabel={t(tab === waiting ? 'toFollowUpLater' : 'alreadyTracked')}>
+            {tab === currentStatus && (filters || tab === waiting) ? (
+              <LeadList tab={tab} onTouchChips={setOnChips} {...filters} />
+            ) : (
+              <PlaceholderRows count={4} />
+            )}
+          </TabPage>
+        ))}
+      </VexaScrollTabView.ScrollTabView>
     </PageContainer>
   );
 }

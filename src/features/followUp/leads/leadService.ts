@@ -26,7 +26,7 @@ export async function getTrackingList(search: LeadSearch, page: number): Promise
     params: {
       pageNum: page + 1,
       pageSize: 10,
-      sourceTypeList: listOf(search.sourceType),
+      sourceTypeList: listOf(search.sourceType) ?? [],
       documentTypeList: listOf(search.documentType),
       intentionTag: listOf(search.intention),
       statusList: search.tab === waiting ? [waiting] : [complete, overdue],

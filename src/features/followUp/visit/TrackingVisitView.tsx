@@ -10,6 +10,7 @@ import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { isPhoneCorrectByTenant } from '#/i18n/tenant';
 import { Actions, getCurrentRouteInfo, notePage } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { intentionName } from '../customer/intentions';
 import { type FollowUpRecord, REMARK_LENGTH } from '../records';
@@ -66,6 +67,7 @@ export default function TrackingVisitView(props: Props) {
     if (fault) return toast(t(fault), 2000);
     const phone = customerPhone.trim();
     const isStillOnTop = notePage();
+    const closePage = pageCloser();
     await dispatch({
       type: 'trackingVisit/saveTrackingVisit',
       params: {
@@ -78,6 +80,7 @@ export default function TrackingVisitView(props: Props) {
         // Whoever left the form meanwhile sees the visit in its lead, and stays where they are otherwise.
         const isInLead = top?.routeName === 'TrackingDetailView' && top.props.trackCode === trackCode;
         if (isStillOnTop() || isInLead) Actions.popToWithRefresh('TrackingDetailView', { trackCode });
+        else closePage();
       },
     });
   }

@@ -36,7 +36,8 @@ export function PerformanceArea({ positionCode }: { positionCode: string | null 
   const [isExpanded, setExpanded] = useState(isWide);
   /** Opened before the figures told how much room they need. */
   const [isAhead] = useState(!outcome && isExpanded);
-  const hasDetails = isAhead || !(isProposalRole(positionCode) || isCoBuildRole(positionCode));
+  const isUsual = !(isProposalRole(positionCode) || isCoBuildRole(positionCode));
+  const hasDetails = isAhead || isUsual;
   const open = (uuid: string) => () =>
     jumpToMiniAppFunc({ fromPage: ma_from_page_enum.HomeView, uuid }, totalModuleApps, true);
   return (
@@ -45,7 +46,7 @@ export function PerformanceArea({ positionCode }: { positionCode: string | null 
         <KivTouchableOpacity activeOpacity={0.9} style={s.figures} onPress={open(kiv_salesTarget_qz_uuid)}>
           {outcome ? (
             <PerformanceSection
-              data={withoutZeros(monthlyPerformance)}
+              data={isUsual ? withoutZeros(monthlyPerformance) : monthlyPerformance}
               positionCode={positionCode}
               isExpanded={isExpanded}
               posFirst

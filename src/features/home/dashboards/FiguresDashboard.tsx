@@ -24,7 +24,7 @@ const ownFigures = [kiv_salesTarget_qz_uuid, personnel_commision_ma_uuid];
 
 /** The mini-app with the figures that a staff member may see; undefined when their menus grant none. */
 function figuresAppOf(modules: readonly ModuleApp[], wanted: string, isMixAll = false): string | undefined {
-  if (isMixAll || !modules.length) return wanted;
+  if (isMixAll) return wanted;
   const jumpType = JumpTypeEnum.ostra;
   return [wanted, ...ownFigures].find((uuid) => isHaveModulePower(modules, { jumpType, uuid }));
 }

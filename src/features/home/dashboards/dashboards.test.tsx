@@ -76,6 +76,7 @@ test.each([
   ['of all for who is on the list', [kiv_salesTarget_qz_uuid], true, wob_ma_uuid],
   ['of their own for others', [kiv_salesTarget_qz_uuid], false, kiv_salesTarget_qz_uuid],
   ['none without such a menu', ['another'], false, undefined],
+  ['none without any menu', [], false, undefined],
 ])('the data tab shows figures: %s', (_, granted, isMixAll, shown) => {
   const moduleAppList = granted.map((miniAppCode) => ({ moduleCode: miniAppCode, miniAppCode }));
   const productApps = [{ appCode: 'P0010', appName: '', moduleGroups: [{ groupCode: 'g', moduleAppList }] }];

@@ -19,7 +19,7 @@ const menu = (moduleCode: string, more = {}) => ({
 const groups = [
   { groupCode: 'sale', groupName: '开单', moduleAppList: [menu('A'), menu('B')] },
   { groupCode: 'none', groupName: '空', moduleAppList: [] },
-  { groupCode: 'store', groupName: '门店', moduleAppList: [menu('C')] },
+  { groupCode: 'store', groupName: '门店', moduleAppList: [menu('C', { hiddenFlag: true })] },
 ];
 
 let open: readonly string[];
@@ -76,6 +76,11 @@ test.each([
   await screen.findByText('0℃');
   const weather = app.calls.find(({ functionId }) => functionId === 'app.homepage.getWeather');
   expect(weather?.params).toEqual({ location: '116.400000,39.900000' });
+});
+
+test('a home without a workbench shows also what that hides', async () => {
+  show(ShopkeeperHomeView);
+  await screen.findByText('功能C');
 });
 
 test('without an answer there is no message card, and the tools stay', async () => {

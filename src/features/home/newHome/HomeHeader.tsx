@@ -11,6 +11,7 @@ import { canSwitchStore } from '#/features/permissions/permissions';
 import { labelled, t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch, getStore, useSelect } from '#/shell/store';
+import { openMessages } from '../MessageCard';
 import { openSale } from '../menuDispatch';
 import { RoundButton } from '../RoundButton';
 import { RefreshContext, useRegisterRefresh } from './refresh';
@@ -62,7 +63,7 @@ export function HomeHeader({
           icon={MessageSquareText}
           label={t('footerMessages')}
           hasDot={hasUnreadMessage}
-          onPress={() => Actions.push({ routeName: 'MessageCenter' })}
+          onPress={openMessages}
         />
       </View>
     </View>

@@ -42,6 +42,8 @@ export function NewHome() {
   }, []);
 
   const retry = () => {
+    // Only the head is there, and may lack its store.
+    void callAllRefresh();
     resetInited();
     dispatch({ type: 'Common/updateState', payload: { newHomeError: false } });
     void dispatch({ type: 'Common/clearSmartComfortInfo' });

@@ -31,11 +31,11 @@ export function adaptComponentList(componentList: readonly PageComponent[] | nul
 
 /** Tools and figures always stand, and come first; what follows may be left out by the page. */
 const templates: Readonly<Record<HomeTemplate, readonly SectionName[]>> = {
-  guide: ['menuGrid', 'guideBoard', 'banner', 'news', 'products'],
+  guide: ['menuGrid', 'guideBoard', 'tasks', 'banner', 'news', 'products'],
   manager: ['menuGrid', 'managerBoard', 'tasks', 'banner', 'news', 'products'],
-  shopkeeper: ['menuGrid', 'storeBoard', 'banner', 'news', 'products'],
+  shopkeeper: ['menuGrid', 'storeBoard', 'tasks', 'banner', 'news', 'products'],
   operate: ['menuGrid', 'storeBoard', 'tasks', 'banner', 'news'],
-  nonOperate: ['menuGrid', 'storeBoard', 'banner', 'news', 'products'],
+  nonOperate: ['menuGrid', 'storeBoard', 'tasks', 'banner', 'news', 'products'],
 };
 const always: readonly SectionName[] = ['menuGrid', 'guideBoard', 'storeBoard', 'managerBoard'];
 

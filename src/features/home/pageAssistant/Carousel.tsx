@@ -5,6 +5,7 @@ import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 
 export interface CarouselElement {
   imageUrl?: string;
@@ -38,6 +39,8 @@ export function Carousel({ data, onClick }: Props) {
     setCurrent(next);
     strip.current?.scrollTo({ x: next * width, animated: true });
   });
+  // A browser forgets where a covered strip stood.
+  useReturn(() => strip.current?.scrollTo({ x: current * width, animated: false }));
   const count = elements.length;
   useEffect(() => {
     if (count < 2) return undefined;

@@ -19,7 +19,7 @@ interface Props {
 export function AllTools({ columns, badgeOf, onPress }: Props) {
   const s = useStyles();
   const colors = useColors();
-  const sections = useMenuSections();
+  const sections = useMenuSections(({ hiddenFlag }) => !hiddenFlag);
   return (
     <View style={s.card}>
       {sections.map(({ key, title, menus }, place) => (

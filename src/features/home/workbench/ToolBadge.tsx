@@ -27,7 +27,7 @@ const useStyles = makeStyles((c) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: c.text2,
+    backgroundColor: c.action,
   },
   add: { backgroundColor: c.doneText },
 }));

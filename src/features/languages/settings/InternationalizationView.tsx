@@ -1,12 +1,14 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { KivLoading } from '#/components/common/KivLoading';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { SelectPanel } from '#/components/common/SelectPanel';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { newestOnly } from '#/shell/newest';
 import { dispatch, useSelect } from '#/shell/store';
 import { changeLanguage } from '../changeLanguage';
 import { toCurrentCountry } from '../internationalizationDefaults';
@@ -15,7 +17,8 @@ type Setting = 'country' | 'language';
 
 /** Country names come in the language they are asked for in. */
 async function chooseLanguage(langCode: string): Promise<void> {
-  await changeLanguage(langCode);
+  // Every screen is built anew then: nothing may be typed meanwhile.
+  await KivLoading.during(() => changeLanguage(langCode));
   const successCallBack = () => void dispatch({ type: 'Internationalization/getStorageCountry' });
   dispatch({ type: 'Internationalization/queryCountryList', successCallBack });
 }
@@ -36,11 +39,13 @@ export default function InternationalizationView() {
     dispatch({ type: 'Internationalization/getStorageCountry' });
   }, []);
 
-  /** The panel opens with a fresh list only. */
+  const [taps] = useState(newestOnly);
+  /** The panel opens with a fresh list only, unless the other one was asked for meanwhile. */
   const open = (setting: Setting) => {
     console.log('点击设置项item', setting);
+    const isNewest = taps.begin();
     const type = `Internationalization/${setting === 'country' ? 'queryCountryList' : 'queryLanguageList'}` as const;
-    dispatch({ type, params: {}, successCallBack: () => setOpenPanel(setting) });
+    dispatch({ type, params: {}, successCallBack: () => isNewest() && setOpenPanel(setting) });
   };
 
   return (

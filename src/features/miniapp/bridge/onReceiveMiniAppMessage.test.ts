@@ -52,7 +52,7 @@ it('closes, and answers only a page that waits', async () => {
   expect(await say({ ...message, callbackId: 'cb' })).toEqual([['cb', undefined]]);
 });
 
-it('keeps the values of each mini-app to itself', async () => {
+it('keeps the values of each mini-app to itself, and to who is signed in', async () => {
   const local = (miniAppUid: string | undefined, type: string, key?: string, value?: string) =>
     say({ functionId: 'localValue', params: { type, key, value }, callbackId: 'cb' }, { miniAppUid });
   expect(await local('a', 'save', 'k', '1')).toEqual([]);
@@ -60,6 +60,11 @@ it('keeps the values of each mini-app to itself', async () => {
   await local(undefined, 'save', 'k', '3');
   expect(await local('a', 'get', 'k')).toEqual([['cb', '1']]);
   expect(await local(undefined, 'get', 'k')).toEqual([['cb', undefined]]);
+  Global.getPin = () => 'wu';
+  expect(await local('a', 'get', 'k')).toEqual([['cb', undefined]]);
+  await local('a', 'deleteAll');
+  Global.getPin = undefined;
+  expect(await local('a', 'get', 'k')).toEqual([['cb', '1']]);
   await local('a', 'deleteAll');
   expect(await local('a', 'get', 'k')).toEqual([['cb', undefined]]);
   expect(await local('b', 'get', 'k')).toEqual([['cb', '2']]);

@@ -36,14 +36,15 @@ const oneOf = (operations: Readonly<Record<string, (params?: unknown) => unknown
     return operations[method]?.(params);
   });
 
-/** Values of a mini-app, which no other one reaches. Pages without a name keep none. */
+/** What a mini-app keeps for whoever is signed in; neither other mini-apps nor colleagues reach it. */
 async function localValueOf(params: unknown, uid: string): Promise<unknown> {
   const { type, key, value } = recordOf(params);
   const name = String(key);
-  if (type === 'get') return getLocalValue(uid, name);
-  if (type === 'save') return saveLocalValue(uid, name, value);
-  if (type === 'delete') return deleteLocalValue(uid, name);
-  return type === 'deleteAll' && deleteAllLocalValue(uid);
+  const owner = `${uid}:${Global.getPin?.() ?? ''}`;
+  if (type === 'get') return getLocalValue(owner, name);
+  if (type === 'save') return saveLocalValue(owner, name, value);
+  if (type === 'delete') return deleteLocalValue(owner, name);
+  return type === 'deleteAll' && deleteAllLocalValue(owner);
 }
 
 const handlers: Readonly<Record<string, Handler>> = {
@@ -62,7 +63,9 @@ const handlers: Readonly<Record<string, Handler>> = {
   },
 
   async localValue({ params, callbackId }, { miniAppUid }, doCallback) {
+    // Pages without a name keep nothing.
     const value = miniAppUid ? await localValueOf(params, miniAppUid) : undefined;
+
     if (callbackId && recordOf(params).type === 'get') doCallback(callbackId, value);
   },
   nativeUtil: answering(async ({ method, params }, { miniAppUid }) => {

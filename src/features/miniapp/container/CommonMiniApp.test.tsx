@@ -7,6 +7,7 @@ import { emit } from '#/../web/host/events';
 import type { ScanRequest } from '#/features/scan/scanPage';
 
 import { type Router, setActions } from '#/shell/Actions';
+import { EventEmitter, eventNameList } from '#/shell/EventEmitter';
 import { Global } from '#/shell/Global';
 import { dispatch, getStore } from '#/shell/store';
 import type { KivMiniAppWebViewProps } from '../webview/KivMiniAppWebView';
@@ -61,8 +62,12 @@ const open = async (uuid: string, props: CommonMiniAppProps = {}) => {
   );
   await waitFor(() => expect(pages[uuid]).toBeDefined());
 };
+const move = (go: () => void) => {
+  go();
+  EventEmitter.emit(eventNameList.moved, undefined);
+};
 const pop = () => {
-  stack.pop();
+  move(() => stack.pop());
   moves.push('pop');
   for (const hear of [...focusListeners]) hear();
 };
@@ -164,49 +169,61 @@ const store = {
   ...{ storeAddressProvince: '1', storeAddressCity: '2', storeAddressCountry: '3' },
 };
 it.each([
-  ['a customer who agrees', 'customer', true],
-  ['a customer who agrees', 'customer', false],
-  ['whoever has no name', undefined, true],
-  ['whoever has no name', undefined, false],
-])('puts what was chosen into the cart of %s (%s, it goes in: %s)', async (_, agreed, success) => {
-  app = freshApp({
-    answers: { [ADD]: () => ({ success }), 'app.cart.deleteCart': {}, 'app.store.getDetail': { data: store } },
-  });
-  letSell();
-  // The counter may be the first to ask for the store.
-  if (success) dispatch({ type: 'Common/updateState', payload: { publicPin: 'walkin' } });
-  else await dispatch({ type: 'Common/getShopInfo' });
-  const customerInfo = { pin: 'earlier', name: 'Earlier' };
-  const sale = { currentCpin: 'earlier', customerInfo, regionalAddress: { provinceId: '9' } };
-  dispatch({ type: 'Common/updateState', payload: sale as never });
-  dispatch({ type: 'orderCheck/setDestination', address: { addressId: 8, provinceId: 9 } as never });
-  open('a');
-  await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems: [] }, callbackId: 'none' });
-  expect(moves).toEqual([]);
-  const skuItems = [{ baseSkuItem: { skuId: '5', num: 3 } }];
-  await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems }, callbackId: 'order' });
-  const { props } = moves[0] as { props: { callback: (pin?: string) => Promise<void> } };
-  stack.push('CustomerAuth');
-  await act(() => props.callback(agreed));
-  const customerPin = agreed ?? 'walkin';
-  const sent = app.calls.find(({ params }) => params.skuItems);
-  expect(sent?.params).toMatchObject({
-    userPin: customerPin,
-    locationId: '1-2-3-0',
-    addressId: '',
-    skuItems: [{ num: 1, itemType: 1, baseSkuItem: { skuId: '5', num: 3, itemType: 1 } }],
-  });
-  expect(answers).toEqual([['a', 'order', { success, customerPin }]]);
-  expect(moves[1]).toEqual(
-    success ? { routeName: 'ProductCart', props: { fromPage: 'CommonMiniApp', needClearAuth: true } } : 'pop',
-  );
-  const served = {
-    currentCpin: customerPin,
-    regionalAddress: { provinceId: '1' },
-    customerInfo: expect.not.objectContaining(customerInfo),
-  };
-  expect(app.getState().Common).toMatchObject(success ? served : sale);
-});
+  ['a customer who agrees', 'customer', true, false],
+  ['a customer who agrees', 'customer', false, false],
+  ['a customer who agrees', 'customer', true, true],
+  ['whoever has no name', undefined, true, false],
+  ['whoever has no name', undefined, false, false],
+  ['whoever has no name', undefined, true, true],
+])(
+  'puts what was chosen into the cart of %s (%s, it goes in: %s, staff leave: %s)',
+  async (_, agreed, success, left) => {
+    const add = () => {
+      if (left) pop();
+      return { success };
+    };
+    app = freshApp({ answers: { [ADD]: add, 'app.cart.deleteCart': {}, 'app.store.getDetail': { data: store } } });
+    letSell();
+    // The counter may be the first to ask for the store.
+    if (success) dispatch({ type: 'Common/updateState', payload: { publicPin: 'walkin' } });
+    else await dispatch({ type: 'Common/getShopInfo' });
+    const customerInfo = { pin: 'earlier', name: 'Earlier' };
+    const sale = {
+      currentCpin: 'earlier',
+      customerInfo,
+      regionalAddress: { provinceId: '9' },
+      businessType: 'publicSale',
+    };
+    dispatch({ type: 'Common/updateState', payload: sale as never });
+    dispatch({ type: 'orderCheck/setDestination', address: { addressId: 8, provinceId: 9 } as never });
+    open('a');
+    await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems: [] }, callbackId: 'none' });
+    expect(moves).toEqual([]);
+    const skuItems = [{ baseSkuItem: { skuId: '5', num: 3 } }];
+    await say('a', { functionId: 'tp_oneClickOrder', params: { skuItems }, callbackId: 'order' });
+    const { props } = moves[0] as { props: { callback: (pin?: string) => Promise<void> } };
+    move(() => stack.push('CustomerAuth'));
+    await act(() => props.callback(agreed));
+    const customerPin = agreed ?? 'walkin';
+    const sent = app.calls.find(({ params }) => params.skuItems);
+    expect(sent?.params).toMatchObject({
+      userPin: customerPin,
+      locationId: '1-2-3-0',
+      addressId: '',
+      skuItems: [{ num: 1, itemType: 1, baseSkuItem: { skuId: '5', num: 3, itemType: 1 } }],
+    });
+    expect(answers).toEqual([['a', 'order', { success, customerPin }]]);
+    const cart = { routeName: 'ProductCart', props: { fromPage: 'CommonMiniApp', needClearAuth: true } };
+    expect(moves.slice(1)).toEqual([success && !left ? cart : 'pop']);
+    const served = {
+      businessType: 'normal',
+      currentCpin: customerPin,
+      regionalAddress: { provinceId: '1' },
+      customerInfo: expect.not.objectContaining(customerInfo),
+    };
+    expect(app.getState().Common).toMatchObject(success && !left ? served : sale);
+  },
+);
 
 it.each([true, false])('hands a page the first code that is read (by a terminal: %s)', async (isPosDevice) => {
   app = freshApp({ host: { KivNativeUtil: { openScanPage: async () => {}, closeScanPage: async () => {} } } });

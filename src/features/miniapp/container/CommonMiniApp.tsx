@@ -6,9 +6,8 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { useColors, useCommonStyles } from '#/components/common/styles';
 import { AiSimulationVideoPreviewHost } from '#/components/video/AiSimulationVideoPreviewHost';
 import { loggable } from '#/components/webView/loggable';
-import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
-import { openHome } from '#/shell/openHome';
+import { leaveForHome } from '#/shell/openHome';
 import { isANDROID } from '#/shell/platform';
 import { useSelect } from '#/shell/store';
 import type { DoCallback } from '../bridge/messages';
@@ -117,7 +116,7 @@ function Container(props: CommonMiniAppProps) {
               }}
               onMessage={({ nativeEvent }) => void answerPage(nativeEvent.data, host)}
               onClose={close}
-              onContentProcessDidTerminate={() => Actions.replace({ routeName: openHome() })}
+              onContentProcessDidTerminate={leaveForHome}
               onError={({ nativeEvent }) => KivLog.e('CommonMiniApp OnError', loggable(JSON.stringify(nativeEvent)))}
             />
           )}

@@ -2,11 +2,13 @@ import { KivLoading } from '#/components/common/KivLoading';
 import type { CartSkuItem } from '#/features/cart/records';
 import { authorizedSceneEnum } from '#/features/customer/tenant/phoneAuth';
 import { maySell } from '#/features/permissions/maySell';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { COMMON_MINI_APP_PAGE_ROUTE_NAME } from '#/shell/miniApps';
-import { dispatch, getStore } from '#/shell/store';
+import { dispatch, getStore, type RootState } from '#/shell/store';
 
 type Item = CartSkuItem & { num?: number; itemType?: number };
+type CheckAddress = RootState['orderCheck']['checkAddress'];
 
 const counted = <T extends { num?: number; itemType?: number }>(item: T) => ({
   ...item,
@@ -14,11 +16,9 @@ const counted = <T extends { num?: number; itemType?: number }>(item: T) => ({
   itemType: item.itemType ?? 1,
 });
 
-/** Where the goods go: to the address that this customer's settlement names, or else to the store. */
-function getDestination(customerPin: string) {
-  const { Common, orderCheck } = getStore().getState();
-  const { shopInfo: shop, currentCpin, isPublicPin } = Common;
-  const address = customerPin === currentCpin && !isPublicPin ? orderCheck.checkAddress : null;
+/** Where the goods go: to the address of the customer's settlement, or else to the store. */
+function getDestination(address: CheckAddress) {
+  const { shopInfo: shop } = getStore().getState().Common;
   const addressId = address?.addressId ?? '';
   const placeOf = (ids: unknown[], names: unknown[]) => ({
     addressId,
@@ -41,7 +41,7 @@ function getDestination(customerPin: string) {
   );
 }
 
-async function fillCart(skuItems: readonly Item[], userPin: string): Promise<boolean> {
+async function fillCart(skuItems: readonly Item[], userPin: string, address: CheckAddress): Promise<boolean> {
   await dispatch({ type: 'Common/getShopInfoCache' });
   const { userInfo, shopInfo } = getStore().getState().Common;
   let isAdded = false;
@@ -50,7 +50,7 @@ async function fillCart(skuItems: readonly Item[], userPin: string): Promise<boo
     shopId: userInfo.shopId ?? undefined,
     shopName: shopInfo.name,
     cartType: 0,
-    ...getDestination(userPin),
+    ...getDestination(address),
     skuItems: skuItems.map((item) => ({ ...counted(item), baseSkuItem: counted(item.baseSkuItem) })),
   };
   const callBack = () => {
@@ -61,7 +61,7 @@ async function fillCart(skuItems: readonly Item[], userPin: string): Promise<boo
 }
 
 /** Puts what was chosen in a mini-app into the cart of a customer, who is asked first, and opens that cart. */
-export function orderAtOnce(skuItems: unknown, answer: (result: object) => void): void {
+export async function orderAtOnce(skuItems: unknown, answer: (result: object) => void): Promise<void> {
   if (!Array.isArray(skuItems) || !skuItems.length) {
     console.warn('CommonMiniApp handleOneClickOrder: skuItems 为空');
     return;
@@ -71,7 +71,9 @@ export function orderAtOnce(skuItems: unknown, answer: (result: object) => void)
     answer({ success: false });
     return;
   }
-  const { shopId } = getStore().getState().Common.userInfo;
+  const { Common: before, orderCheck } = getStore().getState();
+  const { shopId } = before.userInfo;
+  await dispatch({ type: 'Common/interruptSale' });
   dispatch({ type: 'Common/setBusinessType', businessType });
   const scene = {
     businessTypeCode: '1',
@@ -79,25 +81,26 @@ export function orderAtOnce(skuItems: unknown, answer: (result: object) => void)
     content: JSON.stringify({ shopId }),
   };
   const callback = async (customer?: string) => {
-    const page = getCurrentRouteName().at(-1);
-    const before = getStore().getState().Common;
-    const customerPin = customer ?? before.publicPin;
+    const isStillOnTop = notePage();
+    const closePage = pageCloser();
+    const customerPin = customer ?? getStore().getState().Common.publicPin;
     // Strangers share a cart, which is emptied when they begin.
-    if (!customer) await dispatch({ type: 'Common/serveCustomer', pin: customerPin, isPublicPin: true });
-    const success = await fillCart(skuItems, customerPin);
-    if (success && customer) await dispatch({ type: 'Common/serveCustomer', pin: customer });
-    if (!success) {
-      dispatch({ type: 'Common/setBusinessType', businessType: '' });
-      if (!customer) await dispatch({ type: 'Common/resumeCustomer', customer: before });
+    if (!customer) {
+      if (!(await dispatch({ type: 'Common/mayServeStranger' }))) {
+        answer({ success: false });
+        return closePage();
+      }
+      await dispatch({ type: 'Common/serveCustomer', pin: customerPin, isPublicPin: true });
     }
+    const isKnown = customer !== undefined && customer === before.currentCpin && !before.isPublicPin;
+    const success = await fillCart(skuItems, customerPin, isKnown ? orderCheck.checkAddress : null);
     answer({ success, customerPin });
-    // The login may have ended meanwhile.
-    if (getCurrentRouteName().at(-1) !== page) return;
-    if (!success) Actions.pop();
-    else {
-      const props = { fromPage: COMMON_MINI_APP_PAGE_ROUTE_NAME, needClearAuth: true };
-      Actions.replace({ routeName: 'ProductCart', props });
-    }
+    // Who has left meanwhile sells to somebody else by now.
+    if (!success || !isStillOnTop()) return closePage();
+    if (customer) await dispatch({ type: 'Common/serveCustomer', pin: customer });
+    const props = { fromPage: COMMON_MINI_APP_PAGE_ROUTE_NAME, needClearAuth: true };
+    Actions.replace({ routeName: 'ProductCart', props });
   };
+
   Actions.push({ routeName: 'CustomerAuth', props: { scene, leftFunc: () => Actions.pop(), callback } });
 }

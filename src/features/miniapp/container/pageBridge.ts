@@ -6,11 +6,11 @@ import { ensureCpsPidInModel, openCpsAuthH5AndWait } from '#/features/customer/a
 import { t } from '#/i18n/i18n';
 import { request } from '#/net/request';
 import { Actions, getCurrentRouteName, isRoute } from '#/shell/Actions';
-import { getHomeRoute } from '#/shell/edition';
 import { salesSceneTypes } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { kiv_prototypeInventory_qz_uuid, ma_from_page_enum } from '#/shell/miniApps';
+import { leaveForHome } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 import { isRecord, parseRecord } from '#/shell/utils/records';
@@ -160,7 +160,7 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
     answer(await request({ sys: 'tarnGW', url: 'app.production.product.searchForPage', method: 'GET', data: fields })),
   onTrackingClick: ({ fields }) => recordPageTrack('click', fields),
   onTrackingPV: ({ fields }) => recordPageTrack('pv', fields),
-  jumpBackHome: opening(() => Actions.replace({ routeName: getHomeRoute() })),
+  jumpBackHome: opening(leaveForHome),
   jumpToPage: opening(openPage),
   async getPromotionInfo({ answer }) {
     const identity = await dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });

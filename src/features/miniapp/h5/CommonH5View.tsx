@@ -10,8 +10,9 @@ import { isWebAddress, pageAddress, plainAddress } from '#/components/webView/pa
 import { pageCall } from '#/components/webView/pageScripts';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
-import { openHome } from '#/shell/openHome';
+import { leaveForHome } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
 import { useOnce } from '../pages/useOnce';
 import { answerPage } from './answerPage';
@@ -35,9 +36,10 @@ export default function CommonH5View(props: CommonH5Props) {
   const page = useRef<KivWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
   const hasLoaded = useRef(false);
+  const closePage = useClosePage();
   const close = useOnce((reason?: CloseReason) => {
     console.log('CommonH5', reason?.type ?? 0);
-    Actions.pop();
+    closePage();
   });
 
   useEffect(() => {
@@ -75,7 +77,7 @@ export default function CommonH5View(props: CommonH5Props) {
           onOtherMessage={({ nativeEvent }) =>
             answerPage(nativeEvent.data, props, (...answer) => page.current?.doCallback(...answer))
           }
-          onContentProcessDidTerminate={() => Actions.replace({ routeName: openHome() })}
+          onContentProcessDidTerminate={leaveForHome}
         />
       )}
     </PageContainer>

@@ -44,8 +44,6 @@ it('keeps the values of each mini-app apart, whatever they say', async () => {
   await database.deleteAllLocalValue('a');
   expect(await database.getLocalValue('a', evil)).toBeUndefined();
   expect(await database.getLocalValue('b', 'count')).toBe('true');
-  await database.forgetLocalValues();
-  expect(await database.getLocalValue('b', 'count')).toBeUndefined();
 });
 
 it('knows one version of each app, and writes several together or not at all', async () => {

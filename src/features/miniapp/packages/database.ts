@@ -110,12 +110,6 @@ export const deleteLocalValue = (uid: string, key: string): Promise<boolean> =>
 export const deleteAllLocalValue = (uid: string): Promise<boolean> =>
   change('删除全部值失败:', 'DELETE FROM ma_local_value WHERE ma_uuid = ?', [uid]);
 
-/** Empties what all mini-apps have kept, also when none was opened since the start. */
-export async function forgetLocalValues(): Promise<boolean> {
-  if (!opening) await initDatabase();
-  return change('清空全部值失败:', 'DELETE FROM ma_local_value');
-}
-
 /** Writes all rows or none. */
 async function saveVersions(statements: { sql: string }[]): Promise<boolean> {
   if (!(await isOpen())) return false;

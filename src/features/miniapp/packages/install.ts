@@ -4,7 +4,7 @@ import type { MaFileResult } from '#/host/maFileResult';
 import { isIOS } from '#/shell/platform';
 import { uuid } from '#/shell/utils/records';
 import { KivMiniAppConsole } from '../sdk/console';
-import { DOWNLOAD_FILE_RETRY_COUNT } from '../sdk/constants';
+import { DOWNLOAD_FILE_CONNECT_TIMEOUT, DOWNLOAD_FILE_READ_TIMEOUT, DOWNLOAD_FILE_RETRY_COUNT } from '../sdk/constants';
 import type { VersionRecord } from './database';
 import { createFolder, deletingLastPathComponent, removeFolder } from './files';
 import {
@@ -15,6 +15,7 @@ import {
   getOstraDownloadTempPath,
   getOstraPath,
 } from './paths';
+import { isSafeAddress } from './safeAddress';
 
 type Package = Pick<VersionRecord, 'uid' | 'version' | 'resourceUrl'>;
 
@@ -25,8 +26,9 @@ function refuse(text: string, details: object): false {
   return false;
 }
 
-/** A download without a sign of life for so long, in ms, has ended. All other packages wait for it. */
-const SILENCE = 30_000;
+/** The host gives up after its last try, in ms. One that is silent for longer never will, and all others wait for it. */
+const SILENCE =
+  (1 + DOWNLOAD_FILE_RETRY_COUNT) * (DOWNLOAD_FILE_CONNECT_TIMEOUT + DOWNLOAD_FILE_READ_TIMEOUT) * 1000 + 10_000;
 
 /** Downloads a package into a file. */
 export async function fetchPackage(url: string, path: string): Promise<MaFileResult> {
@@ -62,6 +64,8 @@ export async function downloadMiniApp({ uid, version, resourceUrl }: Package): P
   const zip = getOstraDownloadTempPath(uid, version);
   const details = { uid, version, resourceUrl, zip };
   log('[Ostra下载] 下载任务开始', { ...details, folder, os: isIOS ? 'ios' : 'android' });
+  // The page of a package gets the login.
+  if (!isSafeAddress(resourceUrl)) return refuse('下载地址不安全', details);
   if (!(await createFolder(folder, '下载任务开始时创建文件夹'))) return refuse('创建轻应用根目录失败', details);
   if (!(await createFolder(deletingLastPathComponent(zip), '创建临时下载文件夹')))
     return refuse('创建临时下载目录失败', details);

@@ -9,7 +9,7 @@ import { closeIcon } from '#/components/images/icons';
 import { KivWebView } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { callingPage, isPrdEnv } from '#/shell/config';
 import { KivLog } from '#/shell/log';
 import { isIOS } from '#/shell/platform';
@@ -30,7 +30,7 @@ export default function CustomerAcquisitionH5View(call: CustomerCall) {
   const [isMasked, setMasked] = useState(true);
   const webView = useRef<HostWebViewHandle>(null);
   const isThere = useRef(false);
-  const close = useOnce(() => Actions.pop());
+  const close = useOnce(useClosePage());
 
   // Other effects end once the web view has gone, which then can't forget any more.
   useLayoutEffect(() => {

@@ -3,7 +3,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { useColors } from '#/components/common/styles';
 import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { ownOriginOf } from '#/components/webView/ownPages';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { getStatusBarHeight } from '#/shell/utils';
@@ -25,8 +25,9 @@ export default function FrontCategoryView() {
   const { card } = useColors();
   const page = useRef<KivWebViewHandle>(null);
   const [uri] = useState(address);
+  const closePage = useClosePage();
   const close = useOnce((reason?: CloseReason) => {
-    if (!signsOut('FrontCategory', reason)) Actions.pop();
+    if (!signsOut('FrontCategory', reason)) closePage();
   });
   return (
     <PageContainer hideNavigationBar style={{ backgroundColor: card }}>

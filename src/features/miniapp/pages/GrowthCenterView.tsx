@@ -4,11 +4,11 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { useColors } from '#/components/common/styles';
 import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebView';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { webApps } from '#/shell/config';
+import { leaveForHome } from '#/shell/openHome';
 import { setGrowthCenterPV } from '#/shell/tracks/staff';
 import { answerGrowthAddress, GROWTH_ADDRESS } from '../container/growthPage';
-import { leaveForHome } from './leaving';
 import { useOnce } from './useOnce';
 
 /** Where staff learn. */
@@ -17,7 +17,7 @@ export default function GrowthCenterView() {
   const page = useRef<KivWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
   const pageUrl = useRef(webApps.growthCenter);
-  const close = useOnce(() => Actions.pop());
+  const close = useOnce(useClosePage());
   useEffect(() => setGrowthCenterPV(), []);
   return (
     <PageContainer

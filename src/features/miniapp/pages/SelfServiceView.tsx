@@ -7,9 +7,10 @@ import { type CloseReason, KivWebView, type KivWebViewHandle } from '#/component
 import { pageCall } from '#/components/webView/pageScripts';
 import { webApps } from '#/shell/config';
 import { Global } from '#/shell/Global';
+import { leaveForHome } from '#/shell/openHome';
 import { useSelect } from '#/shell/store';
 import { parseRecord } from '#/shell/utils/records';
-import { leaveForHome, signsOut } from './leaving';
+import { signsOut } from './leaving';
 import { useOnce } from './useOnce';
 
 interface Props {

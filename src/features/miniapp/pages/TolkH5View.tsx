@@ -9,7 +9,7 @@ import { KivWebView, type KivWebViewHandle } from '#/components/webView/KivWebVi
 import { schemeOf } from '#/components/webView/pageAddress';
 import { useWhenOnTop } from '#/components/webView/useWhenOnTop';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { customerService } from '#/shell/config';
 import { KivLog } from '#/shell/log';
 import { useSwipeBack } from '#/shell/useSwipeBack';
@@ -59,7 +59,7 @@ export default function TolkH5View({ tolkParams, title }: Props) {
   const { card } = useColors();
   const page = useRef<KivWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
-  const close = useOnce(() => Actions.pop());
+  const close = useOnce(useClosePage());
   const whenOnTop = useWhenOnTop();
   const uri = useServiceChat(tolkParams, () => whenOnTop(close));
   const back = () => {

@@ -1,7 +1,5 @@
 import type { CloseReason } from '#/components/webView/KivWebView';
-import { Actions } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
-import { openHome } from '#/shell/openHome';
 import { dispatch } from '#/shell/store';
 
 const LOGIN_LOST = 1;
@@ -11,11 +9,4 @@ export function signsOut(tag: string, reason?: CloseReason): boolean {
   KivLog.i(tag, '登录态失效，退出登录');
   void dispatch({ type: 'login/logout' });
   return true;
-}
-
-/** Back to the home below, or to one in this screen's place. */
-export function leaveForHome(): void {
-  const home = openHome();
-  if (Actions.has(home)) Actions.popTo(home);
-  else Actions.replace({ routeName: home });
 }

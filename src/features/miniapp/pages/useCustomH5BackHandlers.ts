@@ -1,9 +1,10 @@
 import { useRef } from 'react';
 import type { HostWebViewHandle } from '#/components/common/HostWebView';
 import { clearPageCookies } from '#/host/network';
-import { Actions } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { KivLog } from '#/shell/log';
 import { useBackKey } from '#/shell/useBackKey';
+import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSwipeBack } from '#/shell/useSwipeBack';
 import type { KivMiniAppWebViewHandle } from '../webview/KivMiniAppWebView';
 import type { CustomH5Props } from './customH5Records';
@@ -24,18 +25,14 @@ export function useCustomH5BackHandlers(onClosed: CustomH5Props['onClosed']) {
   const page = useRef<KivMiniAppWebViewHandle>(null);
   const webView = useRef<HostWebViewHandle>(null);
 
-  const close = async () => {
-    await clearPageCookies(TAG);
-    Actions.pop();
-    // The opener hears of it once the screen is gone.
-    setTimeout(() => void tellClosed(onClosed), 0);
-  };
-  const onClose = useOnce(() => void close());
+  const closePage = useClosePage();
+  const onClose = useOnce(() => void clearPageCookies(TAG).then(closePage));
+  // It also closes by itself, when nobody can be signed in.
+  useRouteClosed(() => void tellClosed(onClosed));
   const goBackOrClose = () => {
     if (page.current?.isCanGoBack()) webView.current?.goBack();
     else onClose();
   };
-  // Whoever opened the page waits to hear of its end, also when the system leads back.
   useSwipeBack(() => {
     goBackOrClose();
     return true;

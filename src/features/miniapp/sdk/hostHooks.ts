@@ -5,8 +5,8 @@ import { clearPageCookies, setFromResponse } from '#/host/network';
 import { i18n, t } from '#/i18n/i18n';
 import { loginCookies } from '#/net/headers';
 import { transformToTarnInternationalContextParams } from '#/net/signedForm';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
 import { wait } from '#/shell/clock';
+import { pageCloser } from '#/shell/closePage';
 import { getHost, loginAppId, version } from '#/shell/config';
 import { getRequestProductAppCode } from '#/shell/edition';
 import { Global } from '#/shell/Global';
@@ -25,15 +25,15 @@ export async function handleCookie(riskCookies: string): Promise<string> {
 }
 
 /** Leaves the page that can't open signed in, once its staff member has read why. */
-async function leavePage(): Promise<void> {
-  const open = getCurrentRouteName().join();
+async function leavePage(closePage: () => void): Promise<void> {
   await wait(1000);
   await clearPageCookies('Ostra');
-  if (getCurrentRouteName().join() === open) Actions.pop();
+  closePage();
 }
 
 /** What opens one of the maker's web pages signed in, or nothing. */
 export async function reqVexaLoginJumpToken(request: JumpTokenRequest): Promise<{ url: string; token: string } | null> {
+  const closePage = pageCloser();
   await KivVexaLogin.initSDK(loginAppId, i18n.language);
   const { code, data, message } = await KivVexaLogin.requestJumpToken(JSON.stringify(request));
   console.log('打通登录h5', code, message);
@@ -42,7 +42,7 @@ export async function reqVexaLoginJumpToken(request: JumpTokenRequest): Promise<
   toast(t('loginStateFailed'));
   const time = timeFormat(Date.now(), 'YYYY-MM-DD HH:mm:ss.SSS');
   AppLog.i('Ostra', `登录态获取失败，操作人:${Global.pin}，操作时间：${time}`);
-  void leavePage();
+  void leavePage(closePage);
   return null;
 }
 

@@ -7,7 +7,6 @@ import type { Effects } from '#/shell/store';
 import { isRecord } from '#/shell/utils/records';
 import { forgetDefaults } from '../bridge/fetchRequest';
 import { forgetPageFiles } from '../bridge/pageFiles';
-import { forgetLocalValues } from '../packages/database';
 import { hostConfig } from './hostConfig';
 import { type H5RequestListener, KivMiniAppApi } from './KivMiniAppApi';
 import { startPolling, updateEngine } from './updateEngine';
@@ -19,11 +18,7 @@ const followPageCall: H5RequestListener = ({ data, headers = {} } = {}) => {
   if (isRecord(data)) void offerWorkOrder({ data, headers });
 };
 
-/** Starts the mini-apps for whoever has signed in. */
-export async function initMaApp(
-  { payload: { deferConsumePollBoot = false } = {} }: { payload?: { deferConsumePollBoot?: boolean } },
-  { put }: Effects,
-): Promise<void> {
+async function start(deferConsumePollBoot: boolean, { put }: Effects): Promise<void> {
   console.log('初始化Ostra');
   Global.deviceInfo ??= {
     screen: await DeviceInfo.getResolution(),
@@ -36,12 +31,27 @@ export async function initMaApp(
   put({ type: 'miniApp/updateState', payload: { debugUri: (await recall(DEBUG_URI)) ?? '' } });
 }
 
-/** The login ends: what mini-apps have kept, set or been handed is not for the next colleague. */
+let starting: Promise<void> | undefined;
+
+/** Starts the mini-apps for whoever has signed in. Sign-in and home ask at the same time: one start is enough. */
+export async function initMaApp(
+  { payload: { deferConsumePollBoot = false } = {} }: { payload?: { deferConsumePollBoot?: boolean } },
+  tools: Effects,
+): Promise<void> {
+  if (!deferConsumePollBoot) return start(false, tools);
+  const own = starting ?? start(true, tools);
+  starting = own;
+  await own.finally(() => {
+    if (starting === own) starting = undefined;
+  });
+}
+
+/** The login ends: what mini-apps have set or been handed is not for the next colleague. */
 export async function forgetStaff(_: object): Promise<void> {
+  starting = undefined;
   updateEngine.stopConsumeUpdatePolling();
   forgetDefaults();
   forgetPageFiles();
-  await forgetLocalValues();
 }
 
 export async function startConsumeUpdatePolling(_: object): Promise<void> {

@@ -47,6 +47,13 @@ it('starts with what the host gives, tells the platform what is installed, and l
   expect([Global.version, Global.ilkoConfig]).toEqual([undefined, expect.objectContaining({ handleCookie })]);
 });
 
+it('starts once for sign-in and home, which ask at the same time', async () => {
+  const app = freshApp({ host: { MASQLiteModule: sqlite }, answers });
+  const start = () => app.dispatch({ type: 'miniApp/initMaApp', payload: { deferConsumePollBoot: true } });
+  await Promise.all([start(), start()]);
+  expect(app.calls.filter(({ functionId }) => functionId.endsWith('checkClientBindAndUpdate'))).toHaveLength(1);
+});
+
 it('stays as it was when it gets no key and the host has none', async () => {
   freshApp({ host: { KivMiniAppUtil: { saveLog: () => {}, getTarnDefaultParams: async () => ({}) } } });
   const before = { ...Global };

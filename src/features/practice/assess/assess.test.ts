@@ -18,12 +18,14 @@ const uploadFile = vi.fn(async ({ url }: { url: string }) => {
   return { code: ok ? 0 : -1 };
 });
 const existence = async (path: string) => ({ code: 0, data: { exists: files.includes(path), isDirectory: false } });
+const isRecording = vi.fn(async () => false);
 const state = () => getStore().getState().AISimulationAssess;
 
 beforeEach(() => {
   vi.spyOn(KivToast, 'showString').mockReturnValue();
   const KivNativeUtil = { ...NativeModules.KivNativeUtil, uploadFile };
-  freshApp({ host: { KivNativeUtil, KivMaNativeApi: { fileExistsAtPath: existence } } });
+  const KivScreenRecordModule = { isRecording };
+  freshApp({ host: { KivNativeUtil, KivScreenRecordModule, KivMaNativeApi: { fileExistsAtPath: existence } } });
   connect();
   signIn('lin_xia');
   Global.identityInfo = { ...Global.identityInfo, currTenant: 'F0' };
@@ -103,10 +105,13 @@ it('waits no longer for the recording of another item', async () => {
 it('opens no other item while the screen is recorded', async () => {
   const routes = playRouter('CommonMiniApp');
   dispatch({ type: 'AISimulationAssess/setScreenRecorderActive', active: true });
+  isRecording.mockResolvedValueOnce(true);
   const { answer, onError } = open('PA2601-1');
   expect((await answer)?.success).toBe(false);
   expect(onError).toHaveBeenCalledOnce();
   expect(routes).toEqual(['CommonMiniApp']);
+  // The system's question was closed instead, which nobody is told.
+  expect(await open('PA2601-1').answer).toEqual({ success: true });
 });
 
 it('leads from a recorded item back to the list of tests, and leaves other pages alone', async () => {

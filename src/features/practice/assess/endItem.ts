@@ -1,8 +1,8 @@
 import { getCurrentRouteName } from '#/shell/Actions';
+import { closeRoute } from '#/shell/closePage';
 import type { Effects } from '#/shell/store';
 import { AI_SIMULATION_JUMP_TARGET, jumpToAiSimulationMiniApp } from '../bridge/miniAppJump';
 import { pickSelectedPersonaSnapshot } from '../bridge/personaSnapshot';
-import { closeRoute } from '../pages/closeRoute';
 import { textOf } from '../talk/values';
 import { answerBridge } from './answerBridge';
 import { codesOf } from './items';

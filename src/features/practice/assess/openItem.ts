@@ -12,6 +12,7 @@ import { fetchAssessPaperDetail } from './assessService';
 import { itemsOf } from './items';
 import type { AssessBridgeCallbacks, AssessExamProps, AssessItem, AssessResult } from './records';
 import { forgetTask, recordedFor } from './review/recordScreen';
+import { isBusy } from './screen/isBusy';
 
 export type Opened = { success: true } | { success: false; resCodeToMessage: string };
 
@@ -64,7 +65,7 @@ export async function startAssessItemBridgeFlow(
 }
 
 async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects): Promise<Opened> {
-  const { put, select, isStillOnTop } = tools;
+  const { put, isStillOnTop } = tools;
   const isNewest = newest.begin();
   function refuse(reason: string, resCodeToMessage: string): Opened {
     KivLog.w('AISimulationAssess/openItem', JSON.stringify({ paperCode, itemCode, reason, resCodeToMessage }));
@@ -78,7 +79,7 @@ async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects)
   const openFailed = () => refuse('open_question_failed', t('openQuestionFailedTip'));
 
   if (!paperCode || !itemCode) return refuse('missing_params', t('missingPaperOrItemCodeTip'));
-  if (select((s) => s.AISimulationAssess.screenRecorderActive)) {
+  if (await isBusy()) {
     // Its video would be handed in for the wrong item.
     return refuse('open_question_failed', t('screenRecordBusyTip'));
   }
@@ -99,7 +100,7 @@ async function open({ paperCode, itemCode, recordCode }: Wanted, tools: Effects)
   }
   if (!isWanted()) return openFailed();
   // The video of another task would be handed in as the result of this item.
-  if (!recordedFor({ mode: aiSimulationModeEnum.EXAM, paperCode, itemCode, scenarioCode })) forgetTask();
+  if (!recordedFor({ mode: aiSimulationModeEnum.EXAM, paperCode, itemCode, scenarioCode })) void forgetTask();
   const isScreen = scenario.data.sceneType === aiSimulationSceneTypeEnum.SCREEN_RECORD;
   const routeName = isScreen ? 'ScreenRecordExam' : 'LiveSimulationExam';
   Actions.push({ routeName, props: propsOf(paperCode, item) });

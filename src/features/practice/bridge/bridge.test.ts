@@ -37,7 +37,7 @@ const begin = async () =>
     ?.sessionKey ?? '';
 
 beforeEach(() => {
-  freshApp();
+  freshApp({ host: { KivScreenRecordModule: { isRecording: async () => true } } });
   connect();
   signIn('lin_xia');
   Global.identityInfo = { ...Global.identityInfo, currTenant: 'F0' };

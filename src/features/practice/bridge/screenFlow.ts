@@ -1,11 +1,12 @@
 import { StatusBar } from 'react-native';
 import { closeAiSimulationVideoPreview, openAiSimulationVideoPreview } from '#/components/video/videoPreview';
+import { resetToHomePage } from '#/features/home/homeNavigation';
 import type { AiSimulationOptions } from '#/features/miniapp/container/aiSimulation';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore } from '#/shell/store';
 import type { ScreenRecordResume } from '../assess/records';
 import { dropTask } from '../assess/screen/giveUp';
-import { leaveForHome } from '../assess/screen/leaveForHome';
+import { isBusy } from '../assess/screen/isBusy';
 import { recordingAt } from '../talk/recordings';
 import { textOf, wholeSeconds } from '../talk/values';
 import { type AiSimulationAnswer, failResult, okResult, type PageParams } from './aiPages';
@@ -17,7 +18,7 @@ export async function startFlow(params: PageParams): Promise<AiSimulationAnswer>
   const { terminalType: _, ...told } = task;
   const { sessionKey, scenarioCode, mode } = task;
   if (!sessionKey || !scenarioCode) return failResult('missing_screen_flow_params', { sessionKey, scenarioCode });
-  if (getStore().getState().AISimulationAssess.screenRecorderActive) {
+  if (await isBusy()) {
     // Its video belongs to another task.
     return failResult('screen_recorder_busy', { sessionKey, scenarioCode, message: t('screenRecordBusyTip') });
   }
@@ -41,7 +42,7 @@ export async function startFlow(params: PageParams): Promise<AiSimulationAnswer>
   dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: true });
   if (params.leaveToHome !== false) {
     StatusBar.setBarStyle('dark-content');
-    leaveForHome();
+    resetToHomePage();
   }
   return okResult('screen_flow_started', told);
 }

@@ -25,7 +25,7 @@ export function LiveSimulation({ ending }: { ending: Ending }) {
   const { isExam, name, createSession, tellEnd } = ending;
   const entry = useEntry(ending);
   const { step, persona, personas, scenario, goTo } = entry;
-  const camera = useCameraView(entry.setMediaPermission);
+  const camera = useCameraView(entry.isChecking ? undefined : entry.setMediaPermission);
   const flow = useLiveSimulationFlow({
     name,
     ensureCameraReady: camera.ensureCameraReadyForRecord,

@@ -17,11 +17,14 @@ interface CameraView {
   ensureCameraReadyForRecord: (recorder: Recorder) => Promise<boolean>;
 }
 
-/** Keeps the camera's picture usable, and asks on the way back to the application whether it still may show. */
-export function useCameraView(onPermission: (isGranted: boolean) => void): CameraView {
+/**
+ * Keeps the camera's picture usable, and asks on the way back to the application whether it still may show. There is no
+ * `onPermission` before the system's own questions are answered: each that closes brings the application back, too.
+ */
+export function useCameraView(onPermission?: (isGranted: boolean) => void): CameraView {
   const [cameraMountKey, setMountKey] = useState(0);
   useEffect(() => {
-    if (!isIOS) return;
+    if (!isIOS || !onPermission) return;
     let isHeard = true;
     const listener = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;

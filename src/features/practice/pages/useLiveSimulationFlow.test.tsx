@@ -61,9 +61,8 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </NavigationContainer>
 );
 
-const ignore = () => {};
 function useTalk(options: Omit<Parameters<typeof useLiveSimulationFlow>[0], 'ensureCameraReady'>) {
-  const { cameraMountKey, ensureCameraReadyForRecord: ensureCameraReady } = useCameraView(ignore);
+  const { cameraMountKey, ensureCameraReadyForRecord: ensureCameraReady } = useCameraView();
   return { cameraMountKey, ...useLiveSimulationFlow({ ...options, ensureCameraReady }) };
 }
 
@@ -113,7 +112,8 @@ it('takes turns until the AI ends the talk', async () => {
   say('  ');
   say('三');
   await vi.waitFor(() => expect(onAutoEnd).toHaveBeenCalledExactlyOnceWith({ by: 'ai', endReason: '谈好了' }));
-  expect([spoken, flow().phase]).toEqual([['您好。', '二', '再见。'], 'recorded']);
+  expect(spoken).toEqual(['您好。', '二', '再见。']);
+  await vi.waitFor(() => expect(flow().phase).toBe('recorded'));
 });
 
 it('lets nothing of a stopped talk into the next one, whose video is its own', async () => {

@@ -9,8 +9,10 @@ export type Outcome<T> =
 export const refused = (text: string) => ({ success: false, resCodeToMessage: text }) as const;
 
 /** Why a call failed, in the gateway's own words where it has some. */
-export const reasonOf = ({ resCodeToMessage, message }: Partial<ServiceResult>, otherwise: MessageKey): string =>
-  resCodeToMessage || message || t(otherwise);
+export const reasonOf = (
+  { success, resCodeToMessage, message }: Partial<ServiceResult>,
+  otherwise: MessageKey,
+): string => (!success && (resCodeToMessage || message)) || t(otherwise);
 
 export const outcomeOf = <T>(answer: ServiceResult<T>, otherwise: MessageKey): Outcome<T> =>
   answer.success && answer.data ? { success: true, data: answer.data } : refused(reasonOf(answer, otherwise));

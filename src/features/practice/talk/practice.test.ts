@@ -8,6 +8,7 @@ import { t } from '#/i18n/i18n';
 import { daysBeforeToday, today } from '#/shell/days';
 import { Global } from '#/shell/Global';
 import { dispatch } from '#/shell/store';
+import { noteFilmed } from './recordings';
 import { submitIndependentPracticeWithEnqueue } from './submitPractice';
 import { beginTalk } from './talk';
 
@@ -161,6 +162,20 @@ it('gives a video up only when it is gone, and says so', async () => {
   files.clear();
   expect(await retry(elsewhere)).toMatchObject({ reason: 'local_video_not_found' });
   expect(elsewhere.kept()).toMatchObject({ status: 0 });
+});
+
+it('sends the video of an older host, which names it as it likes, again after a restart', async () => {
+  const { sessionKey, kept } = await begin();
+  const localVideoPath = '/dcim/VID_7.mp4';
+  files.add(localVideoPath);
+  noteFilmed(sessionKey, localVideoPath);
+  for (let attempt = 0; attempt < 3; attempt++) uploadFile.mockResolvedValueOnce({ code: -1 });
+  await submitIndependentPracticeWithEnqueue({ sessionKey, localVideoPath });
+  await vi.waitFor(async () => expect(await status(sessionKey)).toMatchObject({ status: 'failed' }));
+  // What the camera has handed over is forgotten with the application.
+  noteFilmed(sessionKey, '');
+  await dispatch({ type: 'AISimulationSession/retryPracticeUpload', payload: { items: [{ sessionKey }] } });
+  await vi.waitFor(() => expect(kept()).toMatchObject({ status: 2 }));
 });
 
 it("doesn't report a video under the next login", async () => {

@@ -32,7 +32,7 @@ export function FormFrame({ title, rightCon, foot, panel, children }: Props) {
         style={s.bgColorGray}
       >
         {outcome === 'failed' && <ErrorState onReload={loadIdentity} />}
-        {!outcome && <PlaceholderRows count={3} />}
+        {!isKnown && outcome !== 'failed' && <PlaceholderRows count={3} />}
         {isKnown && (
           <ScrollView style={s.flex1} contentContainerStyle={s.column} keyboardShouldPersistTaps="handled">
             {children}

@@ -43,6 +43,7 @@ export default function IdentityAuthenticationView({ callback, ...props }: Props
   }, []);
   useIdentity();
 
+  const isKnown = outcome === 'done';
   const isAuthenticated = promotionInfo.status === identityStatusEnum.AUTHENTICATED;
   const jumpToBankCardInfo = () => {
     if (isAuthenticated) Actions.push({ routeName: 'BankCardInfo', props: payOut });
@@ -72,10 +73,10 @@ export default function IdentityAuthenticationView({ callback, ...props }: Props
       {outcome === 'failed' ? (
         <ErrorState onReload={loadIdentity} />
       ) : (
-        <View aria-busy={!outcome} style={[s.cards, columns > 1 && s.row]}>
+        <View aria-busy={!isKnown} style={[s.cards, columns > 1 && s.row]}>
           {cards.map((card) => (
             <View key={card.key} style={columns > 1 ? s.half : s.whole}>
-              {outcome ? card : <PlaceholderBlock style={s.coming} />}
+              {isKnown ? card : <PlaceholderBlock style={s.coming} />}
             </View>
           ))}
         </View>

@@ -57,7 +57,8 @@ export default function SalesOrderList({ salesType, salesDate }: Props) {
       return;
     }
     close();
-    if (startDate && endDate) void list.ask({ startDate, endDate });
+    const isOther = startDate !== list.query.startDate || endDate !== list.query.endDate;
+    if (startDate && endDate && isOther) void list.ask({ startDate, endDate });
   }
   return (
     <PageContainer

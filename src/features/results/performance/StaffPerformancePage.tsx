@@ -81,7 +81,10 @@ export default function StaffPerformancePage() {
         isChartNext={kind === 'gmv' || isFirstChartReady || hasNoFirstChart}
         chart={charts[kind]}
         finishedEchats={() => setFirstChartReady(true)}
-        onReload={() => searchPerformanceMonthData(kind, month)}
+        onReload={() => {
+          searchPerformanceMonthData(kind, month);
+          chooseDay(kind, month, dayOf[kind]);
+        }}
         onChooseDay={() => setSelectDayOperate(kind)}
         toRankingPage={() => Actions.push({ routeName: 'StaffRankingPage', props: { performanceType: kind, month } })}
         toSalesOrderPage={() =>

@@ -20,6 +20,7 @@ test.each([
   ['2026-06-05', '2026.6.05'],
   ['2026-06', '2026-06'],
   ['', ''],
+  [null, ''],
 ])('writes %s as %s', (date, written) => expect(formatDateTimeDisplay(date)).toBe(written));
 
 test.each([
@@ -130,6 +131,8 @@ it('gives the days of a month newest first, one without a date last, and says wh
       });
     });
   expect(await ask()).toEqual([{ businessDate: '2028-03-12' }, { businessDate: '2028-03-01' }, {}]);
+  body = { data: {} };
+  expect(await ask()).toEqual([]);
   body = { success: false };
   expect(await ask()).toBe('failed');
   expect(say).toHaveBeenCalledOnce();

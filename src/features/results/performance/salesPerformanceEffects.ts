@@ -1,6 +1,8 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { sayFailure } from '#/components/common/sayFailure';
+import { handleCatchError } from '#/net/errors';
 import type { ServiceResult } from '#/net/result';
+import { listOf } from './figures';
 import type { OrderLine, SalesDay, SalesMonth } from './salesService';
 import * as service from './salesService';
 
@@ -11,12 +13,22 @@ interface Question<P, T> {
 }
 type Payload<S extends (params: never) => unknown> = Parameters<S>[0];
 
-function tell<T>({ successCallback, failCallback }: Question<unknown, T>, answer: ServiceResult, data: T): void {
-  if (answer.success) {
-    successCallback?.(data);
-    return;
+/** Whatever goes wrong, the one who asked hears of it. */
+async function tell<A, T>(
+  { successCallback, failCallback }: Question<unknown, T>,
+  asking: Promise<ServiceResult<A>>,
+  read: (data: A | undefined) => T,
+): Promise<void> {
+  try {
+    const answer = await asking;
+    if (answer.success) {
+      successCallback?.(read(answer.data));
+      return;
+    }
+    sayFailure(answer, 'queryFailed');
+  } catch (error) {
+    handleCatchError('SalesPerformance', error);
   }
-  sayFailure(answer, 'queryFailed');
   failCallback?.();
 }
 
@@ -24,23 +36,19 @@ function tell<T>({ successCallback, failCallback }: Question<unknown, T>, answer
 const newestFirst = (days: readonly SalesDay[]) =>
   [...days].sort((a, b) => (b.businessDate ?? '').localeCompare(a.businessDate ?? ''));
 
-export async function getStaffMonthGroup(
+export const getStaffMonthGroup = (
   question: Question<Payload<typeof service.queryStaffMonthGroup>, SalesMonth>,
-): Promise<void> {
-  const answer = await service.queryStaffMonthGroup(question.payload);
-  tell(question, answer, answer.data ?? {});
-}
+): Promise<void> => tell(question, service.queryStaffMonthGroup(question.payload), (month) => month ?? {});
 
-export async function getStaffDayGroup(
+export const getStaffDayGroup = (
   question: Question<Payload<typeof service.queryStaffDayGroup>, readonly SalesDay[]>,
-): Promise<void> {
-  const answer = await service.queryStaffDayGroup(question.payload);
-  tell(question, answer, newestFirst(answer.data ?? []));
-}
+): Promise<void> => tell(question, service.queryStaffDayGroup(question.payload), (days) => newestFirst(listOf(days)));
 
-export async function getStaffDayGroupDetail(
+export const getStaffDayGroupDetail = (
   question: Question<Payload<typeof service.queryStaffDayGroupDetail>, readonly OrderLine[]>,
-): Promise<void> {
-  const answer = await KivLoading.during(() => service.queryStaffDayGroupDetail(question.payload));
-  tell(question, answer, answer.data ?? []);
-}
+): Promise<void> =>
+  tell(
+    question,
+    KivLoading.during(() => service.queryStaffDayGroupDetail(question.payload)),
+    listOf,
+  );

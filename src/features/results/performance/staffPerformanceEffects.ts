@@ -4,7 +4,7 @@ import { keptWithWorkplace } from '#/features/home/workplace';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, type Effects } from '#/shell/store';
-import { writtenRate } from './figures';
+import { listOf, writtenRate } from './figures';
 import type { DayRecord, KindType, RankRequest } from './performanceService';
 import * as service from './performanceService';
 import type { AskedMonth } from './staffPerformanceModel';
@@ -28,7 +28,7 @@ const days = [questions(), questions()] as const;
 const ranks = questions();
 
 function putMonth(type: KindType, month: AskedMonth, put: Effects['put']): void {
-  const items = month.dailyMainItems ?? [];
+  const items = listOf(month.dailyMainItems);
   const sales = items.map(({ saleAmount }) => saleAmount);
   const dates = items.map(({ businessDate = '' }) => businessDate);
   const rates = items.map(({ completionRate }) => writtenRate(completionRate) || 0);
@@ -75,6 +75,6 @@ export async function getPerformanceRank(
   const { deptCode = '' } = select((state) => state.Common.userInfo);
   put({ type: 'StaffPerformance/setRankData', rankData: [] });
   const answer = await KivLoading.during(() => ranks(service.queryPerformanceRank({ ...payload, deptCode })));
-  if (answer?.success) put({ type: 'StaffPerformance/setRankData', rankData: answer.data ?? [] });
+  if (answer?.success) put({ type: 'StaffPerformance/setRankData', rankData: listOf(answer.data) });
   return answer?.success ?? false;
 }

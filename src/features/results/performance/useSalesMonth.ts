@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { newestOnly } from '#/shell/newest';
 import { dispatch, useSelect } from '#/shell/store';
+import { listOf } from './figures';
 import { thisMonth } from './months';
 import type { SalesDay, SalesMonth, TagPerson } from './salesService';
 
@@ -37,7 +38,7 @@ export function useSalesMonth() {
       successCallback(month) {
         if (!isNewest()) return;
         setSummary(month);
-        setRoles(month.tagPersonList ?? []);
+        setRoles(listOf(month.tagPersonList));
         setPeriod({ ...next, tagPerson: month.tagPerson ?? next.tagPerson });
       },
       failCallback: () => isNewest() && setSummary(null),

@@ -16,6 +16,8 @@ test.each<[string, FirstLetterOverrides | undefined, string]>([
   ['', undefined, '#'],
   ['安徽', undefined, 'A'],
   ['辽宁', undefined, 'L'],
+  ...['柳州', '龙岩', '洛阳', '刘'].map((name): [string, undefined, string] => [name, undefined, 'L']),
+  ...['日照', '荣成', '瑞安'].map((name): [string, undefined, string] => [name, undefined, 'R']),
   ['新疆', undefined, 'X'],
   ['浙江', undefined, 'Z'],
 ])('%s with %o stands under %s', (name, overrides, letter) => {
@@ -23,7 +25,7 @@ test.each<[string, FirstLetterOverrides | undefined, string]>([
 });
 
 test('names without a letter stand last, each group in the order of the list', () => {
-  const entries = ['7', '浙江', '北京', '保定', undefined].map((name, i) => ({ code: String(i), name }));
+  const entries = ['7', '浙江', '北京', '保定', null].map((name, i) => ({ code: String(i), name }));
   const groups = sectionsOf(entries, 'no record').map(({ group, data }) => [group, ...data.map(({ code }) => code)]);
   expect(groups).toEqual([
     ['B', '2', '3'],

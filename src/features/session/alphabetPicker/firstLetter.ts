@@ -10,7 +10,7 @@ export const mergeFirstLetterOverrides = (overrides?: unknown): FirstLetterOverr
 
 /** For each initial the character that comes first in the order of pinyin. No reading begins with I, U or V. */
 const LETTERS = 'ABCDEFGHJKLMNOPQRSTWXYZ';
-const FIRSTS = [...'阿八嚓哒妸发旮哈讥咔垃痳拏噢妑七呥扨它穵夕丫帀'];
+const FIRSTS = [...'阿八嚓咑妸发旮哈丌咔垃呣拏噢妑七呥仨他屲夕丫帀'];
 
 let byPinyin: Intl.Collator | undefined;
 
@@ -24,19 +24,20 @@ function initialOf(character: string): string | undefined {
 
 /** The letter under which a name stands, "#" where it has none. */
 export function resolveFirstLetter(
-  name = '',
+  name: string | null | undefined,
   overrides: FirstLetterOverrides = DEFAULT_FIRST_LETTER_OVERRIDES,
 ): string {
+  if (!name) return '#';
   const [, own] =
     Object.entries(overrides)
       .sort(([a], [b]) => b.length - a.length)
       .find(([prefix, letter]) => name.startsWith(prefix) && /^[A-Z]$/.test(letter)) ?? [];
-  return (name && (own ?? initialOf(name.charAt(0)))) || '#';
+  return own ?? initialOf(name.charAt(0)) ?? '#';
 }
 
 export interface AlphabetEntry {
   code: string;
-  name?: string;
+  name?: string | null;
 }
 
 export interface AlphabetSection {

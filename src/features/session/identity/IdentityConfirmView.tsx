@@ -22,7 +22,8 @@ function recordChoice(checkedIdentity: string): void {
     buildSpm(PAGE, 'c00009951', 'identityConfirmViewClick'),
     'W_Selvo_IdentityConfirmViewClick',
     '身份确认-身份选择点击埋点',
-    { json_param: JSON.stringify({ checkedIdentity }) },
+    {},
+    { checkedIdentity },
   );
 }
 

@@ -17,14 +17,16 @@ export default function TenantConfirmView() {
     dispatch({ type: 'nativeModel/handleNativeCacheLaunchData', payload: { launchStep: 'tenantChooseStart' } });
   }, []);
 
-  const choose = (tenant: Tenant) => {
+  const choose = async (tenant: Tenant) => {
     setCheckedTenant(tenant.tenantId);
-    void dispatch({
+    await dispatch({
       type: 'login/handleTenantChecked',
       resultData: tenant,
       loginInfo: Global.vexaLoginInfo,
       canChoice: true,
     });
+    // Without an answer the tenant before still holds.
+    setCheckedTenant(Global.identityInfo.currTenant);
   };
 
   return (

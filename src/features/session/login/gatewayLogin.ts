@@ -48,9 +48,9 @@ export async function refuseLogin(message: string | undefined): Promise<void> {
 
 /**
  * A call of the sign-in failed. When it was refused, the login ends; when nobody answered, it waits for the user to
- * try again, so that a short break of the network doesn't cost the login.
+ * try again, so that a short break of the network doesn't cost the login. Whoever is at work may leave it at that.
  */
-export function failLogin(result: ServiceResult, again: () => void): void {
+export function failLogin(result: ServiceResult, again: () => void, isAtWork = false): void {
   KivLoading.hide();
   if (isLoginOver(result) && isLoginExpiredShown()) return;
   if (!hasNoAnswer(result)) {
@@ -67,7 +67,7 @@ export function failLogin(result: ServiceResult, again: () => void): void {
     },
     onClose() {
       KivDialog.hide();
-      void dispatch({ type: 'login/logout' });
+      if (!isAtWork) void dispatch({ type: 'login/logout' });
     },
   });
 }

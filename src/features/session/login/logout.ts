@@ -37,6 +37,10 @@ function clearModels({ put, select }: Effects, keepAccount: boolean): void {
   put({ type: 'nativeModel/resetState' });
   put({ type: 'NewHome/resetState' });
   put({ type: 'PageAssistant/resetState' });
+  put({
+    type: 'PersonalCenter/updateState',
+    payload: { showCleanCacheDialog: false, showNoNotificationPermissionDialog: false },
+  });
   put({ type: 'ThemeChange/setThemeImageInfo', themeImageInfo: {} });
   void put({ type: 'MirekMiniApp/forgetStaff', pin });
   put({ type: 'CpsAuthorize/resetState' });
@@ -73,6 +77,8 @@ async function leave(keepAccount: boolean, tools: Effects): Promise<void> {
   await Promise.race([tools.put({ type: 'messageCenter/messageLogout' }), wait(PATIENCE)]);
   const isReleased = await leaveHostLogin();
   clearModels(tools, keepAccount);
+  // The event still tells who leaves.
+  trackAppState('Background', '应用处于后台');
   clearGlobal();
   void KivVexaSdkManager.updateUserId('');
   void KivNativeUtil.clearWebViewCache();
@@ -103,6 +109,5 @@ export const logoutEffects = {
       KivLoading.hide();
       if (isFirst) Actions.resetTo({ routeName: 'Login' });
     }
-    if (isFirst) trackAppState('Background', '应用处于后台');
   },
 };

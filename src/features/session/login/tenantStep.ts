@@ -49,7 +49,7 @@ function enterTenant({ resultData, loginInfo, canChoice }: TenantChoice): void {
 
 /** Promoters prove who they are before they may sell; the mini-app for it goes on from here, or ends the login. */
 function verifyPromoter(choice: TenantChoice, { put }: Effects): void {
-  if (Global.isPosDevice) return void refuseLogin(t('checkDetailsToApp'));
+  if (Global.isPosDevice) return void refuseLogin(t('promoterCheckOnPhone'));
   put({ type: 'login/updateState', payload: { promoterCheckContext: choice } });
   KivLoading.hide();
   const customCloseHandle = () => void dispatch({ type: 'login/logout' });
@@ -60,7 +60,8 @@ function verifyPromoter(choice: TenantChoice, { put }: Effects): void {
 function takeStaffRecord(staff: StaffRecord, { loginInfo, resultData }: TenantChoice, { put }: Effects): void {
   const { userDeptType = '', divisionCode = '', divisionName = '', vexaErp = '', userName = '', shopName = '' } = staff;
   const identity = { userDeptType, divisionCode, divisionName, vexaErp, userName, shopName };
-  Global.identityInfo = { ...Global.identityInfo, ...identity, shopId: String(staff.shopId ?? '') };
+  const stores = { shopId: String(staff.shopId ?? ''), bStoreId: String(staff.bStoreId ?? '') };
+  Global.identityInfo = { ...Global.identityInfo, ...identity, ...stores, bStoreName: staff.bStoreName ?? '' };
   // What was begun for another tenant's customer ends here, and its favourites go.
   put({ type: 'Common/resetState' });
   put({ type: 'PowerInfo/clearUsualPower' });
@@ -103,6 +104,7 @@ const askPermissions = (tenantId: string): Promise<ServiceResult<MenuPermissions
   isNewHomeEnabled() ? getNewUserPermissions({ tenantId }) : getUserPower({ tenantId, clientType: Global.clientType });
 
 async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
+  const before = Global.identityInfo;
   enterTenant(choice);
   const { loginInfo, resultData } = choice;
   const { tenantId } = resultData;
@@ -113,10 +115,15 @@ async function enter(choice: TenantChoice, tools: Effects): Promise<void> {
   ]);
   const isWanted = () => isCurrent(loginInfo) && Global.identityInfo.currTenant === tenantId;
   if (!isWanted()) return;
-  const again = () => dispatch({ type: 'login/handleTenantChecked', ...choice });
-  if (!staff.success || !staff.data) return failLogin(staff, again);
-  if (!permissions.success || !permissions.data) return failLogin(permissions, again);
-  if (!promoter.success) return failLogin(promoter, again);
+  const fail = (result: ServiceResult) => {
+    const isAtWork = !!tools.select((s) => s.Common.userInfo.tenantId);
+    // Whoever changes their tenant goes on where they were.
+    if (isAtWork) Global.identityInfo = before;
+    failLogin(result, () => dispatch({ type: 'login/handleTenantChecked', ...choice }), isAtWork);
+  };
+  if (!staff.success || !staff.data) return fail(staff);
+  if (!permissions.success || !permissions.data) return fail(permissions);
+  if (!promoter.success) return fail(promoter);
   if (promoter.data?.needVerify) return verifyPromoter(choice, tools);
 
   takeStaffRecord(staff.data, choice, tools);

@@ -9,7 +9,7 @@ import { SearchBox } from '#/components/common/SearchBox';
 import { makeStyles } from '#/components/common/styles';
 import { storeSwitchRights } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteInfo } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
 import { CurrentStore, StoreCard } from './StoreCards';
@@ -31,6 +31,7 @@ export default function SwitchStoreView({ onRefresh }: Props) {
   const userInfo = useSelect((state) => state.Common.userInfo);
   const powerInfoList = useSelect((state) => state.PowerInfo.powerInfoList);
   const [keyword, setKeyword] = useState('');
+  const closePage = useClosePage();
 
   useLayoutEffect(() => {
     loadStores();
@@ -46,8 +47,7 @@ export default function SwitchStoreView({ onRefresh }: Props) {
   const leaveAfter = async (change: Promise<SwitchResult | undefined>) => {
     if (!(await change)?.success) return;
     onRefresh?.();
-    // The back key may have closed the page already.
-    if (getCurrentRouteInfo()?.routeName === 'SwitchStore') Actions.pop();
+    closePage();
   };
   const choose = ({ shopId }: TenantStore, franchise?: FranchiseStore) =>
     leaveAfter(

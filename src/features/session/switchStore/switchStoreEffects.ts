@@ -1,4 +1,3 @@
-import { KivDialog } from '#/components/common/KivDialog';
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
@@ -8,6 +7,7 @@ import { hasNoAnswer, isLoginOver, type ServiceResult } from '#/net/result';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { login } from '../sessionService';
+import { askAgain } from './askAgain';
 import {
   type Division,
   getUserDeptStores,
@@ -42,16 +42,18 @@ const franchiseName = (divisions: readonly Division[], shopId: string, bStoreId:
     .flatMap((store) => store.franchiseStoreList ?? [])
     .find((franchise) => String(franchise.bStoreId) === bStoreId)?.bStoreName ?? '';
 
-/** Waits for a call; a refusal or a failure is told to the user and gives undefined. */
+/** Waits for a call; a refusal or a failure is told to the user and gives undefined, as does no result at all. */
 async function answerOf<T>(
   place: string,
   failure: MessageKey,
-  call: () => Promise<ServiceResult<T>>,
+  call: () => Promise<ServiceResult<T> | undefined>,
 ): Promise<T | undefined> {
   try {
-    const { success, data, resCodeToMessage } = await call();
+    const result = await call();
+    if (!result) return undefined;
+    const { success, data, resCodeToMessage } = result;
     if (success && data) return data;
-    sayFailure({ resCodeToMessage }, failure);
+    sayFailure({ success, resCodeToMessage }, failure);
   } catch (error) {
     toast(t('networkError'));
     handleCatchError(`SwitchStore/${place}`, error);
@@ -59,28 +61,18 @@ async function answerOf<T>(
   return undefined;
 }
 
-const askAgain = (): Promise<void> =>
-  new Promise((again) => {
-    KivDialog.showCommonOnlyConfirm({
-      content: t('storeUnclear'),
-      confirm: t('retry'),
-      onClose() {},
-      onConfirm() {
-        KivDialog.hide();
-        again();
-      },
-    });
-  });
-
 /** A store with the franchise store within it, as text to compare. */
 const placeOf = (store: { shopId?: string | number | null; bStoreId?: string | number }): string =>
   `${text(store.shopId)}/${text(store.bStoreId)}`;
 
 /**
  * Saves a choice of store. When the answer is lost, the staff record tells which store holds: until that is known
- * nobody goes on, or the next sale would be booked to the other one.
+ * nobody goes on, or the next sale would be booked to the other one. Nothing when the user signs out instead.
  */
-async function saveChoice(params: Parameters<typeof save>[0], { select }: Effects): Promise<ServiceResult<SavedStore>> {
+async function saveChoice(
+  params: Parameters<typeof save>[0],
+  { put, select }: Effects,
+): Promise<ServiceResult<SavedStore> | undefined> {
   const answer = await KivLoading.during(() => save(params));
   if (!hasNoAnswer(answer)) return answer;
   const before = placeOf(select((s) => s.Common.userInfo));
@@ -95,7 +87,10 @@ async function saveChoice(params: Parameters<typeof save>[0], { select }: Effect
     }
     // The next login asks for the store anyway.
     if (isLoginOver(record)) return answer;
-    await askAgain();
+    if (!(await askAgain())) {
+      await put({ type: 'login/logout', keepAccount: true });
+      return undefined;
+    }
   }
 }
 
@@ -147,6 +142,8 @@ export async function saveSelectedShop(
 ): Promise<SwitchResult> {
   const { put, select } = tools;
   const isFranchise = storeType === STORE_TYPE.VEXA_ZHUAN;
+  // The page may close before the answer, and takes the list along.
+  const { divisionList } = select((s) => s.SwitchStore);
   const data = await answerOf('saveSelectedShop', 'switchStoreFailed', () =>
     saveChoice(
       {
@@ -162,14 +159,7 @@ export async function saveSelectedShop(
 
   const franchise =
     isFranchise && bStoreId
-      ? {
-          bStoreId,
-          bStoreName: franchiseName(
-            select((s) => s.SwitchStore.divisionList),
-            shopId,
-            bStoreId,
-          ),
-        }
+      ? { bStoreId, bStoreName: franchiseName(divisionList, shopId, bStoreId) }
       : { bStoreId: '', bStoreName: '' };
   put({
     type: 'Common/setUserInfo',

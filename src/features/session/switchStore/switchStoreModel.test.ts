@@ -1,7 +1,13 @@
+import { render } from '@testing-library/react';
+import { createElement } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type App, type Fresh, freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
+import { press } from '#/../tests/press';
+import { KivDialog } from '#/components/common/KivDialog';
 import { KivToast } from '#/components/common/KivToast';
 import { isLoginExpiredShown } from '#/components/common/loginExpiredDialog';
+import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 
 const divisions = [
@@ -115,6 +121,18 @@ test.each([
   app.dispatch({ type: 'Common/setUserInfo', userInfo: { shopId: 2 } });
   expect((await app.dispatch({ type: 'SwitchStore/resetToDefault' }))?.success).toBe(isDone);
   expect(app.getState().Common.userInfo.shopId).toBe(holding);
+});
+
+test('as long as nobody knows which store holds, staff ask again or sign in anew', async () => {
+  const app = await start({}, { 'app.authPermissions.saveSelectedShop': lost, 'app.account.checkLoginPower': lost });
+  const open = playRouter('SwitchStore');
+  render(createElement(OverlayHost));
+  const change = app.dispatch({ type: 'SwitchStore/saveSelectedShop', shopId: '2' });
+  await press('重试');
+  // What a notice takes away is a question of the page.
+  KivDialog.hide();
+  await press('重新登录');
+  expect([await change, open, toast.mock.calls]).toEqual([{ success: false }, ['Login'], []]);
 });
 
 test('a lost answer whose login has ended meanwhile asks for nothing but a new login', async () => {

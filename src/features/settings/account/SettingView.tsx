@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StatusBar, Text, View } from 'react-native';
+import { Pressable, StatusBar, Text, View } from 'react-native';
 import { Avatar } from '#/components/common/Avatar';
 import { copyToClipboard } from '#/components/common/copyToClipboard';
 import { DeptName } from '#/components/common/DeptName';
@@ -109,16 +109,22 @@ interface RowProps {
 
 function Row({ label, copied, children }: RowProps) {
   const s = useStyles();
-  const copy = () => copyToClipboard(String(copied));
+  const text = (
+    <Text numberOfLines={1} style={s.value}>
+      {children}
+    </Text>
+  );
   return (
     <View style={s.line}>
       <Text style={s.label}>{label}</Text>
-      {typeof children === 'object' ? (
+      {copied ? (
+        <Pressable style={s.flexShrink} onLongPress={() => copyToClipboard(copied)}>
+          {text}
+        </Pressable>
+      ) : typeof children === 'object' ? (
         children
       ) : (
-        <Text numberOfLines={1} style={s.value} onLongPress={copied ? copy : undefined}>
-          {children}
-        </Text>
+        text
       )}
     </View>
   );
@@ -134,6 +140,7 @@ const useStyles = makeStyles((c) => ({
   card: { margin: 12, marginBottom: 48, paddingLeft: 12, borderRadius: 8, backgroundColor: c.card },
   line: { minHeight: 48, paddingRight: 12, flexDirection: 'row', alignItems: 'center', gap: 24 },
   label: { flexGrow: 1, fontSize: 16, lineHeight: 24, color: c.text2 },
+  flexShrink: { flexShrink: 1 },
   value: { flexShrink: 1, fontSize: 16, lineHeight: 24, textAlign: 'right', color: c.text },
   buttons: { marginHorizontal: 12, marginBottom: 24, gap: 12 },
   button: { height: 48, borderRadius: 4, borderWidth: 1, borderColor: c.action, backgroundColor: c.card },

@@ -27,6 +27,7 @@ export function SelectionCard({ data }: { data: ReturnType<typeof useLocalData> 
             key={id}
             role="checkbox"
             aria-checked={isSelected}
+            isNeedTimeOut={false}
             style={s.row}
             onPress={() => data.pressItemSelect(!isSelected, id)}
           >
@@ -40,6 +41,7 @@ export function SelectionCard({ data }: { data: ReturnType<typeof useLocalData> 
         <KivTouchableOpacity
           role="checkbox"
           aria-checked={hasAll || (hasSome && 'mixed')}
+          isNeedTimeOut={false}
           style={s.all}
           onPress={() => data.selectAll(!hasAll)}
         >

@@ -5,9 +5,13 @@ import { DeptName } from '#/components/common/DeptName';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
+import { Switch } from '#/components/common/Switch';
 import { makeStyles, px2dp } from '#/components/common/styles';
-import { shouldHideDeptName } from '#/shell/edition';
-import { useSelect } from '#/shell/store';
+import { t } from '#/i18n/i18n';
+import { getHomeRoute, shouldHideDeptName } from '#/shell/edition';
+import { homePageEnum } from '#/shell/footerMenu';
+import { Global } from '#/shell/Global';
+import { dispatch, useSelect } from '#/shell/store';
 import { setPersonalCenterPV } from '#/shell/tracks/staff';
 import { DailyCheckIn } from '../checkIn/DailyCheckIn';
 import { CleanCacheDialog } from './CleanCacheDialog';
@@ -38,6 +42,7 @@ export default function PersonalCenterView() {
         <Head onShowInfo={switchInfo} />
         {showInfo && <DebugInfo />}
         <DailyCheckIn />
+        {Global.isPosDevice && getHomeRoute() === homePageEnum.DEFAULT && <ExpertSwitch />}
         <View style={[s.formWidth, s.menus]}>
           {menus.map((entry, index) => (
             <MenuItem key={entry.key} entry={entry} isLast={index === menus.length - 1} />
@@ -72,6 +77,25 @@ function Head({ onShowInfo }: { onShowInfo: () => void }) {
   );
 }
 
+/** Chooses the layout of a terminal's home. */
+function ExpertSwitch() {
+  const s = useStyles();
+  const expertMode = useSelect((state) => state.PersonalCenter.expertMode);
+  return (
+    <View style={[s.formWidth, s.expert]}>
+      <View style={s.flex1}>
+        <Text style={s.fontTitle16}>{t('expertMode')}</Text>
+        <Text style={s.fontSubtitle12}>{t('expertModeHint')}</Text>
+      </View>
+      <Switch
+        aria-label={t('expertMode')}
+        value={expertMode}
+        onChange={() => dispatch({ type: 'PersonalCenter/changeExpertMode', payload: { expertMode: !expertMode } })}
+      />
+    </View>
+  );
+}
+
 function MenuItem({ entry, isLast }: { entry: MenuEntry; isLast: boolean }) {
   const s = useStyles();
   return (
@@ -93,6 +117,15 @@ const useStyles = makeStyles((c) => ({
   profile: { marginTop: 4, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
   userName: { fontSize: 20, lineHeight: 28, fontWeight: '600', color: '#FFFFFF' },
   department: { marginTop: 2, fontSize: 14, lineHeight: 20, color: '#CCCCCC' },
+  expert: {
+    minHeight: 68,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    backgroundColor: c.card,
+  },
   menus: { marginBottom: 12, backgroundColor: c.card },
   menu: { height: 68, paddingLeft: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },
   menuText: { flex: 1, height: 68, paddingRight: 16, flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -1,8 +1,11 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { press } from '#/../tests/press';
 import { emit } from '#/../web/host/events';
+import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { Global } from '#/shell/Global';
+import { clearAllCache } from './appCache';
 import PersonalCenterNewView from './PersonalCenterNewView';
 import PersonalCenterView from './PersonalCenterView';
 
@@ -22,15 +25,24 @@ it('asks the host for a newer version, and again within two minutes only when to
 });
 
 it.each([
-  ['both folders', [1_500_000, '40'], '1.5 MB'],
-  ['nothing', [0, 0], '0.0 MB'],
+  ['both folders', [1_500_000, '40', 9], '1.5 MB'],
+  ['nothing but what mini-apps have stored', [20_000, 0, 20_000], '0.0 MB'],
   ['a host that cannot measure', [], ''],
 ])('counts the mini-apps to what can be cleared: %s', async (_, sizes, cacheSize) => {
   const getDirsSize = vi.fn(async () => sizes);
   const { dispatch, getState } = freshApp({ host: { KivStorageModule: { getDirsSize } } });
   await dispatch({ type: 'PersonalCenter/getCacheSize' });
-  expect(getDirsSize).toHaveBeenCalledWith(['/selvo/cache', '/selvo/files/kiv_mini_app']);
+  expect(getDirsSize).toHaveBeenCalledWith(['/selvo/cache', '/selvo/files/kiv_mini_app', '/selvo/cache/data']);
+
   expect(getState().PersonalCenter.cacheSize).toBe(cacheSize);
+});
+
+it('clears everything but what mini-apps have stored', async () => {
+  freshApp();
+  const files = ['data/ma_data.db', 'kiv_mini_app/a.zip', 'picture.png'];
+  for (const name of files) await KivMaNativeApi.writeStringToFile('x', `/selvo/cache/${name}`);
+  expect(await clearAllCache()).toBe(true);
+  expect((await KivMaNativeApi.contentsOfDirectoryAtPath('/selvo/cache')).data).toEqual(['data']);
 });
 
 it('lets go of who has signed out without a network once there is one', async () => {
@@ -51,6 +63,17 @@ it('shows push as on although the host never says whether notices may show', asy
   dispatch({ type: 'PersonalCenter/updateState', payload: { pushMode: false } });
   void dispatch({ type: 'PersonalCenter/changePushSwitch', payload: { oldPushSwitch: false } });
   await vi.waitFor(() => expect(getState().PersonalCenter.pushMode).toBe(true));
+});
+
+it('keeps the layout that was chosen for the home of a terminal', async () => {
+  const { dispatch, getState } = freshApp();
+  Global.isPosDevice = true;
+  render(<PersonalCenterView />);
+  await press(screen.getByRole('switch'));
+  expect(getState().PersonalCenter.expertMode).toBe(true);
+  dispatch({ type: 'PersonalCenter/updateState', payload: { expertMode: false } });
+  await dispatch({ type: 'PersonalCenter/getLocalMode' });
+  expect(getState().PersonalCenter.expertMode).toBe(true);
 });
 
 it.each([

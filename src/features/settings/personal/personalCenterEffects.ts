@@ -8,7 +8,7 @@ import { KivUpgrade } from '#/host/KivUpgrade';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
 import { hasNoAnswer } from '#/net/result';
-import { Actions } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { CHECK_BUNDLE_UPDATE_INTERVAL_TIME } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { recall, remember, StorageUtil } from '#/shell/storage';
@@ -57,6 +57,15 @@ export async function getLocalMode(_: object, { put }: Effects): Promise<void> {
   put({ type: 'PersonalCenter/updateState', payload: { expertMode, pushMode } });
 }
 
+/** Lays the home of this terminal out for those who know their way, or for everybody. */
+export async function changeExpertMode(
+  { payload }: { payload: { expertMode: boolean } },
+  { put }: Effects,
+): Promise<void> {
+  put({ type: 'PersonalCenter/updateState', payload });
+  await remember(EXPERT_MODE, payload.expertMode ? '1' : '0');
+}
+
 /** Signing out has unbound this device: where push shows as on, it is bound to who has signed in now. */
 export async function restorePush(_: object, { put, select }: Effects): Promise<void> {
   await unbindWhoLeft({});
@@ -100,12 +109,13 @@ export async function queryFeedbackTypeEnum(_: object, { put }: Effects): Promis
   else sayFailure(result, 'operationFailed');
 }
 
-export async function feedbackSave({ payload }: { payload: Feedback }, { isStillOnTop }: Effects): Promise<void> {
+export async function feedbackSave({ payload }: { payload: Feedback }): Promise<void> {
+  const closePage = pageCloser();
   const result = await saveFeedback(payload);
   // Nothing tells whether it has arrived: whoever sends it again knows what they do.
   if (hasNoAnswer(result))
     return KivDialog.showCommonOnlyConfirm({ content: t('feedbackUnanswered'), onConfirm: KivDialog.hide });
   if (!result.success) return sayFailure(result, 'operationFailed');
   toast(t('submitSuccess'));
-  if (isStillOnTop()) Actions.pop();
+  closePage();
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { KivToast } from '#/components/common/KivToast';
 import { Actions, type Router, setActions } from '#/shell/Actions';
+import { Global } from '#/shell/Global';
 import { setStore } from '#/shell/store';
 import { toScanPage } from './scanEntry';
 
@@ -57,6 +58,19 @@ it('opens the report of the year from an office display', () => {
   scan('{"scanType":"5","source":"2"}');
   expect(asked()).toBeUndefined();
   expect(replaced).toEqual(['CommonMiniApp']);
+});
+
+it.each([
+  ['the single editions', false, false, 'PersonalCenter'],
+  ['the new home', true, false, 'PersonalCenterNew'],
+  ['the counter', true, true, 'PersonalCenter'],
+])("opens the personal center of %s for a large screen's code", async (_, newHomeGrayFlag, isCposOnlyUser, center) => {
+  Object.assign(Global, { newHomeGrayFlag, isCposOnlyUser });
+  toScanPage({ current: false });
+  scan('{"scanType":"1","source":"1"}');
+  asked()?.callback({ success: true });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(replaced).toEqual([center]);
 });
 
 it('drops what is scanned while an intention list loads', async () => {

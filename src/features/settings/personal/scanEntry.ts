@@ -77,7 +77,7 @@ function handleScanResult(text: string, record: ScannedRecord, handled: ScanHand
       if (typeof result === 'string' || result.success !== true) return;
       toast(t('scanSuccessSimple'));
       if (scanType === scanTypeCode.largeScreen) {
-        const routeName = isNewHomeEnabled() ? 'PersonalCenterNew' : 'PersonalCenter';
+        const routeName = isNewHomeEnabled() && !Global.isCposOnlyUser ? 'PersonalCenterNew' : 'PersonalCenter';
         setTimeout(() => isStillOnTop() && Actions.replace({ routeName, props: {} }), 100);
       } else if (isIntentionsList) void openIntentionsList(result, handled, isStillOnTop);
     },

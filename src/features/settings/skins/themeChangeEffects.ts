@@ -1,7 +1,7 @@
 import { toast } from '#/components/common/KivToast';
 import type { MenuGroup, MenuItem } from '#/features/permissions/powerInfoModel';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { getThemeAppCode } from '#/shell/edition';
 import { KivLog } from '#/shell/log';
 import { newestOnly } from '#/shell/newest';
@@ -54,6 +54,7 @@ export async function userThemeSave(
   { payload, finishCallback }: { payload: string; finishCallback?: () => void },
   { put }: Effects,
 ): Promise<void> {
+  const closePage = pageCloser();
   const { success } = await service.userThemeSave({ code: payload });
   if (!success) {
     toast(t('skinSettingFailed'));
@@ -62,7 +63,5 @@ export async function userThemeSave(
   }
   toast(t('skinSettingSuccess'));
   put({ type: 'ThemeChange/getTheme' });
-  // Whoever has gone elsewhere meanwhile stays there.
-  if (Actions.getCurrentRoutes().at(-1)?.routeName === 'ThemeSkinChange') Actions.pop();
-  else finishCallback?.();
+  closePage();
 }

@@ -54,6 +54,14 @@ it.each<[string, Partial<UpdateRunResult>, object, object, number]>([
   ],
   ['a failure', { success: false }, { handled: false }, { handled: false }, 2],
   [
+    'a failure that the user has read of',
+    { success: false, checkFailureNotified: true },
+    { handled: true },
+    { handled: true },
+    2,
+  ],
+  ['nothing that could be asked', { grayUpdateSkipped: true }, { handled: false }, { handled: false }, 2],
+  [
     'a way back that was taken before',
     { builtinRollbackSilentlyAcked: true },
     { handled: false, alreadyLatest: false },

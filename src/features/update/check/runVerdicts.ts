@@ -31,7 +31,8 @@ const didConsumePresentUpdateUi = (result: Result): boolean => didConsumeSucceed
 
 /** Whether somebody who asked by hand has the newest version, as far as the update service knows. */
 export const shouldManualCheckShowAlreadyLatest = (result: Result): boolean =>
-  didConsumeSucceedWith(result, false) && !hasAny(result, ...running, ...refused, ...installed, 'coldDownloadAborted');
+  didConsumeSucceedWith(result, false) &&
+  !hasAny(result, ...running, ...refused, ...installed, 'coldDownloadAborted', 'grayUpdateSkipped');
 
 /** Whether the engine has left a check to the ways that the host has of its own. */
 export const shouldRunLegacyAfterConsume = (result: Result): boolean =>
@@ -39,7 +40,13 @@ export const shouldRunLegacyAfterConsume = (result: Result): boolean =>
   (!isConsumeGrayCheckSucceededWithUpdate(result) || hasAny(result, 'coldDownloadAborted'));
 
 export const wasConsumeUpdateUiEngaged = (result: Result): boolean =>
-  hasAny(result, ...refused, 'coldDownloadAborted', 'coldDownloadSuperseded', 'hotUpdateRestartPrompted') ||
-  didConsumePresentUpdateUi(result);
+  hasAny(
+    result,
+    ...refused,
+    'coldDownloadAborted',
+    'coldDownloadSuperseded',
+    'hotUpdateRestartPrompted',
+    'checkFailureNotified',
+  ) || didConsumePresentUpdateUi(result);
 
 export const isConsumeUpdateDownloadInProgress = (result: Result): boolean => hasAny(result, ...running);

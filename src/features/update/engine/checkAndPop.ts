@@ -83,8 +83,9 @@ export async function runCheckAndPopBody(
   // What one colleague may try isn't for the next.
   if (pin && Global.getPin?.() !== pin) return staffLeftResult();
   if (!answer.success) {
-    if (!silentOnCheckFail) showToast(answer.message || getUpdateI18nString('checkUpdateFailed'));
-    return answer;
+    if (silentOnCheckFail) return answer;
+    showToast(answer.message || getUpdateI18nString('checkUpdateFailed'));
+    return { ...answer, checkFailureNotified: true };
   }
   const check = withoutForeignPackage(answer);
   const packageResult = await offerPackage(check, options);

@@ -1,3 +1,4 @@
+import { isSafeAddress } from '#/features/miniapp/packages/safeAddress';
 import { KivMiniAppConsole } from '#/features/miniapp/sdk/console';
 import type { NativeHotResult } from '#/host/updateModules';
 import { isIOS } from '#/shell/platform';
@@ -13,7 +14,7 @@ import { compareHotVersions, persistReportedHotVersionAfterInstall } from './hot
 import { installScriptsOnIos } from './iosHotInstall';
 import { reasonOf } from './reasonOf';
 import type { HotInstallResult, HotUpdateInfo } from './records';
-import { buildHotUpdateInfoForNative, isSafeAddress } from './scriptPackage';
+import { buildHotUpdateInfoForNative } from './scriptPackage';
 import { UpdateBridge } from './UpdateBridge';
 import { getUpdateI18nString } from './updateTexts';
 

@@ -84,6 +84,8 @@ export interface UpdateRunResult extends UpdateCheckResult {
   updateDownloadInProgress?: boolean;
   /** The user has read so already. */
   updateInProgressNotified?: boolean;
+  /** The user has read why the check failed. */
+  checkFailureNotified?: boolean;
   /** New scripts are installed and run after the next start. */
   hotUpdateSilentlyApplied?: boolean;
   hotUpdateRestartPrompted?: boolean;

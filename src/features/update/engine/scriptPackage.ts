@@ -2,12 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { KivMaNativeApi } from '#/host/KivMaNativeApi';
 import { wait } from '#/shell/clock';
-import { getHost } from '#/shell/config';
 import type { HotUpdateInfo } from './records';
-
-/** Whether nobody on the way can have changed what comes from there: scripts run without the system looking at them. */
-export const isSafeAddress = (address: string): boolean =>
-  /^https:\/\//i.test(address) || address.startsWith(`${getHost()}/`);
 
 /** The host finds the package of a module by these fields of its address. */
 function ensureVexaBundleResourceUrl(url: string, moduleCode: string): string {

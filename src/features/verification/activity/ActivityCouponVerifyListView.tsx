@@ -4,11 +4,11 @@ import { Facts } from '#/components/common/Facts';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { RecordRows } from '#/components/common/RecordRows';
+import { SearchField } from '#/components/common/SearchField';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { useRecords } from '#/components/common/useRecords';
 import { emptyIcon2 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { VexaSearchInput } from '#/kit/VexaSearchInput';
 import { type ActivityCouponRecord, getActivityCouponVerifyList } from './activityCouponService';
 import { usePhoneSearch } from './usePhoneSearch';
 
@@ -19,13 +19,14 @@ const renderIssue = (record: ActivityCouponRecord) => <IssueCard {...record} />;
 export default function ActivityCouponVerifyListView() {
   const s = useStyles();
   const list = useRecords({ load: getActivityCouponVerifyList, first: { searchKeyWord: '' } });
-  const search = usePhoneSearch((searchKeyWord) => void list.ask({ searchKeyWord }));
+  const search = usePhoneSearch(
+    (searchKeyWord) => void list.ask({ searchKeyWord }),
+    (searchKeyWord) => list.note({ searchKeyWord }),
+  );
   return (
     <PageContainer title={t('couponVerificationRecordsTitle')} style={s.bgColorGray}>
       <View style={s.search}>
-        <VexaSearchInput
-          style={s.field}
-          inputStyle={s.fontTitle14}
+        <SearchField
           inputMode="numeric"
           placeholder={t('searchByCustomerPinMobile')}
           value={search.text}
@@ -76,7 +77,6 @@ function IssueCard(record: ActivityCouponRecord) {
 
 const useStyles = makeStyles((c) => ({
   search: { paddingHorizontal: 12, paddingVertical: 8, backgroundColor: c.card },
-  field: { width: '100%', height: 36 },
   card: { flex: 1, paddingHorizontal: 12, paddingBottom: 4, borderRadius: 8, backgroundColor: c.card },
   head: {
     height: 48,

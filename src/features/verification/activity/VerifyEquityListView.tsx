@@ -15,7 +15,10 @@ const renderUse = (record: UsedEquity) => <UseCard {...record} />;
 export default function VerifyEquityListView() {
   const s = useStyles();
   const list = useRecords({ load: getUsedEquityList, first: { customerPhone: '' } });
-  const search = usePhoneSearch((customerPhone) => void list.ask({ customerPhone }));
+  const search = usePhoneSearch(
+    (customerPhone) => void list.ask({ customerPhone }),
+    (customerPhone) => list.note({ customerPhone }),
+  );
   return (
     <PageContainer
       searchFunc={({ type, context }) => {

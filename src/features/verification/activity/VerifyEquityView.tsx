@@ -1,15 +1,18 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
+import { useCallback } from 'react';
 import { Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { PageContainer } from '#/components/common/PageContainer';
 import { Picture } from '#/components/common/Picture';
 import { RecordRows } from '#/components/common/RecordRows';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { WarmGround } from '#/components/common/WarmGround';
 import { emptyIcon6 } from '#/components/images/icons';
 import { servedCustomer } from '#/features/session/common/customer';
 import { t } from '#/i18n/i18n';
+import { ThemeContext, useColorTheme } from '#/kit/theme';
+import { ListLoadingStateEnum } from '#/shell/enums';
 import { useSelect } from '#/shell/store';
-import { useSteady } from '#/shell/useSteady';
 import type { Equity } from '../coupons/records';
 import { EquityCard } from './EquityCard';
 import { useBenefits } from './useBenefits';
@@ -18,22 +21,42 @@ import { useBenefits } from './useBenefits';
 export default function VerifyEquityView() {
   const s = useStyles();
   const { onAction } = useColors();
+  const theme = useColorTheme();
   const { list, equityItem, toUse, use, close } = useBenefits();
-  const renderEquity = useSteady((equity: Equity) => <EquityCard equity={equity} onUse={() => toUse(equity)} />);
+  const isWhole = list.records.length > 0 && list.loadingState === ListLoadingStateEnum.complete;
+  const renderEquity = useCallback(
+    (equity: Equity) => (
+      <ThemeContext value={theme}>
+        <EquityCard equity={equity} onUse={() => toUse(equity)} />
+      </ThemeContext>
+    ),
+    [theme, toUse],
+  );
   return (
-    <PageContainer
-      title={t('equityUsage')}
-      titleStyle={{ color: onAction }}
-      navigationBarStyle={s.bar}
-      style={s.bgColorGray}
-    >
-      <RecordRows
-        list={list}
-        header={<CustomerCard />}
-        renderRecord={renderEquity}
-        empty={{ type: emptyIcon6, text: t('noEquity') }}
-        endText="availableEquitiesInCurrentStore"
-      />
+    <View style={s.flex1}>
+      <WarmGround />
+      <PageContainer title={t('equityUsage')} titleStyle={{ color: onAction }} navigationBarStyle={s.bar}>
+        {/* Words right on the ground are light in both themes. */}
+        <ThemeContext value="dark">
+          <RecordRows
+            list={list}
+            header={
+              <ThemeContext value={theme}>
+                <CustomerCard />
+              </ThemeContext>
+            }
+            renderRecord={renderEquity}
+            empty={{ type: emptyIcon6, text: t('noEquity') }}
+            footer={
+              isWhole ? (
+                <Text style={[s.fontSubtitle12, s.end, { color: onAction }]}>
+                  {t('availableEquitiesInCurrentStore')}
+                </Text>
+              ) : undefined
+            }
+          />
+        </ThemeContext>
+      </PageContainer>
       <KivDialog
         show={Boolean(equityItem)}
         showCloseIcon
@@ -49,7 +72,7 @@ export default function VerifyEquityView() {
         onClose={close}
         onConfirm={() => void use()}
       />
-    </PageContainer>
+    </View>
   );
 }
 
@@ -66,14 +89,18 @@ function CustomerCard() {
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: { backgroundColor: c.ink },
+  bar: { backgroundColor: 'transparent', borderBottomWidth: 0 },
   customer: {
     height: 56,
-    paddingHorizontal: 24,
+    marginTop: 12,
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
+    borderRadius: 8,
     backgroundColor: c.card,
   },
+  end: { lineHeight: 48, textAlign: 'center' },
   question: { flex: 1, gap: 8 },
 }));

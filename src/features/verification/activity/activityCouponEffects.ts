@@ -3,7 +3,8 @@ import { toast } from '#/components/common/KivToast';
 import type { ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
+import { closeRoute } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { parseActivityCouponScanData } from './activityCouponCode';
@@ -11,9 +12,7 @@ import { type ActivityCouponIssue, issueActivityCoupon } from './activityCouponS
 import { showActivityCouponResultDialog } from './showActivityCouponResultDialog';
 
 /** Back to the entry page. A terminal's own scan page has closed by itself. */
-function leaveScanner(): void {
-  if (getCurrentRouteName().at(-1) === 'ScanPage') Actions.pop();
-}
+const leaveScanner = () => closeRoute('ScanPage');
 
 async function issue(params: ActivityCouponIssue): Promise<void> {
   const answer = await KivLoading.during(() => issueActivityCoupon(params));

@@ -106,6 +106,20 @@ describe('the scanner', () => {
   });
 });
 
+it('closes the page of coupons that were verified below a notice, and leaves the notice open', async () => {
+  const routes = playRouter('HomeView', 'VerifyCoupon', 'VerifyCouponSubmit');
+  const { dispatch } = freshApp({
+    answers: {
+      'app.groupon.verifyCoupon'() {
+        Actions.push({ routeName: 'OtherMessageDeyail' });
+        return { data: {} };
+      },
+    },
+  });
+  await dispatch({ type: 'VerifyCoupon/verifyCoupon', params: { coupons: [] } as never });
+  expect([routes, said]).toEqual([['HomeView', 'VerifyCoupon', 'OtherMessageDeyail'], ['核销成功']]);
+});
+
 describe('the invoice', () => {
   beforeEach(() => void freshApp());
   const person = { invoiceType: '23', invoiceTitle: '个人' };

@@ -8,6 +8,7 @@ import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { Global } from '#/shell/Global';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
@@ -93,7 +94,7 @@ interface Lookup {
 }
 
 export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise<void> {
-  const answer = await KivLoading.during(() => service.getVerifyCouponInfo(params));
+  const answer = await service.getVerifyCouponInfo(params);
   if (!isWanted()) return;
   if (!answer.success) return refuseCode(answer.resCodeToMessage || t('serverError'), TIME);
   const target = { routeName: 'VerifyCouponSubmit', props: { verifyCouponInfo: answer.data ?? {} } } as const;
@@ -104,12 +105,17 @@ export async function getVerifyCouponInfo({ params, isWanted }: Lookup): Promise
 
 /** Gives whether the coupons are verified; then the result has taken the page's place. */
 export async function verifyCoupon({ params }: { params: VerifyRequest }, { isStillOnTop }: Effects): Promise<boolean> {
+  const closePage = pageCloser();
   const answer = await KivLoading.during(() => service.verifyCoupon(params));
   // They may be verified all the same.
   if (hasNoAnswer(answer)) toast(t('couponVerificationUnanswered'), TIME);
   else if (!answer.success) sayFailure(answer, 'serverError', TIME);
   else if (isStillOnTop())
     Actions.replace({ routeName: 'VerifyCouponSubmitResult', props: { verifyCouponInfo: answer.data ?? {} } });
+  else {
+    toast(t('couponVerified'), TIME);
+    closePage();
+  }
   return answer.success;
 }
 

@@ -36,7 +36,7 @@ export function GiftFacts({ gift, isFirst }: { gift: GiftRecord; isFirst: boolea
               {t('giftName')}
               {gift.giftName}
             </Text>
-            <Text style={s.fontTitle16}>× {gift.receiveNum}</Text>
+            {gift.receiveNum != null && <Text style={s.fontTitle16}>× {gift.receiveNum}</Text>}
           </View>
         </View>
       </View>

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StatusBar, View } from 'react-native';
-import { GradientGround } from '#/components/common/GradientGround';
+import { type DimensionValue, ScrollView, StatusBar, View } from 'react-native';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
+import { WarmGround } from '#/components/common/WarmGround';
 import { useSelect } from '#/shell/store';
 
 /** Where the bar has its own colours again, where it covers what lies below, and where nothing changes any more. */
@@ -14,6 +14,8 @@ interface Props {
   onBack: () => void;
   /** The head stays where it is, and the cards pass below it. */
   isFixed?: boolean;
+  /** Its colour fills the page. */
+  isFilled?: boolean;
   children: ReactNode;
   /** Stands beside the rest where there is room, and below it elsewhere. */
   aside?: ReactNode;
@@ -21,7 +23,7 @@ interface Props {
 }
 
 /** The page of one gift receipt: cards that begin on a coloured head. */
-export function ReceiptFrame({ title, onBack, isFixed = false, children, aside, foot }: Props) {
+export function ReceiptFrame({ title, onBack, isFixed = false, isFilled = false, children, aside, foot }: Props) {
   const s = useStyles();
   const { card, text, onAction } = useColors();
   const isWide = useColumns() > 1 && Boolean(aside);
@@ -29,7 +31,7 @@ export function ReceiptFrame({ title, onBack, isFixed = false, children, aside, 
   const [scrollLength, setScrollLength] = useState(0);
   const top = statusBarHeight + px2dp(52);
   const cover = Math.round(Math.min(scrollLength / px2dp(COVERS), 1) * 255);
-  const head = <Head height={top + px2dp(48)} />;
+  const head = <Head height={isFilled ? '100%' : top + px2dp(48)} />;
   return (
     <PageContainer
       title={title}
@@ -64,11 +66,11 @@ export function ReceiptFrame({ title, onBack, isFixed = false, children, aside, 
   );
 }
 
-function Head({ height }: { height: number }) {
+function Head({ height }: { height: DimensionValue }) {
   const s = useStyles();
   return (
     <View aria-hidden style={[s.head, { height }]}>
-      <GradientGround colors={['#E8590C', '#D9230B']} to="corner" />
+      <WarmGround />
     </View>
   );
 }

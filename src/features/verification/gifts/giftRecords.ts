@@ -6,7 +6,7 @@ export interface GiftRecord {
   /** One of `cardTypeEnum`. */
   giftType: string;
   /** How many of it the customer gets. */
-  receiveNum: number;
+  receiveNum?: number | null;
   /** Each of them is handed out with its card number. */
   cardManage?: boolean;
   /** The numbers that went out. */
@@ -27,7 +27,7 @@ export interface ReceiptForm {
 
 export interface GiftsGiven {
   receiveFormNum: string;
-  giftList: ReadonlyArray<{ giftCode: string; cardNums: readonly string[]; num: number }>;
+  giftList: ReadonlyArray<{ giftCode: string; cardNums: readonly string[]; num?: number | null }>;
 }
 
 export interface GiftRecordsQuery {

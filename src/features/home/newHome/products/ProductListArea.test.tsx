@@ -1,18 +1,11 @@
-import {
-  createNavigationContainerRef,
-  NavigationContainer,
-  type ParamListBase,
-  useFocusEffect,
-} from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import { letSell } from '#/../tests/letSell';
 import { PERMISSION_BUTTONS } from '#/features/permissions/permissions';
 import { OverlayHost } from '#/kit/Portal';
 import { type Router, setActions } from '#/shell/Actions';
-import { endSale, handleProductButtonClick } from './openProduct';
+import { handleProductButtonClick } from './openProduct';
 import { ProductListArea } from './ProductListArea';
 import type { StrategyProduct } from './productService';
 import { TabBar } from './TabBar';
@@ -22,19 +15,6 @@ beforeEach(() => {
   opened = [];
   setActions({ getCurrentRoutes: () => [], push: (target) => opened.push(target) } as Partial<Router> as Router);
 });
-
-function Home() {
-  useFocusEffect(endSale);
-  return <ProductListArea />;
-}
-const Stack = createNativeStackNavigator();
-const navigation = createNavigationContainerRef<ParamListBase>();
-/** Opens a page above the home and closes it again. */
-function visit(work: () => void): void {
-  act(() => navigation.navigate('Other'));
-  work();
-  act(() => navigation.goBack());
-}
 
 function open(content: readonly StrategyProduct[]) {
   const app = freshApp({
@@ -46,13 +26,10 @@ function open(content: readonly StrategyProduct[]) {
   app.dispatch({ type: 'Common/setUserInfo', userInfo: { pin: 'p', shopId: 1 } });
   letSell();
   render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="HomeView" component={Home} />
-        <Stack.Screen name="Other">{() => null}</Stack.Screen>
-      </Stack.Navigator>
+    <>
+      <ProductListArea />
       <OverlayHost />
-    </NavigationContainer>,
+    </>,
   );
   return app;
 }
@@ -76,18 +53,12 @@ test('cards show what they offer, and only that', async () => {
   ]);
 });
 
-test('a product begins a normal sale of its own, whose customer is forgotten at its end', async () => {
+test('a product begins a normal sale of its own', async () => {
   const app = open([{ skuId: '1', skuName: '洗衣机', buttonTypes: [1] }]);
   app.dispatch({ type: 'Common/setSalesScene', salesScene: 'contractSales' });
   fireEvent.click(await card('洗衣机'));
   await vi.waitFor(() => expect(opened.length).toBe(1));
   expect(app.getState().Common).toMatchObject({ businessType: 'normal', salesScene: '' });
-  const serve = () => app.dispatch({ type: 'Common/setCurrentCpin', currentCpin: 'customer' });
-  visit(serve);
-  await vi.waitFor(() => expect(app.getState().Common.currentCpin).toBeNull());
-  // Whoever is served next came from elsewhere.
-  visit(serve);
-  expect(app.getState().Common.currentCpin).toBe('customer');
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { maySell } from '#/features/permissions/maySell';
 import { storeSwitchRights } from '#/features/permissions/permissions';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
-import { cps_ma_uuid, ma_from_page_enum, virtual_shelf_ma_uuid } from '#/shell/miniApps';
+import { cps_ma_uuid, virtual_shelf_ma_uuid } from '#/shell/miniApps';
 import { dispatch, getStore } from '#/shell/store';
 import { openPage } from '../../menuDispatch';
 import type { StrategyProduct } from './productService';
@@ -37,9 +37,6 @@ function askForStore(): void {
   }
 }
 
-/** A sale has begun here. */
-let isSelling = false;
-
 /** Begins a sale of its own with a product. */
 export async function sell({ skuId, skuName = '' }: StrategyProduct): Promise<void> {
   void dispatch({ type: 'Common/clearSmartComfortInfo' });
@@ -51,23 +48,11 @@ export async function sell({ skuId, skuName = '' }: StrategyProduct): Promise<vo
   if (!maySell({ businessType })) return;
   await dispatch({ type: 'Common/forgetCustomer' });
   dispatch({ type: 'Common/setBusinessType', businessType });
-  isSelling = true;
   openPage('ProductDetail', skuName, { skuId });
 }
 
-/** Once the home is back on top, a sale that began here is over: the next customer's goods are their own. */
-export function endSale(): void {
-  if (!isSelling) return;
-  isSelling = false;
-  void dispatch({ type: 'ProductCart/endSale' });
-}
-
 const openDetail = (uuid: string, uriParams: object) =>
-  jumpToMiniAppFunc(
-    { fromPage: ma_from_page_enum.HomeView, uuid, path: '/productDetail', uriParams: { ...uriParams } },
-    null,
-    false,
-  );
+  jumpToMiniAppFunc({ uuid, path: '/productDetail', uriParams: { ...uriParams } }, null, false);
 
 const share = ({ skuId }: StrategyProduct) =>
   openDetail(cps_ma_uuid, { channelCode: 'CT', channelToolCode: 'SELVO', skuId, pageSourceId: 'SELVO' });

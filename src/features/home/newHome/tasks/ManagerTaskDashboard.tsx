@@ -11,6 +11,7 @@ import {
   store_tasks_ma_uuid,
 } from '#/shell/miniApps';
 import { dispatch, useSelect } from '#/shell/store';
+import { useReturn } from '#/shell/useReturn';
 import { Card } from '../boards/Card';
 import type { SectionProps } from '../sections';
 import { useSection } from '../useSection';
@@ -53,7 +54,14 @@ export function ManagerTaskDashboard({ topSpacing = 0 }: SectionProps) {
     } else await reload();
   };
 
-  if (!(isLoading && !answer) && !isNeeded(template, answer ?? {})) return null;
+  // Whoever comes back may have decided on what waits here.
+  useReturn(() => {
+    if (answer?.approveList?.length) void reload();
+  });
+
+  // A guide rarely has to approve anything: no room is kept for it.
+  const isAwaited = isLoading && !answer && template !== 'guide';
+  if (!isAwaited && !isNeeded(template, answer ?? {})) return null;
   return (
     <ManagerTaskDashboardLayout
       topSpacing={topSpacing}

@@ -1,6 +1,8 @@
 import { KivToast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { hasNoAnswer } from '#/net/result';
+import { writeOnce } from '#/net/writeOnce';
+import { Global } from '#/shell/Global';
 import { getTodoTasksInfo, operateAcceptance as operate, type TodoTasks } from './taskService';
 
 /** Null when they could not be loaded. */
@@ -19,7 +21,14 @@ export async function operateAcceptance({
 }: {
   payload: { instanceId?: string; operation: number };
 }): Promise<boolean> {
-  const result = await operate(payload);
+  const { instanceId } = payload;
+  const result = await writeOnce({
+    place: `approval ${instanceId}`,
+    content: payload,
+    write: () => operate(payload),
+    look: () => getTodoTasksInfo({ homeTemplateCode: Global.homeTemplateCode || '' }),
+    isDone: ({ success, data }) => success && !data?.approveList?.some(({ processId }) => processId === instanceId),
+  });
   if (result.success) KivToast.show(t('operationSuccess'));
   else if (hasNoAnswer(result)) KivToast.show(t('networkErrorPleaseRetry'));
   else KivToast.show(result.message || t('operationFailed'));

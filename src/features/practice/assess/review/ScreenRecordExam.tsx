@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { pickSelectedPersonaSnapshot } from '../../bridge/personaSnapshot';
 import { examPersonas } from '../../pages/examPersonas';
@@ -35,9 +35,11 @@ export default function ScreenRecordExam(props: AssessExamProps & Partial<Screen
         video,
         async record() {
           const { personaCode = '', personaName = '' } = primaryPersona(props) ?? {};
+          const isStillOnTop = notePage();
           const payload = { paperCode, itemCode, scenarioCode, personaCode, personaName };
           const answer = await dispatch({ type: 'AISimulationAssess/assessItemCreate', payload });
           const key = sessionKeyOf(answer, t('createAssessSessionFailedTip'));
+          if (!isStillOnTop()) return;
           const persona = { personaCode, personaName };
           recordScreen({ ...item, ...persona, sessionKey: key, assessBridgeMode: true }, (recorded) =>
             Actions.push({ routeName: 'ScreenRecordExam', props: { ...item, ...recorded } }),

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { t } from '#/i18n/i18n';
-import { Actions } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
+import { closeRoute } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { AI_SIMULATION_JUMP_TARGET } from '../../bridge/miniAppJump';
-import { closeRoute } from '../../pages/closeRoute';
 import { sessionKeyOf } from '../../pages/sessionKeyOf';
 import { aiSimulationModeEnum } from '../../talk/enums';
 import type { PracticeResult } from '../../talk/records';
@@ -32,8 +32,10 @@ export default function ScreenRecordPractice(props: Props) {
         scenarioCode,
         video,
         async record() {
+          const isStillOnTop = notePage();
           const answer = await dispatch({ type: 'AISimulationSession/createSession', payload: { scenarioCode } });
           const key = sessionKeyOf(answer, t('createSessionFailedTip'));
+          if (!isStillOnTop()) return;
           const task = { ...practice, sessionKey: key, onLiveSimulationSubmitResult, autoEndDialog: {} };
           recordScreen(task, (recorded) =>
             Actions.push({
@@ -45,13 +47,13 @@ export default function ScreenRecordPractice(props: Props) {
         async submit({ sessionKey: key, videoPath: localVideoPath, durationSec: videoDurationSec }) {
           const recording = { sessionKey: key, localVideoPath, videoDurationSec, scenarioCode };
           const result = await submitIndependentPracticeWithEnqueue(recording);
-          forgetTask();
+          void forgetTask();
           onLiveSimulationSubmitResult?.({ ...result, mode: 'practice' });
           // The mini-app was left for the recording.
           backToMiniApp('ScreenRecordPractice', AI_SIMULATION_JUMP_TARGET.practiceList);
         },
         leave() {
-          forgetTask();
+          void forgetTask();
           closeRoute('ScreenRecordPractice');
         },
       }}

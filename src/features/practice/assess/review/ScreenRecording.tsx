@@ -7,7 +7,6 @@ import { makeStyles } from '#/components/common/styles';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
-import { getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useSystemBack } from '#/shell/useSystemBack';
 import { askToDrop } from '../../pages/askToDrop';
@@ -15,6 +14,7 @@ import { AssessItemSubmitOverlay } from '../../pages/panels/AssessItemSubmitOver
 import { ScenarioLoadingOverlay } from '../../pages/panels/ScenarioLoadingOverlay';
 import { SuccessConditionsPanel } from '../../pages/panels/SuccessConditionsPanel';
 import { TopBar } from '../../pages/TopBar';
+import { isBusy } from '../screen/isBusy';
 import { RecordedScreen } from './RecordedScreen';
 import { forgetTask } from './recordScreen';
 import { useScenario } from './useScenario';
@@ -50,7 +50,7 @@ export function ScreenRecording({ task }: { task: ScreenTask }) {
   const scenario = useScenario(video ? undefined : task.scenarioCode, leave);
   const isNew = !video;
   useEffect(() => {
-    if (isNew) forgetTask();
+    if (isNew) void forgetTask();
   }, [isNew]);
 
   const attempt = (work: () => Promise<void>, otherwise: string) =>
@@ -65,7 +65,7 @@ export function ScreenRecording({ task }: { task: ScreenTask }) {
     });
   const record = () =>
     attempt(async () => {
-      if (getStore().getState().AISimulationAssess.screenRecorderActive) throw new Error(t('screenRecordBusyTip'));
+      if (await isBusy()) throw new Error(t('screenRecordBusyTip'));
       await KivLoading.during(task.record);
     }, t('createSessionFailedTip'));
   const submit = (recorded: ScreenVideo) =>

@@ -1,8 +1,9 @@
+import { resetToHomePage } from '#/features/home/homeNavigation';
 import { dispatch, getStore } from '#/shell/store';
 import type { ScreenRecordResume } from '../records';
 import { dropTask } from '../screen/giveUp';
 import type { Recorded } from '../screen/handOver';
-import { leaveForHome } from '../screen/leaveForHome';
+import { isBusy } from '../screen/isBusy';
 import type { ScreenVideo } from './ScreenRecording';
 
 type Task = Omit<ScreenRecordResume, 'startedScreenRecord' | 'videoPath' | 'durationSec' | 'onRecordStopped'>;
@@ -18,7 +19,7 @@ export function recordScreen(task: Task, openAgain: (video: ScreenVideo) => void
   if (task.mode === 'exam')
     dispatch({ type: 'AISimulationAssess/setExamScreenRecordStarted', payload: { started: true } });
   dispatch({ type: 'AISimulationAssess/setFloatButtonVisible', visible: true });
-  leaveForHome();
+  resetToHomePage();
 }
 
 /** What was recorded for this very task and not handed in. */
@@ -30,6 +31,8 @@ export function recordedFor(task: Pick<Task, 'mode' | 'scenarioCode' | 'paperCod
 }
 
 /** Nothing waits for a recording any more, unless one is being made. */
-export function forgetTask(): void {
-  if (!getStore().getState().AISimulationAssess.screenRecorderActive) dropTask();
+export async function forgetTask(): Promise<void> {
+  const task = () => getStore().getState().AISimulationAssess.screenRecordResume;
+  const before = task();
+  if (!(await isBusy()) && task() === before) dropTask();
 }

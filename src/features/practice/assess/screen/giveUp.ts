@@ -10,7 +10,7 @@ export function dropTask(): void {
 
 /** Ends what the screen was to be recorded for. An item of a test leads back to the list of tests. */
 function giveUp(): void {
-  if (getStore().getState().AISimulationAssess.examScreenRecordStarted) {
+  if (getStore().getState().AISimulationAssess.screenRecordResume?.assessBridgeMode) {
     void dispatch({ type: 'AISimulationAssess/abandonAssessBridgeFlow', payload: {} });
   } else dropTask();
 }

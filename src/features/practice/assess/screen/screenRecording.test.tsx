@@ -97,12 +97,16 @@ it('says at once that a video was lost', async () => {
 });
 
 it('offers to give up where the screen cannot be recorded', async () => {
+  const routes = playRouter('HomeView');
   host.startRecording.mockRejectedValue({ code: 'unsupported' });
+  // An item of a test was to be recorded before, and never was.
+  act(() => void dispatch({ type: 'AISimulationAssess/setExamScreenRecordStarted', payload: { started: true } }));
   await press(t('startRecord'));
   await screen.findByText(t('screenRecordUnavailableContent'));
   const [, confirm] = await screen.findAllByRole('button', { name: t('screenRecordGiveUp') });
   await pressNow(confirm as HTMLElement);
   expect(state()).toMatchObject({ floatButtonVisible: false, screenRecordResume: null });
+  expect(routes).toEqual(['HomeView']);
 });
 
 it('films nobody on who has signed out, and gives the video to no colleague', async () => {

@@ -55,6 +55,7 @@ export function useScreenRecording() {
     setPhase('idle');
     setActive(false);
     if (status === 'stopped' && outputPath) {
+      if (isIOS) toast(t('screenRecordTranscodingTip'));
       const durationSec = Math.max(1, Math.floor((now - begin.current) / 1000));
       return handOver({ outputPath, durationSec }, reason.current);
     }

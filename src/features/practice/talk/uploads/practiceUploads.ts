@@ -59,6 +59,10 @@ export async function enqueuePracticeUploadTask(video: PracticeVideo): Promise<E
   if (!isVideoOf(sessionKey, localVideoPath)) {
     return { success: false, reason: reasons.LOCAL_VIDEO_NOT_FOUND, resCodeToMessage: t('localVideoNotFoundTip') };
   }
+  return enter(sessionKey, localVideoPath, video);
+}
+
+function enter(sessionKey: string, localVideoPath: string, video: PracticeVideo): Enqueued {
   const [scenarioCode, durationSec] = [textOf(video.scenarioCode), wholeSeconds(video.durationSec)];
   void persistPracticeVideoPathMapping(sessionKey, localVideoPath);
   uploads.enter({ mode: PRACTICE, sessionKey, localVideoPath, scenarioCode, durationSec });
@@ -107,8 +111,7 @@ async function retry(sessionKey: string, item: PracticeVideo): Promise<Enqueued>
     task?.localVideoPath,
   );
   if (!localVideoPath) return { success: false, reason: reasons.LOCAL_VIDEO_NOT_FOUND };
-  const { scenarioCode, durationSec } = { ...item, ...task };
-  return enqueuePracticeUploadTask({ sessionKey, localVideoPath, scenarioCode, durationSec });
+  return enter(sessionKey, localVideoPath, { ...item, ...task });
 }
 
 /** How videos stand; without a key all of who is signed in. */

@@ -21,7 +21,9 @@ export function BankList({ loadingState, onReload, onChoose }: BankChoiceProps) 
       ItemHeight={px2dp(BANK_ROW)}
       initialNumToRender={AT_ONCE}
       maxToRenderPerBatch={AT_ONCE}
+      isJumpAnimated
       pyContentStyle={{ width: 32 }}
+      pyStyles={{ fontSize: 16 }}
       renderItem={({ item }) => (
         <BankRow name={item.bankName} onPress={() => onChoose({ selectBankType: 'main', ...item })} />
       )}

@@ -32,7 +32,15 @@ export function BankRow({ name, isDivided, onPress }: Props) {
 }
 
 const useStyles = makeStyles((c) => ({
-  row: { width: '100%', height: BANK_ROW, justifyContent: 'center', paddingHorizontal: 12, backgroundColor: c.card },
+  // At the right there is room for letters.
+  row: {
+    width: '100%',
+    height: BANK_ROW,
+    justifyContent: 'center',
+    paddingLeft: 12,
+    paddingRight: 44,
+    backgroundColor: c.card,
+  },
   divided: { borderBottomWidth: 1, borderBottomColor: c.line },
   name: { fontSize: 16, lineHeight: 20, color: c.text },
 }));

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName, notePage } from '#/shell/Actions';
+import { Actions } from '#/shell/Actions';
+import { closeRoute, useClosePage } from '#/shell/closePage';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { noRegion } from '../model/identityModel';
-import { loadIdentity, SHOWN } from '../model/ownIdentity';
+import { reloadIdentity, SHOWN } from '../model/ownIdentity';
 import { type Returned, usePhoto } from '../photo/usePhoto';
 import type { BankAccount, Region } from '../records';
 import { accountProblem } from './accountRules';
@@ -58,6 +59,7 @@ export function useAccountForm({ pagetype, requestId, selectedItem, ...returned 
   const [payOut] = useState(() => (pagetype === 'handout' ? { requestId } : undefined));
   const [allowEditable, setAllowEditable] = useState(payOut !== undefined);
   const openCameraForBank = usePhoto(returned, recognise);
+  const closePage = useClosePage();
   const { bankInfo, selectedProvince, selectedCity } = form;
 
   useEffect(() => {
@@ -86,12 +88,10 @@ export function useAccountForm({ pagetype, requestId, selectedItem, ...returned 
     const account = { ...bankInfo, provinceCode, provinceName, cityCode, cityName };
     const problem = accountProblem(account);
     if (problem) return toast(t(problem), SHOWN);
-    const isStillOnTop = notePage();
     const leave = () => {
-      if (!isStillOnTop()) return;
-      Actions.pop();
+      closePage();
       // Whoever asked for another account goes on with the pay-out.
-      if (payOut && getCurrentRouteName().at(-1) === 'IdentityAuthentication') Actions.pop();
+      if (payOut) closeRoute('IdentityAuthentication');
     };
     if (payOut?.requestId) {
       await dispatch({
@@ -105,7 +105,7 @@ export function useAccountForm({ pagetype, requestId, selectedItem, ...returned 
       type: 'IdentityAuthentication/toSaveBankCardInfo',
       bankInfo: account,
       callBack() {
-        loadIdentity();
+        reloadIdentity();
         leave();
       },
     });

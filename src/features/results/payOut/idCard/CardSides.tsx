@@ -35,26 +35,30 @@ export function CardSides({ form, isOpen, onPress }: Props) {
   return (
     <View style={s.sides}>
       {sides.map(({ side, photo, isRead, sample, words }) => {
-        const content = photo ? (
-          <Image source={{ uri: photo }} style={s.photo} />
-        ) : (
-          <Picture source={isOpen ? PayOutImages.camera_circle : sample} size={isOpen ? 24 : 160} />
+        const content = (
+          <>
+            <View style={[s.place, isOpen && !photo && s.empty]}>
+              {photo ? (
+                <Image source={{ uri: photo }} style={s.photo} />
+              ) : (
+                <Picture source={isOpen ? PayOutImages.camera_circle : sample} size={isOpen ? 24 : 160} />
+              )}
+            </View>
+            <Caption isDone={isRead || !isOpen} text={isRead ? words.read : isOpen ? words.wanted : words.filed} />
+          </>
         );
-        const isDone = isRead || !isOpen;
-        return (
+        return isOpen ? (
+          <KivTouchableOpacity
+            key={side}
+            aria-label={isRead ? `${words.read} ${t('retakePhoto')}` : words.wanted}
+            style={s.side}
+            onPress={() => onPress(side)}
+          >
+            {content}
+          </KivTouchableOpacity>
+        ) : (
           <View key={side} style={s.side}>
-            {isOpen ? (
-              <KivTouchableOpacity
-                aria-label={isRead ? `${words.read} ${t('retakePhoto')}` : words.wanted}
-                style={[s.place, !photo && s.empty]}
-                onPress={() => onPress(side)}
-              >
-                {content}
-              </KivTouchableOpacity>
-            ) : (
-              <View style={s.place}>{content}</View>
-            )}
-            <Caption isDone={isDone} text={isRead ? words.read : isOpen ? words.wanted : words.filed} />
+            {content}
           </View>
         );
       })}

@@ -3,7 +3,7 @@ import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { loadIdentity, SHOWN } from '../model/ownIdentity';
+import { reloadIdentity, SHOWN } from '../model/ownIdentity';
 import { type Returned, usePhoto } from '../photo/usePhoto';
 import type { Person } from '../records';
 import { acceptsInput, problemOf } from './filingRules';
@@ -60,7 +60,7 @@ export function useIdCardForm(returned: Returned) {
           { fileType: 1, fileName: t('idCardBackPNG'), imageId: backImgInfo.imageId ?? '' },
         ],
       },
-      callback: loadIdentity,
+      callback: reloadIdentity,
     });
   }
 

@@ -3,6 +3,7 @@ import { type Fresh, freshApp } from '#/../tests/freshApp';
 import { KivLoading } from '#/components/common/KivLoading';
 import { KivToast } from '#/components/common/KivToast';
 import { noRegion } from './identityModel';
+import { reloadIdentity } from './ownIdentity';
 
 const QUERY = 'app.commission.identity.query';
 const DEPARTMENT = 'app.dept.queryByOutBussiness';
@@ -78,6 +79,17 @@ it('lets the newest question decide on the state', async () => {
   answers[0]?.(answerOf({ status: 3 }));
   await asking[0];
   expect(form().promotionInfo.status).toBe(2);
+});
+
+it('takes nothing for known after a filing until the look-up succeeds', async () => {
+  let answer: object = answerOf({ status: 3 });
+  const { ask, form, said } = openApp({ [QUERY]: () => answer });
+  await ask();
+  answer = { success: false, message: '网络繁忙' };
+  reloadIdentity();
+  expect(form().outcome).toBe('outdated');
+  await vi.waitFor(() => expect(form().outcome).toBe('failed'));
+  expect(said).not.toHaveBeenCalled();
 });
 
 it('keeps nothing for the next colleague, and no answer that was asked for before', async () => {

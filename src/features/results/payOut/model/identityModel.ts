@@ -15,8 +15,8 @@ export interface BankGroup {
 export interface IdentityState {
   /** What the company has on file; an empty record before anything was filed. */
   promotionInfo: PromotionInfo;
-  /** How the last look-up went; undefined until one has ended. */
-  outcome: 'done' | 'failed' | undefined;
+  /** How the last look-up went; undefined until one has ended, "outdated" once something was filed since. */
+  outcome: 'done' | 'failed' | 'outdated' | undefined;
   /** The person in the form, and whether anything was entered there: no record replaces that. */
   currentManInfo: Person & { personPin?: string };
   isPersonEntered: boolean;

@@ -14,6 +14,12 @@ export const keepOwn = keptWithWorkplace(() => dispatch({ type: 'IdentityAuthent
 /** Looks up what is on file, for the pages that show it. */
 export const loadIdentity = () => void dispatch({ type: 'IdentityAuthentication/getPromotionInfo', payload: {} });
 
+/** Looks it up once something was filed. Until then nobody knows what may be filed next. */
+export function reloadIdentity(): void {
+  dispatch({ type: 'IdentityAuthentication/setOutcome', outcome: 'outdated' });
+  loadIdentity();
+}
+
 /** The department of the staff member's store. Their own stands in where there is no store, or none is found. */
 export async function shopDepartment(select: Select): Promise<{ code: string; name: string }> {
   const { userInfo, shopInfo } = select((state) => state.Common);

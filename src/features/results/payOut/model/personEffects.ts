@@ -28,9 +28,10 @@ export async function getPromotionInfo(
   const answer = await findIdentity(select, code);
   if (!isOwn()) return undefined;
   if (!answer.success) {
-    const isKnown = select((state) => state.IdentityAuthentication.outcome) === 'done';
-    if (isNewest() && !isKnown) put({ type: 'IdentityAuthentication/setOutcome', outcome: 'failed' });
-    sayFailure(answer, undefined, SHOWN);
+    const { outcome } = select((state) => state.IdentityAuthentication);
+    if (isNewest() && outcome !== 'done') put({ type: 'IdentityAuthentication/setOutcome', outcome: 'failed' });
+    // The page says it, and the toast still says that the filing went well.
+    if (outcome !== 'outdated') sayFailure(answer, undefined, SHOWN);
     return undefined;
   }
   const promotionInfo = answer.data?.data?.[0] ?? {};

@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import { KivLoading } from '#/components/common/KivLoading';
 import { SelectPanel } from '#/components/common/SelectPanel';
 import { changeLanguage } from '#/features/languages/changeLanguage';
 import { t } from '#/i18n/i18n';
@@ -54,7 +55,7 @@ export const LanguagePanel = memo(({ visible, onClose }: Props) => {
       onClose={onClose}
       onConfirm={({ code }) => {
         onClose();
-        void changeLanguage(code);
+        void KivLoading.during(() => changeLanguage(code));
       }}
     />
   );

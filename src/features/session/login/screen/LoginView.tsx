@@ -7,7 +7,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { AppAuthorization } from '#/components/images/AppAuthorization';
 import { checkedIcon } from '#/components/images/icons';
-import { t } from '#/i18n/i18n';
+import { isChinese, t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { dispatch, useSelect } from '#/shell/store';
 import { LoginFoot } from './LoginFoot';
@@ -132,7 +132,7 @@ const AgreementRow = memo(({ agreeFlag, switchAgree }: Pick<Login['agreement'], 
         <Text onPress={switchAgree}>{t('readAndAgree')}</Text>
         <MultiAgreement
           agreementTypeList={loginAgreements()}
-          style={[s.fontTitle14, s.link]}
+          style={[s.fontTitle14, isChinese() && s.link]}
           splitStyle={s.fontSubtitle14}
         />
       </Text>

@@ -56,6 +56,7 @@ export default function AppointmentCheckInView({ detail, form: receipt }: Props)
       title={title}
       onBack={Actions.pop}
       isFixed
+      isFilled={isUnused}
       aside={form ? <VisitGifts receiveFormNum={form.receiveFormNum} {...{ gifts, isEntry, cards }} /> : facts}
       foot={
         (isUnused || isEntry) && (

@@ -28,7 +28,14 @@ export function VisitGifts({ receiveFormNum, gifts, isEntry, cards: { cardNumObj
       </View>
       {gifts.map((gift) =>
         isEntry ? (
-          <GiftCard key={gift.giftCode} gift={gift} isFirst={false} cards={cardNumObj[gift.giftCode]} {...actions} />
+          <GiftCard
+            key={gift.giftCode}
+            gift={gift}
+            isFirst={false}
+            cards={cardNumObj[gift.giftCode]}
+            placeholder="enterCardNumber"
+            {...actions}
+          />
         ) : (
           <GivenGift key={gift.giftCode} gift={gift} isFirst={false} />
         ),

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
+import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { Actions, notePage } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
 import { useCardNumbers } from '../../gifts/form/useCardNumbers';
 import { verifyStatusEnum } from '../../gifts/giftEnums';
@@ -12,18 +14,21 @@ import { AppointmentCheckInStatusEnum, type CheckInDetail } from '../appointment
 /** Checks a customer in, once the gifts of the visit are handed out. */
 export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckInDetail, receipt?: ReceiptForm) {
   const [form, setForm] = useState(receipt);
+  const closePage = useClosePage();
   const gifts = form?.giftList ?? [];
   const isUnused = voucherStatus === AppointmentCheckInStatusEnum.UNUSED;
   /** What is handed out stays so, also where the check-in fails after it; what is not can follow the check-in. */
   const isEntry = form?.verifyStatus === verifyStatusEnum.unverified;
   const { canUseCode, ...cards } = useCardNumbers(isEntry ? gifts : [], {
-    placeholderText: t('enterIMEIORSerial'),
-    useScanPageV2: true,
+    scanOptions: { placeholderText: t('enterIMEIORSerial'), useScanPageV2: true },
+    unitsUntold: 1,
+    isTrimmed: true,
   });
 
   async function giveGifts(): Promise<boolean> {
     if (!form || !isEntry) return true;
-    const giftList = gifts.map((gift) => ({ ...gift, cardNums: cards.cardNumObj[gift.giftCode] ?? [] }));
+    const cardNumsOf = (giftCode: string) => (cards.cardNumObj[giftCode] ?? []).map((text) => text.trim());
+    const giftList = gifts.map((gift) => ({ ...gift, cardNums: cardNumsOf(gift.giftCode) }));
     const payload = {
       receiveFormNum: form.receiveFormNum,
       giftList: giftList.map(({ giftCode, cardNums, receiveNum: num }) => ({ giftCode, cardNums, num })),
@@ -34,11 +39,14 @@ export function useCheckIn({ voucherCode, activityCode, voucherStatus }: CheckIn
   }
 
   async function handleConfirmCheckIn(): Promise<void> {
+    const isStillOnTop = notePage();
     if (!(await giveGifts())) return;
     const params = shouldUseNewCheckInDetailPage() ? { voucherCode, activityCode } : { voucherCode };
     const isDone = !isUnused || (await dispatch({ type: 'AppointmentCheckIn/saveCheckIn', params }));
-    if (isDone && getCurrentRouteName().at(-1) === 'AppointmentCheckIn')
-      Actions.replace({ routeName: isUnused ? 'CheckInSuccess' : 'VerifySuccess' });
+    if (!isDone) return;
+    if (isStillOnTop()) return Actions.replace({ routeName: isUnused ? 'CheckInSuccess' : 'VerifySuccess' });
+    toast(t(isUnused ? 'checkInSuccess' : 'giftVerificationSuccess'));
+    closePage();
   }
   return {
     ...{ form, gifts, isUnused, isEntry, cards, handleConfirmCheckIn },

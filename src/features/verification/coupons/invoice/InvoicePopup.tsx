@@ -29,7 +29,7 @@ export interface InvoicePopupProps {
 export function InvoicePopup(props: InvoicePopupProps) {
   const { invoiceInfo, customerPhone, addedTaxInvoiceInfo, submitInvoice, onHide } = props;
   const s = useStyles();
-  const [form] = useState(() => keepForm(formOf(invoiceInfo, customerPhone)));
+  const [form] = useState(() => keepForm(formOf(invoiceInfo)));
   const submit = () => {
     const fault = faultOf(form.read(), customerPhone);
     if (fault) return toast(t(fault));

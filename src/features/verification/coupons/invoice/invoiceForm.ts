@@ -9,7 +9,7 @@ export const SPECIAL = 1;
 export const COMPANY = 1;
 
 /** The form that an invoice opens with. Special invoices carry nothing over: their company comes from the tax office. */
-export function formOf(invoice: CouponInvoice, knownPhone = ''): InvoiceForm {
+export function formOf(invoice: CouponInvoice): InvoiceForm {
   const { invoiceType, invoiceTitle, taxNo, customerPhone, customerEmail } = invoice;
   const isSpecial = invoiceType === invoiceTypeEnum.addedTax;
   const isCompany = !isSpecial && Boolean(taxNo);
@@ -19,7 +19,7 @@ export function formOf(invoice: CouponInvoice, knownPhone = ''): InvoiceForm {
     invoicePersonalName: (!taxNo && invoiceTitle) || t('individual'),
     companyName: (isCompany && invoiceTitle) || '',
     companyCode: (isCompany && taxNo) || '',
-    customerPhone: customerPhone || knownPhone,
+    customerPhone: customerPhone ?? '',
     email: customerEmail ?? '',
     // What only the invoices of orders have.
     selectInvoiceContent: 0,

@@ -41,19 +41,19 @@ export function VerificationCard({ record, onPress, onRevoke }: Props) {
           {labelled(t(isCoupon ? 'vexaCouponCode' : 'VexaEquityCode'))}
           {record.vexaCouponCode}
         </Text>
+        <View style={s.foot}>
+          <StatusChip {...record} />
+        </View>
       </KivTouchableOpacity>
-      <View style={s.foot}>
-        <StatusChip {...record} />
-        {record.revokeAble && (
-          <KivButton
-            title={t('cancelVerification')}
-            hitSlop={4}
-            contentContainerStyle={s.revoke}
-            textStyle={[s.fontRed14, s.fontBold]}
-            onPress={onRevoke}
-          />
-        )}
-      </View>
+      {record.revokeAble && (
+        <KivButton
+          title={t('cancelVerification')}
+          hitSlop={4}
+          contentContainerStyle={s.revoke}
+          textStyle={[s.fontRed14, s.fontBold]}
+          onPress={onRevoke}
+        />
+      )}
     </View>
   );
 }
@@ -61,19 +61,22 @@ export function VerificationCard({ record, onPress, onRevoke }: Props) {
 const useStyles = makeStyles((c) => ({
   card: { flex: 1, borderRadius: 8, backgroundColor: c.card, overflow: 'hidden' },
   ground: { position: 'absolute', right: -12, bottom: 28, opacity: 0.8 },
-  open: { padding: 12, gap: 6 },
+  open: { paddingHorizontal: 12, paddingTop: 12, gap: 6 },
   // As high with an amount as without one.
   head: { height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   foot: {
     minHeight: 52,
-    marginHorizontal: 12,
+    marginTop: 6,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     borderTopWidth: 1,
     borderTopColor: c.line,
   },
+  // Beside the status, and above what opens the record.
   revoke: {
+    position: 'absolute',
+    right: 12,
+    bottom: 8,
     height: 36,
     paddingHorizontal: 14,
     borderRadius: 4,

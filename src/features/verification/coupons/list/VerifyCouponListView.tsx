@@ -48,11 +48,12 @@ export default function VerifyCouponListView() {
     if (!platform.length) void dispatch({ type: 'VerifyCoupon/getBaseDataVerifyCoupon' });
   }
 
-  /** Typed words count once they have been searched for; an emptied search shows everything again. */
+  /** An emptied search shows everything again; what is typed waits for the next load. */
   function searchFunc({ type, context }: SearchEvent): void {
     if (type === 'input') {
       setText(context);
-      if (!context && query.searchKeyWord) void list.ask({ searchKeyWord: '' });
+      list.note({ searchKeyWord: context.trim() });
+      if (!context && query.searchKeyWord) void list.ask({});
     } else if (type === 'onSubmitEditing') {
       const searchKeyWord = context.trim();
       if (isPhoneNumberCorrect(searchKeyWord)) void list.ask({ searchKeyWord });

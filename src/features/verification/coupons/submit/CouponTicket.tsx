@@ -54,8 +54,6 @@ export function CouponTicket({ coupon, platform, isChosen, onChoose }: Props) {
         </Text>
         {onChoose && <CheckMark isTicked={isChosen} />}
       </View>
-      <View style={[s.notch, s.left]} />
-      <View style={[s.notch, s.right]} />
     </>
   );
   const size = { width, height: (width * 200) / 366 };
@@ -95,15 +93,4 @@ const useStyles = makeStyles((c) => ({
     borderTopColor: c.outline,
   },
   number: { flexShrink: 1 },
-  notch: {
-    position: 'absolute',
-    top: '72.5%',
-    width: 16,
-    height: 16,
-    marginTop: -8,
-    borderRadius: 8,
-    backgroundColor: c.page,
-  },
-  left: { left: -8 },
-  right: { right: -8 },
 }));

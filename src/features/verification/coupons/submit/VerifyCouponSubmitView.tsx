@@ -9,6 +9,7 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
+import { WarmGround } from '#/components/common/WarmGround';
 import { emptyIcon6 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
@@ -47,13 +48,13 @@ export default function VerifyCouponSubmitView({ verifyCouponInfo }: { verifyCou
   }
   return (
     <View style={s.flex1}>
+      <WarmGround />
       <PageContainer
         title={t('couponVerification')}
         titleStyle={{ color: onAction }}
         navigationBarStyle={s.bar}
         leftFunc={backTo}
         hasBottomTabBar
-        style={s.bgColorGray}
       >
         <ScrollView style={s.flex1} contentContainerStyle={s.page}>
           <View style={s.section}>
@@ -89,7 +90,7 @@ export default function VerifyCouponSubmitView({ verifyCouponInfo }: { verifyCou
               />
             ))}
           </View>
-          <Text style={[s.fontSubtitle12, s.textCenter]}>{t('noMore')}</Text>
+          <Text style={[s.fontSubtitle12, s.textCenter, { color: onAction }]}>{t('noMore')}</Text>
         </ScrollView>
         <PageFoot isNarrow>
           <KivButton
@@ -116,7 +117,7 @@ export default function VerifyCouponSubmitView({ verifyCouponInfo }: { verifyCou
 }
 
 const useStyles = makeStyles((c) => ({
-  bar: { backgroundColor: c.ink },
+  bar: { backgroundColor: 'transparent', borderBottomWidth: 0 },
   page: { padding: 12, gap: 12 },
   section: { paddingHorizontal: 12, borderRadius: 8, backgroundColor: c.card },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },

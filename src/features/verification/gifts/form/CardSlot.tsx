@@ -5,7 +5,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import * as ActivityVerificationImages from '#/components/images/activityVerification';
-import { t } from '#/i18n/i18n';
+import { type MessageKey, t } from '#/i18n/i18n';
 import { cardPlaceholder } from './cardPlaceholder';
 import type { CardPlace } from './useCardNumbers';
 
@@ -17,15 +17,23 @@ export interface CardActions {
 
 interface Props extends CardPlace, CardActions {
   giftType: string;
+  placeholder?: MessageKey;
   text: string;
 }
 
 /** Where the card number of one unit is typed or scanned. Only the one that changes is drawn anew. */
-export const CardSlot = memo(function CardSlot({ giftCode, index, giftType, text, ...actions }: Props) {
+export const CardSlot = memo(function CardSlot({
+  giftCode,
+  index,
+  giftType,
+  placeholder: asked = cardPlaceholder(giftType),
+  text,
+  ...actions
+}: Props) {
   const s = useStyles();
   const { text2 } = useColors();
   const place = { giftCode, index };
-  const placeholder = t(cardPlaceholder(giftType));
+  const placeholder = t(asked);
   return (
     <View style={s.slot}>
       <Picture source={ActivityVerificationImages.cardInputIcon} size={20} color={text2} />

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import type { MessageKey } from '#/i18n/i18n';
 import { GiftFacts } from '../GiftFacts';
 import type { GiftRecord } from '../giftRecords';
 import { type CardActions, CardSlot } from './CardSlot';
@@ -9,10 +10,12 @@ interface Props extends CardActions {
   gift: GiftRecord;
   isFirst: boolean;
   cards?: readonly string[];
+  /** Of the card numbers; else it goes by the kind of gift. */
+  placeholder?: MessageKey;
 }
 
 /** A gift, and the card numbers of its units. */
-export const GiftCard = memo(function GiftCard({ gift, isFirst, cards, ...actions }: Props) {
+export const GiftCard = memo(function GiftCard({ gift, isFirst, cards, placeholder, ...actions }: Props) {
   const s = useStyles();
   return (
     <View style={s.card}>
@@ -26,6 +29,7 @@ export const GiftCard = memo(function GiftCard({ gift, isFirst, cards, ...action
               {...actions}
               giftCode={gift.giftCode}
               giftType={gift.giftType}
+              placeholder={placeholder}
               index={index}
               text={text}
             />

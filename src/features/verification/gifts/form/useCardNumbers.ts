@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import type { ScanOptions, ScanResult } from '#/features/scan/scanPage';
 import { t } from '#/i18n/i18n';
-import { Actions, getCurrentRouteName } from '#/shell/Actions';
+import { getCurrentRouteName } from '#/shell/Actions';
+import { pageCloser } from '#/shell/closePage';
 import { newestOnly } from '#/shell/newest';
 import { dispatch } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
@@ -16,16 +17,28 @@ export interface CardPlace {
 }
 type CardNumbers = Readonly<Record<string, readonly string[]>>;
 
-const emptyNumbers = (gifts: readonly GiftRecord[]): CardNumbers =>
+const emptyNumbers = (gifts: readonly GiftRecord[], unitsUntold: number): CardNumbers =>
   Object.fromEntries(
     gifts
-      .filter(({ cardManage, receiveNum }) => cardManage && receiveNum > 0)
-      .map(({ giftCode, receiveNum }) => [giftCode, Array.from({ length: receiveNum }, () => '')]),
+      .map(({ receiveNum, ...gift }) => ({ ...gift, units: receiveNum ?? unitsUntold }))
+      .filter(({ cardManage, units }) => cardManage && units > 0)
+      .map(({ giftCode, units }) => [giftCode, Array.from({ length: units }, () => '')]),
   );
 
+interface Rules {
+  scanOptions?: ScanOptions;
+  /** How many there are of a gift that doesn't tell. */
+  unitsUntold?: number;
+  /** Blanks around what is typed are no part of the number. */
+  isTrimmed?: boolean;
+}
+
 /** The card numbers of a receipt's gifts. Each is checked as soon as it is there. */
-export function useCardNumbers(gifts: readonly GiftRecord[], scanOptions?: ScanOptions) {
-  const [cardNumObj, setCardNumObj] = useState(() => emptyNumbers(gifts));
+export function useCardNumbers(
+  gifts: readonly GiftRecord[],
+  { scanOptions, unitsUntold = 0, isTrimmed = false }: Rules = {},
+) {
+  const [cardNumObj, setCardNumObj] = useState(() => emptyNumbers(gifts, unitsUntold));
   /** Answers meet what is typed by then, drawn or not. */
   const latest = useRef(cardNumObj);
   const [scanners] = useState(newestOnly);
@@ -43,18 +56,20 @@ export function useCardNumbers(gifts: readonly GiftRecord[], scanOptions?: ScanO
   const checkCard = useSteady(async (place: CardPlace) => {
     const text = textOf(place);
     if (!text.trim()) return;
-    const isRefused = (await isValid(text, place)) === false;
+    const isRefused = (await isValid(isTrimmed ? text.trim() : text, place)) === false;
     // What was typed meanwhile has a check of its own.
     if (isRefused && textOf(place) === text) setText(place, '');
   });
 
   async function scanCardCallBack(place: CardPlace, data: string, isOpen: () => boolean): Promise<void> {
     const before = textOf(place);
+    // A terminal closes its scan page by itself.
+    const isScanner = getCurrentRouteName().at(-1)?.startsWith('ScanPage');
+    const closeScanner = pageCloser();
     const isAccepted = await isValid(data, place);
     if (isAccepted === undefined || textOf(place) !== before) return;
     setText(place, isAccepted ? data : '');
-    // A terminal closes its scan page by itself.
-    if (isAccepted && isOpen() && getCurrentRouteName().at(-1)?.startsWith('ScanPage')) Actions.pop();
+    if (isAccepted && isOpen() && isScanner) closeScanner();
   }
   const scanCard = useSteady((place: CardPlace, giftType: string) => {
     const isOpen = scanners.begin();

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Actions } from '#/shell/Actions';
-import { newestOnly } from '#/shell/newest';
+import { toast } from '#/components/common/KivToast';
+import { t } from '#/i18n/i18n';
+import { Actions, notePage } from '#/shell/Actions';
+import { useClosePage } from '#/shell/closePage';
 import { dispatch } from '#/shell/store';
-import { useRouteClosed } from '#/shell/useRouteClosed';
 import type { ReceiptForm } from '../giftRecords';
 import { useCardNumbers } from './useCardNumbers';
 
@@ -11,11 +12,10 @@ export function useGiftForm({ receiveFormNum, giftList }: ReceiptForm) {
   const gifts = giftList ?? [];
   const cards = useCardNumbers(gifts);
   const [isLocked, setLocked] = useState(false);
-  const [requests] = useState(newestOnly);
-  useRouteClosed(requests.drop);
+  const closePage = useClosePage();
 
   async function confirmGift(): Promise<void> {
-    const isOpen = requests.begin();
+    const isStillOnTop = notePage();
     setLocked(true);
     const isVerified = await dispatch({
       type: 'GiftVerification/toGiftVerify',
@@ -29,7 +29,10 @@ export function useGiftForm({ receiveFormNum, giftList }: ReceiptForm) {
       },
     });
     setLocked(false);
-    if (isVerified && isOpen()) Actions.replace({ routeName: 'VerifySuccess' });
+    if (!isVerified) return;
+    if (isStillOnTop()) return Actions.replace({ routeName: 'VerifySuccess' });
+    toast(t('giftVerificationSuccess'));
+    closePage();
   }
   return { gifts, ...cards, isLocked, confirmGift };
 }

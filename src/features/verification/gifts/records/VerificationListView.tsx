@@ -40,10 +40,11 @@ export default function VerificationListView() {
   const list = useRecords({ load: queryGiftVerificationPage, first, keyOf });
   const [text, setText] = useState('');
   useBack(goBack);
-  const searchKeyWord = text.trim();
   const searchFunc = ({ type, context }: SearchEvent) => {
-    if (type === 'input') setText(context);
-    else if (type === 'onSubmitEditing') void list.ask({ searchKeyWord: context.trim() });
+    if (type === 'input') {
+      setText(context);
+      list.note({ searchKeyWord: context.trim() });
+    } else if (type === 'onSubmitEditing') void list.ask({ searchKeyWord: context.trim() });
   };
   return (
     <PageContainer
@@ -59,15 +60,13 @@ export default function VerificationListView() {
           { name: t('storeVerification'), value: verifyQueryScene.shop },
         ]}
         chosen={list.query.queryScene}
-        onChoose={(queryScene) => void list.ask({ queryScene, searchKeyWord })}
+        onChoose={(queryScene) => void list.ask({ queryScene })}
       />
       <RecordRows
         list={list}
         keyOf={keyOf}
         renderRecord={renderRecord}
-        onRefresh={() =>
-          searchKeyWord === list.query.searchKeyWord ? list.onRefresh() : void list.ask({ searchKeyWord })
-        }
+        onRefresh={list.onRefresh}
         empty={{ type: emptyIcon2, text: t('noVerificationRecord') }}
       />
     </PageContainer>

@@ -1,7 +1,9 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
 import type { Answers } from '#/../tests/playedGateway';
 import { playRouter } from '#/../tests/playedRouter';
+import { OverlayHost } from '#/kit/Portal';
 import { Global } from '#/shell/Global';
 
 // What waits for a quiet moment would come in the middle of another test.
@@ -40,6 +42,27 @@ it('knows store, post and menus also when their numbers arrive as texts', async 
   const { Common, PowerInfo } = app.getState();
   expect(Common).toMatchObject({ userInfo: { shopId: 1001, accountType: 1 }, shopInfo: { name: '滨江路店' } });
   expect(PowerInfo.totalModuleApps).toMatchObject([{ moduleSource: 2 }]);
+});
+
+it('stays with the tenant before when nobody answers for the next one and the user leaves it at that', async () => {
+  const lost = () => {
+    throw new Error('offline');
+  };
+  const staff: (() => object)[] = [() => ({ data: { shopId: 1 } }), lost];
+  const app = start({ 'app.account.checkLoginPower': () => staff.shift()?.() ?? {} });
+  Global.newHomeGrayFlag = true;
+  await enter(app, 'F0', 'HomeView');
+  render(<OverlayHost />);
+  const open = playRouter('TenantConfirmView');
+  await app.dispatch({
+    type: 'login/handleTenantChecked',
+    resultData: { tenantId: 'T4' },
+    loginInfo,
+    canChoice: true,
+  });
+  await act(async () => fireEvent.click(await screen.findByRole('button', { name: '取消' })));
+  expect([Global.identityInfo.currTenant, app.getState().Common.userInfo.tenantId]).toEqual(['F0', 'F0']);
+  expect(open).toEqual(['TenantConfirmView']);
 });
 
 it('brings neither favourites nor an edition along from another tenant', async () => {

@@ -1,0 +1,26 @@
+import { KivDialog } from '#/components/common/KivDialog';
+import { TopView } from '#/components/common/TopView';
+import { t } from '#/i18n/i18n';
+
+/**
+ * Nobody knows which store holds: whether staff want to ask again, or rather sign in anew. It stays above whatever a
+ * notice opens, or the next sale would be booked to the wrong store.
+ */
+export const askAgain = (): Promise<boolean> =>
+  new Promise((answer) => {
+    const answerWith = (isAgain: boolean) => () => {
+      TopView.remove(key);
+      answer(isAgain);
+    };
+    const key = TopView.add(
+      <KivDialog
+        show
+        titleText={t('tips')}
+        contentText={t('storeUnclear')}
+        cancelText={t('signInAgain')}
+        confirmText={t('retry')}
+        onClose={answerWith(false)}
+        onConfirm={answerWith(true)}
+      />,
+    );
+  });
