@@ -41,11 +41,10 @@ it('an affiliate account is bound on the way to a sale, which is credited to it'
   await press(page, '确定');
   await page.getByText('已加入购物车').waitFor();
   await checkOut(page);
-  // What lay in the cart before is credited at the checkout, and nothing twice.
-  await expect.poll(async () => (await clicks(page)).length).toBeGreaterThan(1);
-  const links = await clicks(page);
-  expect(links[0]).toContain(SKU);
-  expect(new Set(links).size).toBe(links.length);
+  // Credited before it went into the cart, and once more at the checkout with all that lay there before.
+  expect((await clicks(page))[0]).toContain(SKU);
+  await expect.poll(async () => new Set(await clicks(page)).size).toBeGreaterThan(1);
+  await expect.poll(async () => (await clicks(page)).filter((link) => link.includes(SKU)).length).toBe(2);
 
   await press(page, '返回');
   await button(page, /^去结算/).waitFor();

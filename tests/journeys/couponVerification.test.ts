@@ -27,6 +27,7 @@ it('a coupon is redeemed once, with an invoice to a company, and taken back', as
   await page.getByRole('radio', { name: '公司' }).click();
   await page.getByRole('textbox', { name: '公司名称' }).fill('青禾家居');
   await page.getByRole('textbox', { name: '纳税人识别号' }).fill('91330106MA2B1C3D4E');
+  await page.getByRole('textbox', { name: '手机号' }).fill('13900000101');
   await press(page, '确认');
   await page.getByText('普通发票（单位）').waitFor();
   await page.getByRole('radio', { name: /500 元/ }).click();

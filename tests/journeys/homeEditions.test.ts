@@ -19,9 +19,11 @@ it('who works for several organizations finds the home of each, and all tools be
   await page.getByText('服务企业顾客').waitFor();
 });
 
-it('operations see how the store does, and choose their tools', async () => {
+it('operations are told of their yearly report once, see how the store does, and choose their tools', async () => {
   const page = await openLogin();
   await signIn(page, 'classicOperations');
+  await button(page, '年度报告').waitFor();
+  await press(page, '关闭');
   await page.getByText('今日客流').waitFor();
   await expect.poll(() => button(page, '成长中心').count()).toBe(1);
   await press(page, '编辑');

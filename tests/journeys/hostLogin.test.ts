@@ -81,10 +81,14 @@ it('signs in and follows a link to the page of a menu', async () => {
 });
 
 it.each([
-  ['another page in the name of a menu', { pageRoute: 'Internationalization', menuRouter: 'OrderList' }],
-  ['a mini-app without a menu', { miniAppCode: 'other' }],
-])('signs in and refuses a link to %s', async (_, target) => {
+  [
+    'another page in the name of a menu',
+    { pageRoute: 'Internationalization', menuRouter: 'OrderList' },
+    '此链接无法在这里打开',
+  ],
+  ['a mini-app without a menu', { miniAppCode: 'other' }, '账号未开通此功能'],
+])('signs in and refuses a link to %s', async (_, target, refusal) => {
   const page = await open(`&as=guide&open=${link(target)}`);
-  await page.getByText('账号未开通此功能').waitFor();
+  await page.getByText(refusal).waitFor();
   await home(page).waitFor();
 });

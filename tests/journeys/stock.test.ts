@@ -40,7 +40,7 @@ async function decide(page: Page, word: '同意' | '驳回', remark: string): Pr
 it('a transfer of two products is refused with a remark, and the next one hands out its goods', async () => {
   const page = await open('&as=operations');
   await button(page, '调货').first().click();
-  await press(page, '+ 新增调货申请');
+  await press(page, '新增调货申请');
   const names = [await addToTransfer(page, '南栖空调'), await addToTransfer(page, '木澄洗衣机')];
   // One step back leads to the form of the last product, and loses none of them.
   await press(page, '返回');
@@ -57,7 +57,7 @@ it('a transfer of two products is refused with a remark, and the next one hands 
   for (const name of names) await page.getByText(name).last().waitFor();
   await press(page, '返回');
 
-  await press(page, '+ 新增调货申请');
+  await press(page, '新增调货申请');
   await addToTransfer(page, '南栖空调');
   const approved = await submit(page);
   await decide(manager, '同意', '周五可出库');
@@ -69,7 +69,7 @@ it('a transfer of two products is refused with a remark, and the next one hands 
 it('goods are ordered once from a price tag on a terminal, though one tag is unknown and the answer gets lost', async () => {
   const page = await open('&client=PDA&as=guide&fail=broken:app.internalAllo.applyPoPlan');
   await button(page, '内部订货').first().click();
-  await press(page, '+ 申请内部订货');
+  await press(page, '申请内部订货');
   await press(page, '大家电');
   const scan = async (code: string) => {
     await press(page, '扫一扫');

@@ -10,7 +10,7 @@ it('sells a warranty for goods of an order and takes the money on the phone', as
   await signIn(page, 'guide');
   await openOrders(page);
   await chooseState(page, '待收货/自提');
-  await page.getByRole('listitem').filter({ hasText: '吹风机' }).first().getByText('吹风机').click();
+  await page.getByRole('listitem').filter({ hasText: '洗烘一体' }).first().getByText('洗烘一体').click();
   await press(page, '我知道了');
   await press(page, /延长保修/);
   await page.getByText('服务中心').waitFor();

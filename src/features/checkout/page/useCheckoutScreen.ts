@@ -67,7 +67,9 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
   /** The goods don't go where the cart was to go: staff are asked for an address there, a new one or one of the list. */
   const [elsewhere, setElsewhere] = useState<'create' | 'choose'>();
   const closePage = useClosePage();
-  const isOnTop = () => getCurrentRouteName().at(-1) === page;
+  const navigation = useContext(NavigationContext);
+  /** Another checkout may lie above this one. */
+  const isOnTop = () => getCurrentRouteName().at(-1) === page && navigation?.isFocused() !== false;
 
   const cartAddress = props.productCartAddress?.addressId ? (props.productCartAddress as CustomerAddress) : null;
   const request = () => settleRequest(settleType, deposit);
@@ -161,7 +163,6 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     if (deposit || isServed()) load();
     else Actions.pop();
   });
-  const navigation = useContext(NavigationContext);
   // Another checkout may have been above. Its customer goes only after this page has come back.
   useEffect(() => navigation?.addListener('focus', () => setTimeout(takeBack)), [navigation, takeBack]);
 

@@ -9,7 +9,6 @@ import { checkSettlementSubmitPermission } from '#/features/permissions/permissi
 import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
 import type { ServiceResult } from '#/net/result';
-import { getCurrentRouteInfo } from '#/shell/Actions';
 import { KivLog } from '#/shell/log';
 import { logOperation } from '#/shell/logOperation';
 import { dispatch, getStore } from '#/shell/store';
@@ -49,15 +48,14 @@ const WITH_AGREEMENT = 1;
 
 /** From the press on the button to a submitted order. */
 export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, openInvoice: () => void) {
-  const { alone, request, settleType, from, ordering, isThrough, terms } = screen;
-  const { settlement: model, right, checkout: page } = useGoodsSale();
+  const { alone, request, settleType, from, ordering, isThrough, isOnTop, terms } = screen;
+  const { settlement: model, right } = useGoodsSale();
   const state = () => ({ ...getStore().getState(), orderCheck: checkoutOf(model) });
   const showMade = terms?.showOrders ?? showOrders;
   const [prompt, setPrompt] = useState<SubmitPrompt>();
   /** Made already, while what comes after it has failed; without `order` its answer was lost, and it may be there. */
   const made = useRef<{ request: OrderRequest; order?: CreatedOrder }>(undefined);
 
-  const isOnTop = () => getCurrentRouteInfo()?.routeName === page;
   /** What the order has led to while another page lay above this one. */
   const missed = useRef<() => void>(undefined);
   useReturn(() => {
@@ -141,7 +139,10 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     return ordering(async () => {
       if (terms) return file(terms, commonOrderOf(request(), state().orderCheck, settlement, agreement));
       const order = await make(orderRequestOf(request(), settlement, choices, agreement));
-      if (order && state().orderCheck.visit === visit) await send(order);
+      if (!order || state().orderCheck.visit !== visit) return;
+      if (isOnTop()) await send(order);
+      // Its customer isn't served as long as another page lies above.
+      else missed.current = () => void ordering(() => send(order));
     });
   }
 
