@@ -65,7 +65,7 @@ export function addMissingTexts(langCode: string, texts: LanguageData): void {
   packs.set(langCode, { ...texts, ...packs.get(langCode) });
 }
 
-/** Forgets a language, as on a device that has none of its texts. */
+/** Forgets a language, as on a device that has none of its texts. @public */
 export const dropTexts = (langCode: string): boolean => packs.delete(langCode);
 
 /** All texts of a language that are there. */

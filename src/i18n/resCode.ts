@@ -10,7 +10,7 @@ export interface CodedResult {
   data?: unknown;
 }
 
-export type ResCodeTerms = Readonly<Partial<Record<string, MessageKey>>>;
+type ResCodeTerms = Readonly<Partial<Record<string, MessageKey>>>;
 
 /** Message keys by result code: of the gateway, the login SDK (8801) and the share SDKs (8802, 8803). */
 export const moduleResCodeTermMapExample: ResCodeTerms = {

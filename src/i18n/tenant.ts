@@ -2,7 +2,7 @@ import { Global } from '#/shell/Global';
 import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK } from '#/shell/utils/texts';
 import { type MessageKey, t } from './i18n';
 
-export const TenantEnum = { F0: 'F0', T1: 'T1', T2: 'T2', T3: 'T3', T4: 'T4' } as const;
+const TenantEnum = { F0: 'F0', T1: 'T1', T2: 'T2', T3: 'T3', T4: 'T4' } as const;
 export type TenantCode = keyof typeof TenantEnum;
 
 /** Keys of tables by tenant. The tablet edition and Tovrin are one tenant: a row for one is a row for both. */

@@ -1,11 +1,11 @@
 import { ScrollView, Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { returnWeekName } from '#/i18n/weekName';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
 import { timeFormat } from '#/shell/time';
-import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
+import type { Amount } from '#/shell/utils/amounts';
 import { optionStyles } from '../common/optionStyles';
 import { makeStyles } from '../common/styles';
 
@@ -108,7 +108,7 @@ function partOf({ timeRange }: Slot) {
 }
 
 const feeText = ({ freight }: Slot): string =>
-  Number(freight) > 0 ? t('additionalShippingFee', [getCurrencySymbolByTenant() + numberFixTwo(freight)]) : '';
+  Number(freight) > 0 ? t('additionalShippingFee', [moneyText(freight)]) : '';
 
 interface TimesProps<S> extends Props<S> {
   /** By part of the day, with what each time costs on top. */

@@ -12,7 +12,7 @@ import { makeStyles, useColors } from '../common/styles';
 import { isBeyond, monthOf, numbersTo, openingDay, writtenDay } from './days';
 import { MonthGrid } from './MonthGrid';
 
-export interface KivCalendarArrowProps {
+interface KivCalendarArrowProps {
   /** The day that is shown and chosen at the start, instead of today. */
   current?: string;
   /** Only later days can be chosen. */

@@ -5,7 +5,7 @@ import type { Month } from '#/shell/days';
 import { makeStyles, px2dp, useColors } from '../common/styles';
 import { dayNumber, weeksOf } from './days';
 
-export interface DayLook {
+interface DayLook {
   mainColor: string;
   underMainColor: string;
   /** Corners of the boxes around the days. */

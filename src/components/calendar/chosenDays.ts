@@ -1,5 +1,5 @@
 /** What has been pressed in a calendar so far. */
-export interface ChosenDays {
+interface ChosenDays {
   /** In "single": the chosen day, which a second press in a row takes back. */
   single: string;
   isTakenBack: boolean;

@@ -6,7 +6,7 @@ import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { Picture, type PictureSource } from './Picture';
 import { makeStyles } from './styles';
 
-export interface GridMenu {
+interface GridMenu {
   key?: string;
   powerName?: string;
   /** Message key of the localised name. */
@@ -17,7 +17,7 @@ export interface GridMenu {
 }
 
 /** Fills the last row up. */
-export interface GridFiller {
+interface GridFiller {
   key: 'space';
   space_id: number;
 }

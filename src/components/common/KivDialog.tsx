@@ -46,7 +46,7 @@ export function KivDialog({
   );
 }
 
-export interface OnlyConfirmOptions extends ConfirmOptions {
+interface OnlyConfirmOptions extends ConfirmOptions {
   useVexaDialog?: boolean;
   onClose?: () => void;
   showTitleArea?: boolean;

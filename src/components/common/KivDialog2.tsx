@@ -13,7 +13,7 @@ import {
 import { KivButton } from './KivButton';
 import { TopView } from './TopView';
 
-export interface KivDialog2Props extends DialogContentProps {
+interface KivDialog2Props extends DialogContentProps {
   show?: boolean;
   /** A press beside the box calls `onClose`. */
   overlayClickable?: boolean;

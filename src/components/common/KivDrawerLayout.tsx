@@ -22,7 +22,7 @@ const { left: Left, right: Right } = VexaDrawerLayout.DrawerPosition;
 /** The side on which the panel stands, as the direction of the row that holds it. */
 const DrawerPosition = { Left, Right } as const;
 
-export interface KivDrawerLayoutProps {
+interface KivDrawerLayoutProps {
   visible?: boolean;
   /** What a screen reader calls the panel; without it, its first heading. */
   title?: string;

@@ -57,7 +57,7 @@ export function KivInput({ needClear, onClear, style, ...field }: KivInputProps)
   );
 }
 
-export interface KivFormInputProps extends Omit<KivInputProps, 'style' | 'onFocus' | 'onBlur'> {
+interface KivFormInputProps extends Omit<KivInputProps, 'style' | 'onFocus' | 'onBlur'> {
   /** Marks the entry as wrong. */
   inputBorderAlert?: boolean;
   inputBorderColor?: string;

@@ -9,7 +9,7 @@ import { WaitBox } from './WaitBox';
 /** Work that is done sooner needs no words. */
 const SOON = 1000;
 
-export interface LoadingProps {
+interface LoadingProps {
   /** Covers the whole screen, so that nothing else can be pressed; else only the middle. */
   preventPress?: boolean;
   /** 1 puts `loadingView` in place of the spinner. */

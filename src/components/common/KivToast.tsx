@@ -33,7 +33,7 @@ interface ToastProps extends Placement {
   children: ReactNode;
 }
 
-export interface ToastElementOptions extends Placement {
+interface ToastElementOptions extends Placement {
   element: ReactNode;
   /** How long it shows, in ms. */
   delay?: number;

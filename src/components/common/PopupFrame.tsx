@@ -3,11 +3,14 @@ import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { useSelect } from '#/shell/store';
-import { KivButton } from './KivButton';
+import { KivButton, type KivButtonProps } from './KivButton';
 import { makeStyles } from './styles';
 
-interface Props {
-  title: string;
+/** `disabled` and the like are of the button that confirms. */
+interface Props extends Pick<KivButtonProps, 'disabled' | 'isNeedTimeOut' | 'onPressIn'> {
+  title?: string;
+  cancel?: string;
+  confirm?: string;
   onHide?: () => void;
   onConfirm?: () => void;
   /** No wider than a form. */
@@ -19,23 +22,35 @@ interface Props {
 }
 
 /** A panel in which something is chosen: cancel, title and confirm, and below them its body, clear of the system's bottom bar. */
-export function PopupFrame({ title, onHide, onConfirm, isNarrow, style, bodyStyle, children }: Props) {
+export function PopupFrame({
+  title,
+  cancel = t('cancel'),
+  confirm = t('confirmation'),
+  onHide,
+  onConfirm,
+  isNarrow,
+  style,
+  bodyStyle,
+  children,
+  ...button
+}: Props) {
   const s = useStyles();
   const { bottomBarHeight } = useSelect((state) => state.commonModelStyles);
   return (
     <View style={[s.sheet, isNarrow && s.narrow, { paddingBottom: bottomBarHeight }, style]}>
       <View style={s.header}>
         <VexaTouchable style={s.cancel} onPress={() => onHide?.()}>
-          <Text style={s.fontTitle18}>{t('cancel')}</Text>
+          <Text style={s.fontTitle18}>{cancel}</Text>
         </VexaTouchable>
         <Text role="heading" numberOfLines={1} style={s.title}>
           {title}
         </Text>
         <KivButton
-          title={t('confirmation')}
+          {...button}
+          title={confirm}
           style={s.confirm}
           contentContainerStyle={s.confirmBox}
-          textStyle={s.fontRed18}
+          textStyle={button.disabled ? s.fontSubtitle18 : s.fontRed18}
           onPress={() => onConfirm?.()}
         />
       </View>
@@ -55,9 +70,9 @@ const useStyles = makeStyles((c) => ({
   narrow: { maxWidth: 560, alignSelf: 'center' },
   header: { height: 50, flexDirection: 'row', alignItems: 'center' },
   // As wide as each other, so that the title stands in the middle.
-  cancel: { minWidth: 88, height: 50, paddingLeft: 12, justifyContent: 'center' },
+  cancel: { minWidth: 88, height: 50, paddingLeft: 16, justifyContent: 'center' },
   confirm: { minWidth: 88 },
-  confirmBox: { height: 50, paddingRight: 12, justifyContent: 'flex-end', backgroundColor: 'transparent' },
-  title: { flex: 1, fontSize: 22, lineHeight: 30, fontWeight: '600', textAlign: 'center', color: c.text },
+  confirmBox: { height: 50, paddingRight: 16, justifyContent: 'flex-end', backgroundColor: 'transparent' },
+  title: { flex: 1, fontSize: 22, lineHeight: 30, fontWeight: '500', textAlign: 'center', color: c.text },
   body: { marginTop: 6, backgroundColor: c.page },
 }));

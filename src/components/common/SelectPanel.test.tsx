@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { freshApp } from '#/../tests/freshApp';
 import { commonModelStyles } from '#/features/session/start/commonModelStyles';
 import { SelectPanel } from './SelectPanel';
 
@@ -33,7 +34,10 @@ const press = (element: HTMLElement) => {
 const option = (name: RegExp) => screen.getByRole('radio', { name });
 const chosen = () => screen.getAllByRole('radio', { checked: true }).map((row) => row.textContent);
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  freshApp();
+});
 
 test('only another record than the current one can be confirmed', () => {
   const { onConfirm } = open();

@@ -4,9 +4,9 @@ import { t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
 import { checkedIcon } from '../images/icons';
 import { KivActionPanel } from './KivActionPanel';
-import { KivButton } from './KivButton';
 import { KivTouchableOpacity } from './KivTouchableOpacity';
 import { Picture } from './Picture';
+import { PopupFrame } from './PopupFrame';
 import { makeStyles, px2dp, useColors } from './styles';
 
 interface ContentProps<T extends object> {
@@ -59,22 +59,15 @@ function SelectContent<T extends object>(props: ContentProps<T>) {
   const isSame = (one: T | undefined, other: T | undefined) => text(one, codeKey) === text(other, codeKey);
 
   return (
-    <View style={[s.panel, { paddingBottom: metrics.bottomBarHeight }]}>
-      <View style={s.header}>
-        <KivTouchableOpacity role="button" style={s.touch} onPress={() => onClose?.()}>
-          <Text style={s.fontTitle18}>{t('cancel')}</Text>
-        </KivTouchableOpacity>
-        <Text role="heading" numberOfLines={1} style={s.title}>
-          {title}
-        </Text>
-        <KivButton
-          title={t('confirm')}
-          disabled={isSame(chosen, initial)}
-          contentContainerStyle={s.confirm}
-          textStyle={isSame(chosen, initial) ? s.fontSubtitle18 : s.fontRed18}
-          onPress={() => chosen && onConfirm(chosen)}
-        />
-      </View>
+    <PopupFrame
+      isNarrow
+      title={title}
+      confirm={t('confirm')}
+      disabled={isSame(chosen, initial)}
+      bodyStyle={s.body}
+      onHide={onClose}
+      onConfirm={() => chosen && onConfirm(chosen)}
+    >
       <ScrollView
         role="radiogroup"
         aria-label={title}
@@ -101,37 +94,12 @@ function SelectContent<T extends object>(props: ContentProps<T>) {
           </KivTouchableOpacity>
         ))}
       </ScrollView>
-    </View>
+    </PopupFrame>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  panel: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    backgroundColor: c.card,
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-  },
-  header: {
-    height: 70,
-    paddingHorizontal: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-  },
-  touch: { minWidth: 44, height: 44, justifyContent: 'center' },
-  title: {
-    flex: 1,
-    marginHorizontal: 16,
-    fontSize: 22,
-    lineHeight: 30,
-    fontWeight: '500',
-    textAlign: 'center',
-    color: c.text,
-  },
-  confirm: { minWidth: 44, height: 44, backgroundColor: 'transparent' },
+  body: { marginTop: 8, backgroundColor: c.card },
   list: { minHeight: 196, marginHorizontal: 16 },
   record: {
     height: 59,

@@ -1,9 +1,7 @@
 import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { useSelect } from '#/shell/store';
-import { KivActionPanel } from './KivActionPanel';
-import { KivTouchableOpacity } from './KivTouchableOpacity';
+import { PopupFrame } from './PopupFrame';
+import { SheetPanel } from './Sheet';
 import { makeStyles } from './styles';
 import { Wheels, type WheelsHandle } from './Wheels';
 import { type ColumnsOf, restingRows } from './wheelRows';
@@ -29,23 +27,16 @@ interface ContentProps {
  * switch `visible` later. It closes with every way out, and begins anew with each opening.
  */
 export function WheelPanel({ visible, ...content }: ContentProps & { visible: boolean }) {
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   return (
-    <KivActionPanel
-      visible={visible}
-      commonModelStyles={commonModelStyles}
-      title={content.title}
-      onClose={content.onClose}
-      onPressMaskClose
-      detail={<WheelContent {...content} />}
-    />
+    <SheetPanel visible={visible} title={content.title} onClose={content.onClose}>
+      <WheelContent {...content} />
+    </SheetPanel>
   );
 }
 
 function WheelContent(props: ContentProps) {
   const { title, cancel = t('cancel'), confirm = t('confirm'), columns, onTurn, onConfirm, onCancel, onClose } = props;
   const s = useStyles();
-  const bottomBarHeight = useSelect((state) => state.commonModelStyles.bottomBarHeight);
   const [chosen, setChosen] = useState(props.chosen);
   const wheels = useRef<WheelsHandle>(null);
   /** It stood there when the finger came down; the press counts a moment later. */
@@ -68,48 +59,27 @@ function WheelContent(props: ContentProps) {
     onClose();
   }
   return (
-    <View style={[s.panel, { paddingBottom: bottomBarHeight }]}>
-      <View style={s.header}>
-        <KivTouchableOpacity
-          style={s.way}
-          onPress={() => {
-            onCancel?.();
-            onClose();
-          }}
-        >
-          <Text style={s.fontTitle18}>{cancel}</Text>
-        </KivTouchableOpacity>
-        <Text role="heading" numberOfLines={1} style={s.title}>
-          {title}
-        </Text>
-        <KivTouchableOpacity
-          isNeedTimeOut={false}
-          style={[s.way, s.end]}
-          onPressIn={() => {
-            pressed.current = wheels.current?.inBand();
-          }}
-          onPress={take}
-        >
-          <Text style={s.fontRed18}>{confirm}</Text>
-        </KivTouchableOpacity>
-      </View>
+    <PopupFrame
+      isNarrow
+      title={title}
+      cancel={cancel}
+      confirm={confirm}
+      isNeedTimeOut={false}
+      bodyStyle={s.body}
+      onHide={() => {
+        onCancel?.();
+        onClose();
+      }}
+      onPressIn={() => {
+        pressed.current = wheels.current?.inBand();
+      }}
+      onConfirm={take}
+    >
       <Wheels ref={wheels} chosen={chosen} columns={columns} onRest={rest} />
-    </View>
+    </PopupFrame>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  panel: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    overflow: 'hidden',
-    backgroundColor: c.card,
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-  },
-  header: { height: 70, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
-  way: { minWidth: 80, height: 44, justifyContent: 'center' },
-  end: { alignItems: 'flex-end' },
-  title: { flex: 1, fontSize: 22, lineHeight: 30, fontWeight: '500', textAlign: 'center', color: c.text },
+  body: { marginTop: 8, backgroundColor: c.card },
 }));

@@ -1,6 +1,7 @@
 import { KivDialog } from './KivDialog';
 import { KivDialog2 } from './KivDialog2';
 import { isLoginExpiredShown } from './loginExpiredDialog';
+import { TopView } from './TopView';
 
 /**
  * Takes a question away that was put above the pages and that nobody has answered, as when a notice opens another page:
@@ -9,4 +10,5 @@ import { isLoginExpiredShown } from './loginExpiredDialog';
 export function dropQuestions(): void {
   if (!isLoginExpiredShown()) KivDialog.hide();
   KivDialog2.hide();
+  TopView.removeForPages();
 }

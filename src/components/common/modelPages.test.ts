@@ -33,6 +33,19 @@ function open() {
       const { records, loadingState, refreshing } = model.list;
       return [records.map(({ id }) => id).join(''), loadingState, refreshing];
     },
+    /** Loads its pages anew, each with these rows. */
+    renew: (...pages: string[]) =>
+      load.renew({
+        questions: pages.map((_, page) => ({ word: '', page })),
+        load: async ({ page }) => ({
+          success: true,
+          data: { content: pages[page]?.split('').map((id) => ({ id })), totalPages: 3 },
+        }),
+        now: () => model.list,
+        show(list) {
+          model.list = list;
+        },
+      }),
     ask(word: string, page = 0) {
       let give = (_: PageAnswer<Row>) => {};
       const answer = new Promise<PageAnswer<Row>>((resolve) => {
@@ -71,6 +84,17 @@ it('adds pages one after the other, none of their records twice', async () => {
   await list.ask('', 2)('x');
   await second('bc', 2);
   expect(list.shown()).toEqual(['abc', complete, false]);
+});
+
+it('loads its pages anew before the next one, and keeps its rows when it is pulled then', async () => {
+  const list = open();
+  await list.ask('')('ab');
+  const renewed = list.renew('an', 'bc');
+  await list.ask('', 1)('x');
+  await renewed;
+  expect(list.shown()).toEqual(['anbc', end, false]);
+  list.ask('');
+  expect(list.shown()).toEqual(['anbc', loading, false]);
 });
 
 it('keeps its rows when a page fails, and asks for the same page again', async () => {

@@ -12,7 +12,7 @@ import { type Colors, colorsOf } from './colors';
 
 export { px2dp };
 
-export type Style = ViewStyle & TextStyle & ImageStyle;
+type Style = ViewStyle & TextStyle & ImageStyle;
 type Sheet = Record<string, Style>;
 
 const SCALED =
@@ -123,7 +123,7 @@ function commonStyle(name: string, c: Colors): Style | undefined {
  * One style sheet that holds the given entries and, behind them, the common ones. Numbers are design sizes:
  * they pass through `px2dp` here, so that a screen never does it itself.
  */
-export function cStyles<S extends Sheet>(
+function cStyles<S extends Sheet>(
   own: S,
   theme: ColorTheme = 'light',
 ): Readonly<Record<keyof S, Style>> & CommonStyles {

@@ -78,11 +78,23 @@ it('shows what has changed on other pages, and keeps its rows until all of it is
   await answer(page(rows('a', 'b')));
   act(() => list.current.onLoadMore());
   await answer(page(rows('c', 'd')));
+  // What was typed is gone again.
+  for (const word of ['x', '']) list.current.note({ word });
   act(() => list.current.renew());
   await answer(page(rows('n', 'a')));
   expect([ids(), list.current.refreshing]).toEqual(['abcd', false]);
   await answer(page(rows('b', 'c')));
   expect([ids(), asked.length]).toEqual(['nabc', 4]);
+});
+
+it('loads the next page along with those that are loaded anew', async () => {
+  const { list, ids, asked, answer } = open();
+  await answer(page(rows('a', 'b')));
+  act(() => list.current.renew());
+  act(() => list.current.onLoadMore());
+  await answer(page(rows('a', 'n')));
+  await answer(page(rows('c', 'd')));
+  expect([ids(), asked.map((one) => one.page)]).toEqual(['ancd', [0, 0, 1]]);
 });
 
 it('takes typed words along with the next pull', async () => {

@@ -26,20 +26,25 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
   const failed = useRef<() => Promise<void>>(undefined);
   /** What was typed since the last question, and goes along with the next. */
   const typed = useRef<Partial<Q>>(undefined);
+  /** How many pages are being loaded anew. */
+  const renewing = useRef(0);
 
   async function take(question: Q, page: number): Promise<void> {
     const isNewest = requests.begin();
+    renewing.current = 0;
     failed.current = undefined;
     setList((now) => ({ ...now, loadingState: loading }));
     const answer = await load(question, page);
     if (!isNewest()) return;
+    if (!answer.success) return fail(answer, () => take(question, page));
     setRefreshing(false);
-    if (answer.success) return setList((now) => putPage(now, page, answer.data, keyOf));
-    fail(answer, () => take(question, page));
+    setList((now) => putPage(now, page, answer.data, keyOf));
   }
 
   function fail(answer: PageAnswer<R>, again: () => Promise<void>): void {
     failed.current = again;
+    renewing.current = 0;
+    setRefreshing(false);
     setList((now) => ({ ...now, loadingState: error }));
     sayFailure(answer, 'requestFailed');
   }
@@ -70,6 +75,7 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
     if (typed.current) return onRefresh();
     const isNewest = requests.begin();
     failed.current = undefined;
+    renewing.current = list.starts.length;
     let fresh: RecordPages<R> = noPages;
     do {
       const page = fresh.starts.length;
@@ -77,7 +83,8 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
       if (!isNewest()) return;
       if (!answer.success) return fail(answer, renew);
       fresh = putPage(fresh, page, answer.data, keyOf);
-    } while (fresh.loadingState !== complete && fresh.starts.length < list.starts.length);
+    } while (fresh.loadingState !== complete && fresh.starts.length < renewing.current);
+    renewing.current = 0;
     setRefreshing(false);
     setList(fresh);
   }
@@ -95,12 +102,17 @@ export function useRecords<R, Q extends object>({ load, first, keyOf }: Source<R
     loadingState: list.loadingState,
     /** Keeps what is typed but not submitted, until the next question, pull or return takes it along. */
     note(change: Partial<Q>): void {
-      typed.current = { ...typed.current, ...change };
+      const words = { ...typed.current, ...change };
+      const isOther = (Object.keys(words) as Array<keyof Q>).some((key) => words[key] !== asked.current[key]);
+      typed.current = isOther ? words : undefined;
     },
     /** For `useReturn`. */
     renew: () => void renew(),
     /** Loads the next page, or what failed last. */
-    onLoadMore: () => void (failed.current ?? (() => take(query, list.starts.length)))(),
+    onLoadMore(): void {
+      if (renewing.current) renewing.current = list.starts.length + 1;
+      else void (failed.current ?? (() => take(query, list.starts.length)))();
+    },
     /** Loads the page of a record again that has changed. */
     reload(record: R): Promise<void> {
       const index = list.records.findIndex((one) => isSame(one, record));

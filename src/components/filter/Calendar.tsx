@@ -16,7 +16,7 @@ import { useBackKey } from '#/shell/useBackKey';
 type Day = string | null | undefined;
 
 /** Days are "YYYY-MM-DD". What `KivCalendar` takes besides replaces the defaults here. */
-export interface CalendarProps extends KivCalendarProps {
+interface CalendarProps extends KivCalendarProps {
   visible: boolean;
   /** The range that is chosen already; read when the calendar opens. */
   start?: Day;

@@ -7,7 +7,7 @@ import { daysBeforeToday, today } from '#/shell/days';
 import { useFilterStyles } from './filterStyles';
 
 /** Days are "YYYY-MM-DD". */
-export interface StartAndEndDayProps {
+interface StartAndEndDayProps {
   startDay?: string | null;
   endDay?: string | null;
   /** The shortcut that is shown as chosen. */

@@ -8,12 +8,12 @@ import { makeStyles } from '../common/styles';
 import { usePlayback } from './usePlayback';
 import { VolumeButton } from './VolumeButton';
 
-export interface KivVideoHandle {
+interface KivVideoHandle {
   resume(): void;
   pause(): void;
 }
 
-export interface KivVideoProps {
+interface KivVideoProps {
   style?: StyleProp<ViewStyle>;
   source: { uri: string };
   hideVolumeBtn?: boolean;

@@ -22,11 +22,11 @@ export type BridgeHandler = (
   doCallback: DoCallback,
 ) => void | Promise<void>;
 
-export const ResultCodeEnum = { success: 0 } as const;
+const ResultCodeEnum = { success: 0 } as const;
 
 const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
-export const saveImgToAlbum: BridgeHandler = async ({ imageBase64, imageUrl }, callbackId, doCallback) => {
+const saveImgToAlbum: BridgeHandler = async ({ imageBase64, imageUrl }, callbackId, doCallback) => {
   const save = () => {
     if (textOf(imageBase64))
       return KivNativeUtil.savePictureWithBase64String(textOf(imageBase64).replace(/^data:image\/[a-z]+;base64,/i, ''));
@@ -51,7 +51,7 @@ function addressOf({ code, msg, data }: LocationAnswer): object {
   };
 }
 
-export const getLocation: BridgeHandler = async ({ useTencentLbs }, callbackId, doCallback) => {
+const getLocation: BridgeHandler = async ({ useTencentLbs }, callbackId, doCallback) => {
   const answer = await KivTencentLbs.getLocationInfo(tencentLbsKey);
   doCallback(callbackId, useTencentLbs === true ? answer : addressOf(answer));
 };
@@ -60,23 +60,22 @@ const isPermission = (name: unknown): name is PermissionEnum =>
   typeof name === 'string' && Object.hasOwn(PermissionEnum, name);
 const invalid = (permission: unknown) => ({ code: -1, message: `permission参数不合法：${permission}` });
 
-export const doCheckAndRequestPermission: BridgeHandler = async (params, callbackId, doCallback) => {
+const doCheckAndRequestPermission: BridgeHandler = async (params, callbackId, doCallback) => {
   const { permission } = params;
   if (!isPermission(permission)) return doCallback(callbackId, invalid(permission));
   const isGranted = await checkAndRequestPermission(params as unknown as PermissionRequest);
   doCallback(callbackId, isGranted ? { code: 1, message: '用户授予权限' } : { code: 0, message: '用户拒绝权限' });
 };
 
-export const doCheckPermission: BridgeHandler = async ({ permission }, callbackId, doCallback) => {
+const doCheckPermission: BridgeHandler = async ({ permission }, callbackId, doCallback) => {
   if (!isPermission(permission)) return doCallback(callbackId, invalid(permission));
   const isGranted = await checkPermission(permission);
   doCallback(callbackId, isGranted ? { code: 1, message: '有权限' } : { code: 0, message: '无权限' });
 };
 
-export const getStatusHeight: BridgeHandler = (_, callbackId, doCallback) =>
-  doCallback(callbackId, getStatusBarHeight());
+const getStatusHeight: BridgeHandler = (_, callbackId, doCallback) => doCallback(callbackId, getStatusBarHeight());
 
-export const saveClipboard: BridgeHandler = ({ clipboardText }, callbackId, doCallback) => {
+const saveClipboard: BridgeHandler = ({ clipboardText }, callbackId, doCallback) => {
   KivClipboard.setString(textOf(clipboardText));
   doCallback(callbackId, { saveResult: true });
 };
@@ -114,10 +113,10 @@ export const scan: BridgeHandler = (params, callbackId, doCallback) =>
     doCallback(callbackId, { codeType, data }),
   );
 
-export const getAppInfo: BridgeHandler = (_, callbackId, doCallback) =>
+const getAppInfo: BridgeHandler = (_, callbackId, doCallback) =>
   doCallback(callbackId, { version, clientType: Global.clientType, deviceId: Global.deviceId });
 
-export const openAppSetting = (): Promise<void> => KivNativeUtil.openAppSetting();
+const openAppSetting = (): Promise<void> => KivNativeUtil.openAppSetting();
 
 const callPhone: BridgeHandler = async ({ phone }) => {
   if (phone) await KivNativeUtil.callPhone(String(phone));

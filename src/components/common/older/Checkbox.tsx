@@ -13,7 +13,7 @@ import { VexaRadio } from '#/kit/VexaRadio';
 import { Picture, type PictureSource } from '../Picture';
 import { makeStyles } from '../styles';
 
-export interface CheckboxProps {
+interface CheckboxProps {
   checked?: boolean;
   /** Without a picture of its own it has the round mark of all choices. */
   checkedIcon?: PictureSource;

@@ -37,7 +37,7 @@ interface KivActionSheetProps {
   cStyle?: StyleProp<ViewStyle>;
 }
 
-/** A sheet that slides over the foot of its parent. Its owner shows and hides it; the buttons only report. */
+/** A sheet that slides over the foot of its parent. Its owner shows and hides it; the buttons only report. @public */
 export function KivActionSheet(props: KivActionSheetProps) {
   const s = useStyles();
   const window = useWindowDimensions();

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { makeStyles } from '../styles';
 
-export interface KivButtonProps extends Omit<PressableProps, 'children' | 'style' | 'disabled' | 'onPress'> {
+interface KivButtonProps extends Omit<PressableProps, 'children' | 'style' | 'disabled' | 'onPress'> {
   title?: string;
   btnStyle?: StyleProp<ViewStyle>;
   txtStyle?: StyleProp<TextStyle>;

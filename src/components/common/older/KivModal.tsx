@@ -152,7 +152,7 @@ KivModal.hide = (): void => {
 /** Puts a modal above all screens, in place of the one that is up. */
 KivModal.show = (props: KivModalProps): void => {
   KivModal.hide();
-  viewKey = TopView.add(<KivModal {...props} />);
+  viewKey = TopView.addForPage(<KivModal {...props} />);
 };
 
 const useStyles = makeStyles((c) => ({

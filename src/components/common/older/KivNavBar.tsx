@@ -30,7 +30,7 @@ interface KivNavBarProps {
   onBack?: () => void;
 }
 
-/** A title bar with three slots. The pages of the application have their bar from `PageContainer`. */
+/** A title bar with three slots. The pages of the application have their bar from `PageContainer`. @public */
 export function KivNavBar(props: KivNavBarProps) {
   const { height, title, titleLines = 1, backImg, onBack } = props;
   const s = useStyles();
