@@ -73,24 +73,28 @@ if (unknown.length) {
 }
 const names = (chosen.length ? chosen : Object.keys(benches)) as Name[];
 
+/** Each row stands there as soon as it is measured: whoever interrupts the rest keeps it. */
+function show({ name, selvo, bare, measured, aim }: Row): void {
+  const verdict = measured <= aim ? 'ok  ' : 'PAST';
+  console.log(`  ${verdict}  ${measured.toFixed(2)} (aim ${aim})  ${name}: ${selvo}, bare ${bare}`);
+}
+
 const browser = await launchBrowser();
-const rows: Row[] = [];
 const faults: string[] = [];
-for (const name of names) {
+for (const [at, name] of names.entries()) {
+  console.log(`${at + 1} of ${names.length}: ${name}`);
   try {
-    rows.push(...(await benches[name](browser)));
+    for (const row of await benches[name](browser)) {
+      show(row);
+      if (!(row.measured <= row.aim)) faults.push(`Past its aim: ${row.name}`);
+    }
   } catch (error) {
     faults.push(`The bench "${name}" failed: ${(error as Error).stack}`);
     // What it has left open would count with the next one.
     for (const context of browser.contexts()) await context.close();
   }
 }
-const shown = rows.map(({ name, selvo, bare, measured, aim }) => [
-  name,
-  { selvo, bare, measured: Number(measured.toFixed(2)), aim: `≤ ${aim}` },
-]);
-console.table(Object.fromEntries(shown));
-for (const { name, measured, aim } of rows) if (!(measured <= aim)) faults.push(`Past its aim: ${name}`);
+console.log(faults.length ? '' : 'Nothing is past its aim.');
 for (const fault of faults) console.error(fault);
 await browser.close();
 // A bench that failed has left its server running.
