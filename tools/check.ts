@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { checkExports } from './checkExports.ts';
 import { checkFloors } from './checkFloors.ts';
 import { checkImports } from './checkImports.ts';
 import { checkLists } from './checkLists.ts';
@@ -27,6 +28,7 @@ const checks: Record<string, Promise<string>> = {
   ),
   'floors and rooms': Promise.resolve([...checkFloors(), ...checkLists()].join('\n')),
   'import circles': Promise.resolve(checkImports().join('\n')),
+  'dead exports': Promise.resolve(checkExports().join('\n')),
   texts: Promise.resolve(checkTexts().join('\n')),
 };
 

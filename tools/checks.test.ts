@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { deadExports } from './checkExports';
 import { floorFaults } from './checkFloors';
 import { importCircles } from './checkImports';
 import { forgottenFiles } from './checkLists';
@@ -56,6 +57,26 @@ describe('imports', () => {
     ]);
     expect(importCircles(files)).toHaveLength(1);
   });
+});
+
+it('finds exports that no other file needs', () => {
+  const files = new Map([
+    ['src/a/fee.ts', 'export const fee = 2;\nexport const half = fee / 2;\nexport const double = 4;'],
+    ['src/a/fee.test.ts', "import { double, fee } from './fee';"],
+    ['src/a/model.ts', "import { half as part } from '#/a/fee';\nconst effects = later(() => import('./effects'));"],
+    ['src/a/effects.ts', 'export const load = 1;\nconst two = 2;'],
+    ['src/a/codes.ts', '/** Those of the gateway. @public */\nexport const codes = [1];'],
+    ['gateway/a.ts', "import * as rules from '../src/a/rules';\nconst three = rules.three;"],
+    [
+      'src/a/rules.web.tsx',
+      'export const three = 3;\nexport type Four = 4;\nexport const five = (four: Four) => four + 1;',
+    ],
+  ]);
+  expect(deadExports(files)).toEqual([
+    'src/a/fee.ts: double is used nowhere',
+    'src/a/rules.web.tsx: Four is used in this file alone: it needs no export',
+    'src/a/rules.web.tsx: five is used nowhere',
+  ]);
 });
 
 it('finds features and gateway functions that stand in no list', () => {
