@@ -15,7 +15,7 @@ import type { Answer, Call } from './types';
 import { isUpload, upload } from './uploads';
 import { worded } from './words/worded';
 
-export interface GatewayOptions {
+interface GatewayOptions {
   /** Where data, files and keys are kept; without it in memory. */
   folder?: string;
   /** Begin again with the demo data. */

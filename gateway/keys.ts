@@ -33,7 +33,7 @@ export const signFor = (session: string, text: string): string => mac(hostKey(se
 export const ownKey = (use: string): Buffer => Buffer.from(mac(key, `own ${use}`), 'hex');
 
 /** Tickets prove something about a name: `wskey` and `token` that a pin has signed in, `upload` that a file may be stored, `view` that it may be seen. */
-export type TicketKind = 'wskey' | 'token' | 'upload' | 'view';
+type TicketKind = 'wskey' | 'token' | 'upload' | 'view';
 
 export function issueTicket(kind: TicketKind, name: string): string {
   const serial = randomBytes(12).toString('hex');

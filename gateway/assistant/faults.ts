@@ -1,5 +1,5 @@
 /** What an answer does wrong when it is asked to; `docs/page-address.md` lists the words. */
-export interface Fault {
+interface Fault {
   /** Markdown that nobody should trust. */
   text: string;
   /** After the text, or its first half. */

@@ -7,7 +7,7 @@ export interface Said {
 }
 
 /** What the assistant knows of a feature, and the name by which the application opens it. */
-export interface Topic {
+interface Topic {
   asked: RegExp;
   says: Said;
   router?: keyof typeof routeNameMap;

@@ -31,7 +31,7 @@ type Ending = { isAgreed: boolean; remark?: string } | 'withdrawn';
 const AFTER = 25;
 
 /** An application from before the demo began, with what became of it. */
-export function begunFlow(application: Application, startTime: string, ending?: Ending): Flow {
+function begunFlow(application: Application, startTime: string, ending?: Ending): Flow {
   const flow = flowOf(application, startTime);
   if (!ending) return flow;
   if (ending === 'withdrawn') return { ...flow, isWithdrawn: true };

@@ -1,5 +1,5 @@
 /** A company that a circle friend may work for. */
-export interface Company {
+interface Company {
   enterpriseId: string;
   enterpriseCode: string;
   enterpriseName: string;

@@ -50,7 +50,7 @@ const states: Readonly<Partial<Record<number, LinkSale['state']>>> = {
 };
 const paid = { validCode: 16, validCodeName: '已付款' };
 
-export const isValid = ({ state }: LinkSale): boolean => state.validCode > 15;
+const isValid = ({ state }: LinkSale): boolean => state.validCode > 15;
 
 function commissionFor({ lines }: Order): number {
   const shares = lines.map(({ skuId, price, num }) => {

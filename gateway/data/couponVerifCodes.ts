@@ -8,7 +8,7 @@ export interface PlatformCoupon {
 }
 
 /** What a customer bought there: one code, with which all its coupons are found. */
-export interface PlatformCode {
+interface PlatformCode {
   channelId: '20' | '30';
   number: string;
   coupons: readonly PlatformCoupon[];

@@ -7,7 +7,7 @@ import { customers } from './customers';
 type ConsentKind = 1 | 2;
 
 /** Someone may be served by a store for a while. */
-export interface Consent {
+interface Consent {
   customerPin: string;
   shopId: number;
   kind: ConsentKind;
@@ -52,7 +52,7 @@ export function giveConsent(customerPin: string, shopId: number): void {
 }
 
 /** A code on the screen of a staff member, for the customer's phone. */
-export interface ConsentCode {
+interface ConsentCode {
   qrCodeUuid: string;
   shopId: number;
   staffPin: string;

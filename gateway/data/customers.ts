@@ -3,7 +3,7 @@ import { stored } from '../store';
 
 /** 10 for everybody who has an account; 90 for companies. */
 const LEVELS = { plain: 10, silver: 30, gold: 50, company: 90 } as const;
-export type CustomerLevel = keyof typeof LEVELS;
+type CustomerLevel = keyof typeof LEVELS;
 
 const levelNames: Record<CustomerLevel, string> = {
   plain: '注册会员',

@@ -8,13 +8,6 @@ import type {
 import { type Goods, isSet, kindOf, variantsOf } from './goods';
 
 /** A service that is sold with goods. Its sku begins with the place of the goods' price class. */
-export interface Service {
-  skuId: string;
-  name: string;
-  price: number;
-  categoryCode: string;
-}
-
 interface ServiceKind {
   code: string;
   name: string;

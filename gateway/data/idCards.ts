@@ -1,7 +1,7 @@
 import { type Staff, staff, staffByPin } from './staff';
 
 /** What stands on the front of an identity card. */
-export interface IdCard {
+interface IdCard {
   name: string;
   idNum: string;
   /** "YYYY-MM-DD". */

@@ -4,7 +4,7 @@ import { front_category_uuid, growth_center_ma_uuid, kiv_salesTarget_qz_uuid } f
 import type { MessageKind } from './messageGroups';
 import type { Role } from './staff';
 
-export interface Notice {
+interface Notice {
   id: string;
   kind: MessageKind;
   title: string;

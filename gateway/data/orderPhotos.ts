@@ -5,7 +5,7 @@ import { isKept } from '../files';
 import { stored } from '../store';
 import type { Order } from './orderRecords';
 
-export interface BoundPhoto {
+interface BoundPhoto {
   /** Its file in storage. */
   name: string;
   imageType: number;

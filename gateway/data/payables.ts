@@ -45,7 +45,7 @@ interface PaidAhead {
 }
 
 /** Money that is paid ahead: nothing is taken off it, and nothing holds it back. */
-export function paidAhead({ amount, isUnpaid, isCancelled, ...rest }: PaidAhead): Payable {
+function paidAhead({ amount, isUnpaid, isCancelled, ...rest }: PaidAhead): Payable {
   const payAmount = Math.round(amount * 100);
   const paidState = isCancelled ? STATE.CANCELLED : STATE.COMPLETED;
   const state = isUnpaid ? STATE.PENDING_PAYMENT : paidState;

@@ -65,7 +65,7 @@ const isSoldBy =
 export const ownOrders = (seller: Seller): Order[] => allOrders().filter(isSoldBy(seller));
 
 /** A role under which sales count: the one who sells, or the one who has brought the customer along. */
-export const roles = [
+const roles = [
   { tagPerson: '01', tagPersonName: '导购' },
   { tagPerson: '02', tagPersonName: '带单人' },
 ] as const;

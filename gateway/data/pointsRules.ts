@@ -2,7 +2,7 @@ import { DirectionEnum } from '#/features/points/constants';
 import type { PointsRule, ProblemEntry } from '#/features/points/records';
 
 /** What points are given or taken for. */
-export interface PointsItem extends Omit<ProblemEntry, 'itemId' | 'pid'> {
+interface PointsItem extends Omit<ProblemEntry, 'itemId' | 'pid'> {
   itemId: number;
   pid: number;
   /** Why, as a manager would put it. */

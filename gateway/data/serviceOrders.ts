@@ -21,12 +21,12 @@ export function serviceOrderById(id: unknown): Order | undefined {
 }
 
 /** The newest first. */
-export const serviceOrdersOf = (contractCode: string): readonly Order[] =>
+const serviceOrdersOf = (contractCode: string): readonly Order[] =>
   allOrders().filter((order) => isOfServices(order) && order.externalCode === contractCode);
 
 const FIRST_ORDER = 320_000_000;
 
-export type NewServiceOrder = Pick<
+type NewServiceOrder = Pick<
   Sale,
   'tenant' | 'shopId' | 'bStoreId' | 'staffPin' | 'userPin' | 'lines' | 'address' | 'invoice' | 'externalCode'
 >;

@@ -44,7 +44,7 @@ const lastDayOf = ({ performableTimeType, relativeTime, absoluteTime }: Deadline
   return performableTimeType === 2 && absoluteTime ? dayjs(absoluteTime).format(DATE) : undefined;
 };
 
-export interface Destination {
+interface Destination {
   cityId: number;
   /** Some of the goods have to be installed. */
   hasInstallation?: boolean;

@@ -98,7 +98,7 @@ export const depositsOf = (pin: string) =>
 const MOST_TRADE_INS = 3;
 export const tradeInsLeft = (pin: string): number => MOST_TRADE_INS - (used.value.tradeIns[pin] ?? 0);
 
-export interface Spending {
+interface Spending {
   coupons: readonly string[];
   deposits: ReadonlyArray<{ depositNum: string; amount: number }>;
   tradeIns: number;

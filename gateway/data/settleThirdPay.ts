@@ -38,7 +38,7 @@ export const payActivities: readonly PayActivity[] = [
   },
 ];
 
-export interface PayGroup {
+interface PayGroup {
   groupActivityCode: string;
   groupActivityName: string;
   activities: readonly PayActivity[];

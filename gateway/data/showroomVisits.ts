@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { stored } from '../store';
 
 /** A customer who comes to choose what is installed before a home is finished. */
-export interface ShowroomVisit {
+interface ShowroomVisit {
   code: string;
   customer: string;
   wish: string;
@@ -39,7 +39,7 @@ export const showroomVisits: readonly ShowroomVisit[] = [
   },
 ];
 
-export interface Reception {
+interface Reception {
   by: string;
   /** "HH:mm". */
   at: string;

@@ -8,7 +8,7 @@ import { isPieceSold } from './pieceSales';
 export const REGION = { front: 1, back: 2 } as const;
 
 /** Where pieces of one product lie. */
-export interface Lot {
+interface Lot {
   parName: string;
   locName: string;
   qtyAvailable: number;

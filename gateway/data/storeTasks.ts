@@ -1,6 +1,6 @@
 import { stored } from '../store';
 
-export interface StoreTask {
+interface StoreTask {
   code: string;
   title: string;
   detail: string;
@@ -46,7 +46,7 @@ export const storeTasks: readonly StoreTask[] = [
   },
 ];
 
-export interface TaskReport {
+interface TaskReport {
   by: string;
   at: string;
   photo?: string;

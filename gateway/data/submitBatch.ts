@@ -9,7 +9,7 @@ import { changeBatch, shownServices } from './serviceBatches';
 import type { BatchOutcome, ServiceBatch } from './serviceBatchRecords';
 
 /** Those that somebody has deleted are gone from the batch, too. */
-export const quotationsOf = ({ papers }: ServiceBatch): Quotation[] =>
+const quotationsOf = ({ papers }: ServiceBatch): Quotation[] =>
   papers.flatMap(({ quotationCode }) => quotationByCode(quotationCode) ?? []);
 
 /** What submitting a batch leads to: services need a contract, and what waits for approval its manager. */

@@ -7,7 +7,7 @@ import type { CoveredGoods, Order } from './orderRecords';
 import { allOrders } from './orders';
 
 /** What a customer has bought in the other channel. Each order there holds one kind of goods. */
-export interface OtherOrder {
+interface OtherOrder {
   number: string;
   skuId: string;
   name: string;

@@ -9,7 +9,7 @@ import { orderById } from './orders';
 /** Warranties that the partner sells have numbers of their own. */
 const FIRST_WARRANTY = 710_000_000;
 
-export interface WarrantyOffer {
+interface WarrantyOffer {
   skuId: string;
   name: string;
   /** In yuan. */

@@ -1,6 +1,6 @@
 import { stored } from '../store';
 
-export interface WorkOrder {
+interface WorkOrder {
   code: string;
   pin: string;
   type: string;

@@ -2,7 +2,7 @@ import { stored } from '../store';
 import { postOf } from './staff';
 
 /** A store, or a franchise store below it. */
-export interface Workplace {
+interface Workplace {
   shopId?: number;
   bStoreId?: string;
 }

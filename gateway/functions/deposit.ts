@@ -70,7 +70,7 @@ function shownRefund(deposit: Deposit): DepositRefund[] {
   return [{ id: refundNum, refundNum, ...of, statusCode, statusName, refundAmount, refundReason, createTime }];
 }
 
-export interface DocumentQuery {
+interface DocumentQuery {
   page?: number;
   size?: number;
   storeIds?: ReadonlyArray<number | string>;

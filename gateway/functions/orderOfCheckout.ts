@@ -1,5 +1,5 @@
 import type { CartLine, CartProduct } from '#/features/cart/records';
-import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
 import type { DeliverySku } from '#/features/checkout/deliveryRecords';
 import type { OrderRequest, Settlement } from '#/features/checkout/records';
 import { addressOf } from '../data/customerAddresses';
@@ -143,7 +143,7 @@ export function quotationOf(settlement: Settlement, visit: Visit): Omit<Quotatio
   const [first] = days.toSorted((a, b) => (String(a.shipmentDate) < String(b.shipmentDate) ? -1 : 1));
   // Whoever has paid a deposit is called when the goods are there, even if they fetch them.
   const hasAddress =
-    settlement.shipmentTypeSet?.includes(DELIVERY.home) || isDeliveryDeposit.includes(visit.settleType);
+    settlement.shipmentTypeSet?.includes(DELIVERY.home) || deliveryDepositTypes.includes(visit.settleType);
   const { addressId } = settlement.addressVO ?? {};
   const subsidy = Math.min(Number(settlement.totalPayPrice), subsidyIn(settlement));
   const needsApproval = sum(settlement.shopDirectCouponPrice) > sum(settlement.totalPrice) * OWN_SHARE;

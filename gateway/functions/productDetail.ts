@@ -24,7 +24,8 @@ import { isCollected } from './productCollection';
 
 export const noSuchGoods = { success: false, resCode: 'RA0404', message: '商品不存在或已下架' };
 
-export function pricesOf(goods: Goods, place: Place) {
+/** `inSale` has the price list of the sale at hand, by which members pay. */
+export function pricesOf(goods: Goods, place: Place, inSale = place) {
   const skuPrice = listPriceAt(goods, place);
   const salePrice = priceAt(goods, place);
   const hit = isReduced(goods);
@@ -35,7 +36,7 @@ export function pricesOf(goods: Goods, place: Place) {
       skuPrice,
       promotionPrice: hit ? salePrice : null,
       keplerPrice: priceAt(goods, forCompanies(place)),
-      plusPrice: plusPriceAt(goods, place),
+      plusPrice: plusPriceAt(goods, inSale),
       lineationPrice: hit ? skuPrice : null,
     },
   };
@@ -114,6 +115,7 @@ export const productDetailFunctions: GatewayFunctions = {
     const piece = isPiece ? pieceByCode(request.sampleCode, store) : undefined;
     if (isPiece && piece?.goods !== goods) return noSuchGoods;
     const wanted = Number(request.selectedDeliveryType ?? -1);
+    const isForCompanies = Number(request.businessTypes) === businessTypesEnum.ENGINEMACH;
     const data: ProductDetail = {
       skuId: goods.skuId,
       skuName: goods.name,
@@ -126,7 +128,7 @@ export const productDetailFunctions: GatewayFunctions = {
       skuType: goods.isOfMerchant ? 1 : 0,
       virtualSuit: isSet(goods),
       collectStatus: isCollected(pin, goods.skuId) ? 1 : 0,
-      ...pricesOf(goods, place),
+      ...pricesOf(goods, place, isForCompanies ? forCompanies(place) : place),
       marketable: !obstacle,
       unMarketableCause: obstacle ?? null,
       inventory,

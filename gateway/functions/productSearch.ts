@@ -184,7 +184,7 @@ function searchPieces({ clearSkuFlag, skuSearchParam, scanParam }: SearchRequest
   );
 }
 
-export function toItem(goods: Goods, place: Place): ProductItem {
+function toItem(goods: Goods, place: Place): ProductItem {
   const [first, second, third] = categoryPathOf(kindOf(goods));
   const price = priceAt(goods, place);
   const obstacle = obstacleOf(goods, place);

@@ -29,7 +29,7 @@ export interface OrderedGoods {
 }
 
 /** A gift of the order, and the goods that it comes with; those of a promotion come with none. */
-export interface OrderedGift extends AttachedGoods {
+interface OrderedGift extends AttachedGoods {
   imgUrl?: string;
   goods?: Goods;
 }

@@ -89,7 +89,7 @@ function groupFor(kept: KeptSettlement, storeId: string, all: readonly Placed[],
   return group;
 }
 
-export interface Destination {
+interface Destination {
   cityId: number;
   deadline?: Deadline | null;
 }

@@ -1,4 +1,4 @@
-import { hasCoupon, hasShopExclusiveDiscount, isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes, hasCoupon, hasShopExclusiveDiscount } from '#/features/cart/settle/orderTypes';
 import type { BundleActivity, BundleDeals, BundleTier, DiscountActivity } from '#/features/checkout/benefitRecords';
 import type { Settlement } from '#/features/checkout/records';
 import { isWalkIn } from '../data/customers';
@@ -11,7 +11,7 @@ const highestOf = ({ ownSum }: Basis, { share = 0 }: DiscountOffer): number => M
 const offersFor = ({ saleType }: Basis): DiscountOffer[] =>
   discountOffers.filter(({ discountTypeCode }) =>
     discountTypeCode === DISCOUNT.ofPartner
-      ? !isDeliveryDeposit.includes(saleType)
+      ? !deliveryDepositTypes.includes(saleType)
       : hasShopExclusiveDiscount.includes(saleType),
   );
 

@@ -30,7 +30,7 @@ function compatible(basis: Basis, coupons: readonly OwnedCoupon[], chosen: reado
   return kept;
 }
 
-export interface CouponResult {
+interface CouponResult {
   availableCouponVOs: Coupon[];
   unavailableCouponVOs: Coupon[];
   preStoreCouponSelectedNum: number;
@@ -71,7 +71,7 @@ export function couponsFor(basis: Basis, chosen: readonly string[], remainder: R
   };
 }
 
-export interface DepositResult {
+interface DepositResult {
   availableDailyDepositVos: DailyDeposit[];
   unavailableDailyDepositVos: DailyDeposit[];
   totalDailyDepositPrice: number;

@@ -6,7 +6,7 @@ import type { OrderedGoods, SettledCart } from './settleCart';
 export const cents = (sum: number): number => Math.round(sum * 100) / 100;
 
 /** Franchise stores and smart-comfort sales settle under types of their own, and offer what a normal sale does. */
-export const offersLike = (settleType: number): number =>
+const offersLike = (settleType: number): number =>
   settleType >= orderTypeEnum.FranchiseStore ? orderTypeEnum.normal : settleType;
 
 /** What benefits are worked out from. */

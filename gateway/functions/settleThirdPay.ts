@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
 import type {
   ActivityGroup,
   MainActivity,
@@ -106,7 +106,7 @@ const withGroups = (main: MainActivity, isOut: boolean): MainActivity[] => {
 /** The discounts of ways to pay. They are granted by whoever takes the money, so the sum to pay stays. */
 export function thirdPayFor(basis: Basis, chosen: readonly KeptThirdPay[]): ThirdPayInfo | null {
   const { ownGoods, kept } = basis;
-  if (isWalkIn(kept.userPin) || isDeliveryDeposit.includes(kept.settleType)) return null;
+  if (isWalkIn(kept.userPin) || deliveryDepositTypes.includes(kept.settleType)) return null;
   const inGroups = ownGoods.filter((one) => takesPart(basis, one, LABEL.payGroups));
   const goods = inGroups.length ? inGroups : ownGoods.filter((one) => takesPart(basis, one, LABEL.pay));
   if (!goods.length) return null;

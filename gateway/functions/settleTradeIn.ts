@@ -1,4 +1,4 @@
-import { isDeliveryDeposit, orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import type { TradeInActivity, TradeInInfo, TradeInLadder, TradeInSku } from '#/features/checkout/benefitRecords';
 import type { Settlement } from '#/features/checkout/records';
 import { isWalkIn } from '../data/customers';
@@ -57,7 +57,7 @@ export function subsidyIn({ tradeInInfoVo }: Pick<Settlement, 'tradeInInfoVo'>):
 /** The subsidies for old goods. They are granted when the customer pays, so the sum to pay stays. */
 export function tradeInsFor(basis: Basis): { tradeInInfoVo: TradeInInfo | null; totalTradeInAmount: number } {
   const { kept, ownGoods } = basis;
-  const isOffered = !isWalkIn(kept.userPin) && !isDeliveryDeposit.includes(kept.settleType);
+  const isOffered = !isWalkIn(kept.userPin) && !deliveryDepositTypes.includes(kept.settleType);
   const goods = isOffered ? ownGoods.filter((one) => takesPart(basis, one, LABEL.tradeIn)) : [];
   if (!goods.length) return { tradeInInfoVo: null, totalTradeInAmount: 0 };
   let total = 0;

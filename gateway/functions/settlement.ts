@@ -1,5 +1,5 @@
 import type { Seller } from '#/features/cart/merchant/records';
-import { hasDropPrice, isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes, hasDropPrice } from '#/features/cart/settle/orderTypes';
 import type { ChangedSettlement, Settlement, SkuFacts } from '#/features/checkout/records';
 import { addressOf } from '../data/customerAddresses';
 import { maskedPhone } from '../data/customers';
@@ -136,7 +136,7 @@ export function settlementOf(kept: KeptSettlement, settled: SettledCart): Change
     partialRemodelableMap: Object.fromEntries(
       ordered.flatMap((one) => (isRebuilt(one.goods) ? [[one.goods.skuId, true]] : [])),
     ),
-    recycleSpecificationVo: isDeliveryDeposit.includes(kept.settleType) ? null : (recycled ?? null),
+    recycleSpecificationVo: deliveryDepositTypes.includes(kept.settleType) ? null : (recycled ?? null),
     serviceChangeList: services,
   };
 }

@@ -1,12 +1,19 @@
-import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ErrorState } from '#/components/common/ListEmptyImage';
+import { PageContainer } from '#/components/common/PageContainer';
 import { useIsOnTop } from '#/components/common/PageOverlay';
-import { hasAllTexts, textsAreThere, useLanguage } from '#/i18n/i18n';
+import { PlaceholderRows } from '#/components/common/Placeholder';
+import { makeStyles, useColors } from '#/components/common/styles';
+import { hasAllTexts, t, textsAreThere, useLanguage } from '#/i18n/i18n';
 import { PageOnTop } from '#/kit/pageOnTop';
+import { Actions } from '#/shell/Actions';
 import type { Screen } from '#/shell/feature';
 import { ErrorBoundary } from './ErrorBoundary';
 import { reloadPage } from './reloadPage';
-import { ScreenError } from './ScreenError';
-import { ScreenLoading } from './ScreenLoading';
+
+/** Most screens arrive sooner, and a flash of blocks would only disturb. */
+const PATIENCE = 400;
 
 /** What can be drawn at once: its code is there, and so are its texts. */
 const contentOf = ({ Content, isEarly }: Screen) => (isEarly || hasAllTexts() ? Content : undefined);
@@ -60,3 +67,27 @@ export function ScreenHost({ name, screen, params }: Props) {
     </ErrorBoundary>
   );
 }
+
+/** Stands where a screen will be while its code is loaded. */
+function ScreenLoading() {
+  const s = useStyles();
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLate, PATIENCE, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return <View style={s.page}>{isLate && <PlaceholderRows />}</View>;
+}
+
+/** What a screen that broke leaves: the rest of the application goes on. */
+function ScreenError({ onReload }: { onReload: () => void }) {
+  const c = useColors();
+  const isLast = Actions.getCurrentRoutes().length < 2;
+  return (
+    <PageContainer hideLeftIcon={isLast} style={{ backgroundColor: c.card }}>
+      <ErrorState text={t('screenFailed')} onReload={onReload} />
+    </PageContainer>
+  );
+}
+
+const useStyles = makeStyles((c) => ({ page: { flex: 1, paddingTop: 44, backgroundColor: c.card } }));

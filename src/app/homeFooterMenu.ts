@@ -5,7 +5,7 @@ import User from 'lucide-react-native/icons/user-round';
 import type { MessageKey } from '#/i18n/i18n';
 import { footerMenuTypeEnum, homePageEnum, MESSAGE_ROUTE, MY_ROUTE } from '#/shell/footerMenu';
 
-export interface FooterSlot {
+interface FooterSlot {
   type: 'home' | 'message' | 'my';
   labelKey: MessageKey;
   icon: LucideIcon;

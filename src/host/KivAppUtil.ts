@@ -22,9 +22,9 @@ export const launchOptionKeyEnum = {
   url: 'UIApplicationLaunchOptionsURLKey',
   push: 'UIApplicationLaunchOptionsRemoteNotificationKey',
 } as const;
-export type LaunchOptionKey = (typeof launchOptionKeyEnum)[keyof typeof launchOptionKeyEnum];
+type LaunchOptionKey = (typeof launchOptionKeyEnum)[keyof typeof launchOptionKeyEnum];
 
-export const androidLaunchOptionKeyMap = {
+const androidLaunchOptionKeyMap = {
   urlScheme: launchOptionKeyEnum.url,
   shortcut: launchOptionKeyEnum.shortcut,
 } as const;

@@ -38,7 +38,7 @@ export interface CameraDevice {
   maxZoom: number;
 }
 
-export interface RecordingOptions {
+interface RecordingOptions {
   fileType: 'mov' | 'mp4';
   videoCodec: 'h264';
 }

@@ -8,7 +8,7 @@ export interface DownloadTask {
   group: string;
 }
 
-export interface DownloadGroupSize {
+interface DownloadGroupSize {
   /** The group. */
   key: string;
   mbSize: number | string;

@@ -42,7 +42,7 @@ export const SoftInputModeEnum = {
   ADJUST_DEFAULT: softInputMode('ADJUST_DEFAULT', 32),
 };
 
-export const HOT_UPDATE_LEVEL_ENUM = {
+const HOT_UPDATE_LEVEL_ENUM = {
   forceUpdate: '1',
   nonForceUpdate: '2',
   normalUpdate: '3',
@@ -66,13 +66,13 @@ export interface HotUpdatePackage {
   zipPath: string;
 }
 
-export interface HotUpdateCheck {
+interface HotUpdateCheck {
   code: number;
   message?: string;
   data: unknown;
 }
 
-export interface HotUpdateDownload {
+interface HotUpdateDownload {
   success: boolean;
   message?: string;
   version?: string;

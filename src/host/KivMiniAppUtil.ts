@@ -2,7 +2,7 @@ import { hostService, patience } from './hostService';
 import type { NativeResult } from './resCode';
 
 /** What the host adds to the mini-apps' gateway calls: client, build and device fields. */
-export interface TarnDefaultParams {
+interface TarnDefaultParams {
   /** The host's own build number. */
   clientVersionBuild: string;
   [field: string]: unknown;

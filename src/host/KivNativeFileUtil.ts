@@ -15,19 +15,19 @@ export const ANDROID_DOWNLOAD_LOCATION_ENUM = {
 } as const;
 export type DownloadLocation = (typeof ANDROID_DOWNLOAD_LOCATION_ENUM)[keyof typeof ANDROID_DOWNLOAD_LOCATION_ENUM];
 
-export interface FileDownload {
+interface FileDownload {
   url: string;
   downloadLocation: DownloadLocation;
   filePath: string;
 }
 
-export interface DownloadProgress {
+interface DownloadProgress {
   /** In percent, in one of these places. */
   progress?: number;
   data?: { progress?: number };
 }
 
-export interface FileInfo {
+interface FileInfo {
   dirPath: string;
   fileName: string;
   extension: string;

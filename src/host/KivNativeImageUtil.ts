@@ -10,7 +10,7 @@ export interface CompressParams {
   returnBase64?: boolean;
 }
 
-export interface CompressedImage {
+interface CompressedImage {
   uri: string;
   base64?: string;
   /** In bytes. */
@@ -23,7 +23,7 @@ export interface SizedImage {
   height: number;
 }
 
-export interface CropParams {
+interface CropParams {
   uri: string;
   /** The rectangle, in pixels of the picture. */
   x: number;
@@ -34,7 +34,7 @@ export interface CropParams {
   compressParams?: Omit<CompressParams, 'uri'>;
 }
 
-export interface ImageSize {
+interface ImageSize {
   width: number;
   height: number;
   /** In bytes. */

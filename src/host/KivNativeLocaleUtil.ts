@@ -2,8 +2,8 @@ import { isANDROID } from '#/shell/platform';
 import { hostService } from './hostService';
 
 /** The platforms' names for the application's languages. */
-export const LanguageEnumAndroid = { zh_CN: 'zh-CN', zh_HK: 'zh-HK', en_US: 'en-US' } as const;
-export const LanguageEnumIOS = { zh_CN: 'zh-Hans', zh_HK: 'zh-Hant', en_US: 'en' } as const;
+const LanguageEnumAndroid = { zh_CN: 'zh-CN', zh_HK: 'zh-HK', en_US: 'en-US' } as const;
+const LanguageEnumIOS = { zh_CN: 'zh-Hans', zh_HK: 'zh-Hant', en_US: 'en' } as const;
 
 export interface KivNativeLocaleModule {
   getSystemLanguageTag(): string;

@@ -15,7 +15,7 @@ import {
 import { appendResCode, type NativeResult } from './resCode';
 import { type ScanPageModule, scanPage } from './scanPage';
 
-export interface CodeImage {
+interface CodeImage {
   content: string;
   width?: number;
   height?: number;
@@ -30,7 +30,7 @@ export interface Authority {
   status?: number | string;
 }
 
-export interface PermissionQuestion {
+interface PermissionQuestion {
   /** An Android permission. */
   permission: string;
   title?: string;
@@ -39,7 +39,7 @@ export interface PermissionQuestion {
   confirm?: string;
 }
 
-export interface PushEvent {
+interface PushEvent {
   pushMessageArgs: unknown;
 }
 

@@ -13,14 +13,14 @@ interface VideoNumbers {
   frameRate?: number;
 }
 
-export interface VideoCompressParams extends VideoNumbers {
+interface VideoCompressParams extends VideoNumbers {
   uri: string;
   /** A key of `VIDEO_COMPRESS_PRESETS`. */
   presetName?: string;
   deleteSource?: boolean;
 }
 
-export interface CompressedVideo {
+interface CompressedVideo {
   /** Only true means compressed. */
   success?: boolean;
   outputPath?: string;
@@ -37,7 +37,7 @@ interface WaterLine {
   bold?: boolean;
 }
 
-export interface VideoWatermark extends Partial<WaterLine> {
+interface VideoWatermark extends Partial<WaterLine> {
   inputPath: string;
   outputPath?: string;
   /** One entry a line; without any, the fields beside it make one. */
@@ -63,7 +63,7 @@ const low = { maxShortSide: 640, bitrate: 1000000, frameRate: 24 };
 const medium = { maxShortSide: 960, bitrate: 2000000, frameRate: 30 };
 const high = { maxShortSide: 1920, bitrate: 4000000, frameRate: 30 };
 
-export const VIDEO_COMPRESS_PRESETS: Readonly<Record<string, VideoNumbers>> = {
+const VIDEO_COMPRESS_PRESETS: Readonly<Record<string, VideoNumbers>> = {
   AVAssetExportPresetLowQuality: low,
   AVAssetExportPresetMediumQuality: medium,
   AVAssetExportPresetHighQuality: high,
@@ -77,7 +77,7 @@ export const VIDEO_COMPRESS_PRESETS: Readonly<Record<string, VideoNumbers>> = {
 };
 
 /** Android knows no preset names: there the preset's numbers fill in what the caller left out. */
-export function resolveVideoCompressParams<T extends Partial<VideoCompressParams> | undefined>(
+function resolveVideoCompressParams<T extends Partial<VideoCompressParams> | undefined>(
   params: T,
   platform: string,
 ): T {

@@ -4,10 +4,10 @@ import { setHostListener } from './hostEvents';
 import { hostService, patience } from './hostService';
 import { findResCode, type NativeResult, nativeResult, type ResCodeTable } from './resCode';
 
-export const UpdateForceStatue = { normal: '00', force: '01' } as const;
+const UpdateForceStatue = { normal: '00', force: '01' } as const;
 
 /** States of the terminal's upgrade service. */
-export const DownloadState = {
+const DownloadState = {
   WAITING_DOWNLOAD: 1,
   DOWNLOADING: 2,
   PAUSING_DOWNLOAD: 3,
@@ -24,10 +24,10 @@ export const DownloadState = {
   APP_NOT_FOUND: 14,
 } as const;
 
-export type SerialNumber = NativeResult & { sn?: string };
+type SerialNumber = NativeResult & { sn?: string };
 /** `returnCode` 1: there is a new version, 2: there is none. */
-export type UpdateCheck = NativeResult & { returnCode?: number; isUpdateForce?: string };
-export interface UpdateState {
+type UpdateCheck = NativeResult & { returnCode?: number; isUpdateForce?: string };
+interface UpdateState {
   /** One of `DownloadState`. */
   code: number;
   message?: string;

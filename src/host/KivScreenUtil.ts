@@ -8,6 +8,7 @@ export interface KivScreenModule {
   getNavigationBarHeight(): Promise<number>;
 }
 
+/** @public */
 export const ScreenDirectionTypeEnum = { PORTRAIT: 'PORTRAIT', LANDSCAPE: 'LANDSCAPE', SENSOR: 'SENSOR' } as const;
 
 const host = () => hostService<KivScreenModule>('KivScreenModule');

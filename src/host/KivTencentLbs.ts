@@ -2,7 +2,7 @@ import { hostModule } from '#/shell/hostModule';
 import { isANDROID } from '#/shell/platform';
 import { hostService, patience } from './hostService';
 
-export interface DeviceLocation {
+interface DeviceLocation {
   /** In degrees. */
   lon: number;
   lat: number;

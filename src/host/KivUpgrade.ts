@@ -4,14 +4,14 @@ import { hostService, patience } from './hostService';
 import { findResCode, type NativeResult, nativeResult, type ResCodeTable } from './resCode';
 
 /** How urgent a new package is. */
-export const AndroidUpgradeState = {
+const AndroidUpgradeState = {
   noUpgrade: 300,
   grayUpgrade: 301,
   normalUpgrade: 302,
   forceUpgrade: 303,
 } as const;
 
-export interface PackageInfo {
+interface PackageInfo {
   /** An `AndroidUpgradeState` value. */
   state?: number;
   /** Where the package lies. */
@@ -55,7 +55,7 @@ const table: ResCodeTable = {
   },
 };
 
-export function appendResCode<T>(answer: unknown, codeField = 'code', method?: string): NativeResult<T> {
+function appendResCode<T>(answer: unknown, codeField = 'code', method?: string): NativeResult<T> {
   const result = nativeResult<T>(answer, codeField);
   result.resCode = findResCode(table, result[codeField], '880400', method);
   return result;

@@ -32,7 +32,7 @@ export interface MessageCodeParams {
   countryCode: string;
 }
 
-export interface PasswordParams {
+interface PasswordParams {
   type: string;
   phone: string;
   password: string;
@@ -45,7 +45,7 @@ export type MessageCodeResult = NativeResult<{ expireTime?: number; replyCode?: 
 export type QrCodeResult = NativeResult<{ qrCodeKey: string; qrCodeBase64: string }>;
 export type JumpTokenResult = NativeResult<{ url: string; token: string }>;
 
-export interface VexaAppSupport {
+interface VexaAppSupport {
   isVexaAppInstalled: boolean;
   isVexaAppSupportAPI: boolean;
 }

@@ -4,6 +4,7 @@ import { hostService, patience } from './hostService';
 import type { DenialHandler } from './KivPermission';
 import { resCodesOf, type ShareAnswer, shareWith } from './shareApps';
 
+/** @public */
 export const ShareTypeEnum = { text: 'text', image: 'image', webpage: 'webpage', mini: 'mini' } as const;
 
 export interface MiniProgramCard {
@@ -37,7 +38,7 @@ export interface KivWechatShareModule {
   doWxLogin(): Promise<ShareAnswer>;
 }
 
-export const appendResCode = resCodesOf(
+const appendResCode = resCodesOf(
   {
     0: { resCode: '880000', label: '成功' },
     '-100': { resCode: '880200', label: '失败：发生异常/缺少必要参数/图片太大无法压缩到指定尺寸' },

@@ -3,6 +3,7 @@ import { hostService, patience } from './hostService';
 import type { DenialHandler } from './KivPermission';
 import { resCodesOf, type ShareAnswer, shareWith } from './shareApps';
 
+/** @public */
 export const ShareTypeEnum = { text: 'text', image: 'image', webpage: 'webpage' } as const;
 
 export type WxWorkShareRequest = { disableRequestPermission?: boolean } & (
@@ -18,7 +19,7 @@ export interface KivWxWorkModule {
   doWXWorkShare(request: WxWorkShareRequest): Promise<ShareAnswer>;
 }
 
-export const appendResCode = resCodesOf(
+const appendResCode = resCodesOf(
   {
     0: { resCode: '880000', label: '成功' },
     '-100': { resCode: '880300', label: '失败：发生异常/缺少必要参数/发送消息失败/不支持的分享类型' },

@@ -1,16 +1,16 @@
 /** The login SDK's names of the languages, by the application's own. */
-export const LanguageEnumIOS: Readonly<Record<string, string>> = { zh_CN: 'zh-Hans', zh_HK: 'zh-Hant', en_US: 'en' };
+const LanguageEnumIOS: Readonly<Record<string, string>> = { zh_CN: 'zh-Hans', zh_HK: 'zh-Hant', en_US: 'en' };
 /** Languages of its verification step, by the names above. */
-export const CapLanguageEnumIOS: Readonly<Record<string, string>> = { 'zh-Hans': 'zh', 'zh-Hant': 'hk', en: 'en' };
+const CapLanguageEnumIOS: Readonly<Record<string, string>> = { 'zh-Hans': 'zh', 'zh-Hant': 'hk', en: 'en' };
 
-export const LanguageEnumAndroid: Readonly<Record<string, string>> = { zh_CN: 'zh_CN', zh_HK: 'zh_HK', en_US: 'en_US' };
+const LanguageEnumAndroid: Readonly<Record<string, string>> = { zh_CN: 'zh_CN', zh_HK: 'zh_HK', en_US: 'en_US' };
 /** Languages of its web pages. */
-export const H5LanguageEnumAndroid: Readonly<Record<string, string>> = {
+const H5LanguageEnumAndroid: Readonly<Record<string, string>> = {
   zh_CN: 'zh-CN',
   zh_HK: 'zh-HK',
   en_US: 'en-US',
 };
-export const CapLanguageEnumAndroid: Readonly<Record<string, string>> = { zh_CN: 'zh', zh_HK: 'hk', en_US: 'en' };
+const CapLanguageEnumAndroid: Readonly<Record<string, string>> = { zh_CN: 'zh', zh_HK: 'hk', en_US: 'en' };
 
 const DEFAULT_LANGUAGE = 'zh_CN';
 

@@ -12,9 +12,9 @@ const READ_TIMEOUT = 20;
 /** In percent. */
 const PROGRESS_STEP = 5;
 
-export type MaDownload = Pick<HostDownload, 'url' | 'toPath'> & Partial<HostDownload>;
+type MaDownload = Pick<HostDownload, 'url' | 'toPath'> & Partial<HostDownload>;
 
-export interface MaDownloadProgress {
+interface MaDownloadProgress {
   requestId: string;
   totalBytesRead: number;
   contentLength: number;

@@ -13,7 +13,7 @@ export interface NewFolder {
   withIntermediateDirectories?: boolean;
 }
 
-export interface WrittenText {
+interface WrittenText {
   content: string;
   path: string;
   atomically: boolean;

@@ -20,6 +20,7 @@ export function initENV(env: string): void {
   host().initENV(env);
 }
 
+/** @public */
 export async function setCookie(cookie: string): Promise<void> {
   await host().setCookie(cookie);
 }

@@ -2,14 +2,14 @@ import { DEFAULT_LANGUAGE, i18n } from '#/i18n/i18n';
 import { isANDROID, isIOS } from '#/shell/platform';
 
 /** Languages of Android's picture selector. */
-export const PictureSelectorLanguageEnum = { zh_CN: 'zh-CN', zh_HK: 'zh-HK', en: 'en' } as const;
+const PictureSelectorLanguageEnum = { zh_CN: 'zh-CN', zh_HK: 'zh-HK', en: 'en' } as const;
 
 export const AndroidPictureSelectorLanguageMap: Readonly<Record<string, string>> = {
   ...PictureSelectorLanguageEnum,
   en_US: PictureSelectorLanguageEnum.en,
 };
 
-export const IOSPictureSelectorLanguageEnum: Readonly<Record<string, string>> = {
+const IOSPictureSelectorLanguageEnum: Readonly<Record<string, string>> = {
   zh_CN: 'zh-Hans',
   zh_HK: 'zh-Hant',
   en: 'en',

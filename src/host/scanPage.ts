@@ -27,7 +27,7 @@ export interface ScanMessage {
   result?: { data: string; isManualInput?: boolean };
 }
 
-export interface ScanDialog {
+interface ScanDialog {
   title?: string;
   content?: string;
   cancelBtnText?: string;

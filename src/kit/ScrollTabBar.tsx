@@ -21,7 +21,7 @@ export const TabsContext = createContext<{
   goToPage: (page: number) => void;
 }>({ labels: [], current: 0, goToPage() {} });
 
-export interface ScrollTabBarProps {
+interface ScrollTabBarProps {
   style?: StyleProp<ViewStyle>;
   /** Style of the row that holds the tabs. */
   tabsContainerStyle?: StyleProp<ViewStyle>;

@@ -8,7 +8,7 @@ import { VexaButton } from './VexaButton';
 import { VexaDialog, type VexaDialogProps } from './VexaDialog';
 import { VexaThemeText } from './VexaThemeText';
 
-export interface VexaConfirmDialogProps extends VexaDialogProps {
+interface VexaConfirmDialogProps extends VexaDialogProps {
   /** The user agrees; the dialog goes when `show` turns false. */
   onConfirm?: () => void;
   /** What is asked: a sentence, or content of the caller's own. */

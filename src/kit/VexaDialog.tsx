@@ -6,6 +6,7 @@ import {
   useEffectEvent,
   useId,
   useImperativeHandle,
+  useLayoutEffect,
   useReducer,
   useRef,
 } from 'react';
@@ -63,12 +64,18 @@ export interface VexaDialogProps {
 function Dialog({ show = false, onDismiss, ref, ...frame }: VexaDialogProps & ThemedProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useImperativeHandle(ref, () => ({ refreshLayout: redraw }), []);
-  const tellDismissal = useEffectEvent(() => onDismiss?.());
-  useEffect(() => (show ? () => tellDismissal() : undefined), [show]);
+  const isWanted = useRef(false);
+  useLayoutEffect(() => {
+    isWanted.current = show;
+    return () => {
+      isWanted.current = false;
+    };
+  }, [show]);
   if (!use(PageOnTop) || !show) return null;
   return (
     <Portal>
-      <Frame {...frame} />
+      {/* One that steps back with its page comes again. */}
+      <Frame {...frame} onDismiss={() => isWanted.current || onDismiss?.()} />
     </Portal>
   );
 }
@@ -78,6 +85,7 @@ function Frame({
   overlayClickable = false,
   dismiss = overlayClickable,
   onRequestClose,
+  onDismiss,
   onFocusUp = false,
   overlayStyle,
   overlayPressedStyle,
@@ -86,19 +94,23 @@ function Frame({
   accessibilityLabel,
   children,
   colorTheme,
-}: Omit<VexaDialogProps, 'show' | 'onDismiss' | 'ref'> & ThemedProps) {
+}: Omit<VexaDialogProps, 'show' | 'ref'> & ThemedProps) {
   const box = useRef<View>(null);
   const id = useId();
   const { width } = useWindowDimensions();
   useFocusTrap(box);
   useAsDialog();
   const goBack = useEffectEvent(() => (onRequestClose ?? (dismiss ? onClose : undefined))?.());
+  const tellDismissal = useEffectEvent(() => onDismiss?.());
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       goBack();
       return true;
     });
-    return () => subscription.remove();
+    return () => {
+      subscription.remove();
+      tellDismissal();
+    };
   }, []);
   const Layer = animationType === 'fade' ? Fade : View;
   return (

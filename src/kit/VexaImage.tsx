@@ -16,7 +16,7 @@ import { useColorTheme } from './theme';
 /** A picture that the script carries: an icon or another drawing, or an image file. */
 export type LocalPicture = ComponentType<{ size?: number; color?: string }> | ImageSourcePropType;
 
-export interface VexaImageProps extends Omit<ImageProps, 'source'> {
+interface VexaImageProps extends Omit<ImageProps, 'source'> {
   source?: LocalPicture;
   /** Stands in until a picture from the network is there, and when it can't be had; null for nothing. */
   placeholder?: LocalPicture | null;

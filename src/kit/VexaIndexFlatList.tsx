@@ -6,11 +6,11 @@ import { type ThemedProps, withColorTheme } from './theme';
 // biome-ignore lint/suspicious/noExplicitAny: the wrapper that adds the theme keeps no type of the rows
 type Row = any;
 
-export interface VexaIndexFlatListHandle {
+interface VexaIndexFlatListHandle {
   getIndexFlatListRef: () => FlatList<Row> | null;
 }
 
-export interface VexaIndexFlatListProps extends Omit<FlatListProps<Row>, 'data' | 'getItemLayout'>, StickyBarLook {
+interface VexaIndexFlatListProps extends Omit<FlatListProps<Row>, 'data' | 'getItemLayout'>, StickyBarLook {
   data: readonly Row[];
   /** The labels, one for each row. */
   stickBarData: readonly string[];

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { VexaThemeText } from './VexaThemeText';
 
-export interface VexaMarqueeProps {
+interface VexaMarqueeProps {
   children: string;
   /** How far the text moves in a second. */
   speed?: number;

@@ -11,7 +11,7 @@ import { VexaTouchable } from './VexaTouchable';
 /** What the view tells: a failed request, or that nothing was found. */
 const kinds = { UIStyleError: 0, UIStyleEmpty: 1 } as const;
 
-export interface VexaNetworkErrorViewProps {
+interface VexaNetworkErrorViewProps {
   uiStyle?: (typeof kinds)[keyof typeof kinds];
   title?: string;
   subTitle?: string;

@@ -11,7 +11,7 @@ import { VexaTouchable } from './VexaTouchable';
 const { getDpx, getFontSize, getRpx } = VexaDevice;
 const NO_DATA = t('nodata');
 
-export interface VexaNoDataViewProps {
+interface VexaNoDataViewProps {
   message?: string;
   /** The button is there when both are given. */
   buttonText?: string;

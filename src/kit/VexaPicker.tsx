@@ -13,7 +13,7 @@ const { getDpx, getRpx } = VexaDevice;
 
 type Value = string | number;
 
-export interface VexaPickerItemProps {
+interface VexaPickerItemProps {
   label: string;
   value: Value;
   /** Set by the picker. */
@@ -29,9 +29,9 @@ function PickerItem({ label, selected, colorTheme }: VexaPickerItemProps & Theme
   );
 }
 
-export const VexaPickerItem = withColorTheme({ forwardRef: true })(PickerItem);
+const VexaPickerItem = withColorTheme({ forwardRef: true })(PickerItem);
 
-export interface VexaPickerProps {
+interface VexaPickerProps {
   show?: boolean;
   /** Called when the user dismisses the picker; it goes when `show` turns false. */
   onClose: () => void;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VexaTouchable } from './VexaTouchable';
 
-export interface VexaRadioGroupProps<T> {
+interface VexaRadioGroupProps<T> {
   options?: readonly T[];
   selectedOption?: T;
   onSelect?: (option: T, index: number) => void;

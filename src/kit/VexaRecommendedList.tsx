@@ -24,11 +24,11 @@ type Own =
   | ('data' | 'renderItem' | 'extraData' | 'onEndReached' | 'onEndReachedThreshold')
   | ('onViewableItemsChanged' | 'disableVirtualization' | 'ListFooterComponent');
 
-export interface VexaRecommendedListHandle {
+interface VexaRecommendedListHandle {
   scrollToIndex: FlatList['scrollToIndex'];
 }
 
-export interface VexaRecommendedListProps<T> extends Omit<ListProps<T>, Own>, TapReports, ExposureReports {
+interface VexaRecommendedListProps<T> extends Omit<ListProps<T>, Own>, TapReports, ExposureReports {
   /** Rows of the owner's, above the recommended products. */
   data: readonly T[];
   renderItem?: (item: T) => ReactNode;

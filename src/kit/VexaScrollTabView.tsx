@@ -116,7 +116,8 @@ function ScrollTabView(props: ScrollTabViewProps) {
           scrollEventThrottle={16}
           style={styles.whole}
           contentContainerStyle={styles.pages}
-          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          // Below another screen it has none, and the lists in it would lose their place.
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
           onScroll={(event) => {
             follow(event);
             props.onScroll?.(event);

@@ -2,11 +2,10 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import Search from 'lucide-react-native/icons/search';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
-import { concatStyle } from './concatStyle';
 import { VexaDevice } from './device';
 import { BG_DARK_3, CT_DARK_1, CT_DARK_2 } from './palette';
 import { t } from './texts';
-import { mergeStyle, useColorTheme } from './theme';
+import { concatStyle, mergeStyle, useColorTheme } from './theme';
 import { VexaTextInput, type VexaTextInputProps } from './VexaTextInput';
 import { VexaTouchable } from './VexaTouchable';
 

@@ -5,7 +5,7 @@ import { mergeStyle, type ThemedProps, withColorTheme } from './theme';
 import { VexaThemeText } from './VexaThemeText';
 import { VexaTouchable } from './VexaTouchable';
 
-export interface VexaSegmentedControlProps {
+interface VexaSegmentedControlProps {
   values?: readonly string[];
   selectedIndex?: number;
   enabled?: boolean;

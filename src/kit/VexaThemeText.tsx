@@ -2,7 +2,7 @@ import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { CT_DARK_1 } from './palette';
 import { mergeStyle, type ThemedProps, withColorTheme } from './theme';
 
-export interface VexaThemeTextProps extends TextProps {
+interface VexaThemeTextProps extends TextProps {
   /** "Normal", "Regular", "Bold" or "Light", in any case. */
   type?: string;
 }

@@ -9,7 +9,7 @@ import { VexaThemeText } from './VexaThemeText';
 
 const MODE = { TOAST: 0, MODAL: 1 } as const;
 
-export interface VexaToastProps {
+interface VexaToastProps {
   show?: boolean;
   /** How long after an update that shows it `onHide` is called, in ms. */
   during?: number;

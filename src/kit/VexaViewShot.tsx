@@ -15,7 +15,7 @@ export interface VexaViewShotHandle {
   capture: () => Promise<string>;
 }
 
-export interface VexaViewShotProps {
+interface VexaViewShotProps {
   options?: CaptureOptions;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -26,7 +26,7 @@ function firstWithin(characters: readonly string[], ranges: string): string | un
   });
 }
 
-export interface Face {
+interface Face {
   css: string;
   family: string;
   /** One that is drawn with it. */

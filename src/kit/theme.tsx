@@ -1,5 +1,5 @@
 import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { VexaAppearance } from './VexaAppearance';
 
 export type ColorTheme = 'light' | 'dark';
@@ -50,6 +50,9 @@ export function mergeStyle<S extends Entry>(
   const dark = theme === 'dark' ? sheet[`${name}Dark`] : undefined;
   return dark ? ([sheet[name], dark] as StyleProp<S>) : sheet[name];
 }
+
+/** One style made of all given ones; a later one wins, an empty one adds nothing. */
+export const concatStyle = <S extends object>(...styles: StyleProp<S>[]): S => StyleSheet.flatten(styles) as S;
 
 /** "light" becomes "Light": the ending of a sheet's entry for one theme. */
 export const setFirstCharUppercase = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);

@@ -7,7 +7,7 @@ import type { GatewayBody } from './answer';
 import { ContentTypeEnum, callCookies, swimLaneHeader, versionHeaders } from './headers';
 import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
 
-export const DEFAULT_TARN_TIMEOUT = 20000;
+const DEFAULT_TARN_TIMEOUT = 20000;
 
 export interface TarnRequest {
   /** Gateway function id, such as "app.base.user.login". */

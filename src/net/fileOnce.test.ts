@@ -25,7 +25,8 @@ const list = ['Home', 'InternalDelivery'];
 test.each<[string, ServiceResult, number | undefined, number, ServiceResult | undefined, string[]]>([
   ['answered', done, undefined, 0, done, form],
   ['refused', refused, undefined, 0, refused, form],
-  ['seen after its answer was lost', lost, Date.now() + MINUTE, 1, done, form],
+  ['seen after its answer was lost', lost, Date.now() + 3 * MINUTE, 1, done, form],
+  ['mistaken for the one right before', lost, Date.now() + MINUTE / 2, 1, undefined, list],
   ['not seen after its answer was lost', lost, undefined, 1, undefined, list],
   ['mistaken for an older one', lost, Date.now() - 2 * MINUTE, 1, undefined, list],
 ])('what is %s', async (_, answer, madeAt, looks, outcome, left) => {
@@ -41,6 +42,17 @@ test('a second press while it is under way files nothing', async () => {
   const send = vi.fn(async () => done);
   expect(await Promise.all([file(send, async () => false), file(send, async () => false)])).toEqual([done, undefined]);
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+test.each([done, lost])('who went a step back meanwhile finds the list in place of the form', async (answer) => {
+  const routes = playRouter(...form, 'InternalDeliveryApplyDetail');
+  const send = async () => {
+    Actions.pop();
+    return answer;
+  };
+  const pages = ['InternalDeliveryApply', 'InternalDeliveryApplyDetail'] as const;
+  await fileOnce({ send, isFiled: async () => false, list: { routeName: 'InternalDelivery' }, pages });
+  expect(routes).toEqual(list);
 });
 
 test.each([done, lost])('below a page that a notice has opened the form closes, and the list stays', async (answer) => {

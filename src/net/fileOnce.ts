@@ -1,7 +1,8 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
-import { Actions, notePage, type RouteRecord, type RouteTarget } from '#/shell/Actions';
+import { Actions, notePage, type RouteTarget } from '#/shell/Actions';
+import { idOf } from '#/shell/closePage';
 import type { RouteName } from '#/shell/feature';
 import { timeDiff } from '#/shell/time';
 import { oneAtATime } from '#/shell/useAlone';
@@ -26,8 +27,8 @@ interface Filing {
 const TOLERANCE = 60_000;
 
 const alone = oneAtATime();
-/** Whatever is as old as the last record isn't the next one. */
-let lastFiled = 0;
+/** Up to this time a record may be the one that was filed before. */
+let taken = 0;
 
 /**
  * Files an application, an order or a paper from the form on top. When the answer is lost and the record can't be seen,
@@ -45,11 +46,11 @@ export async function fileOnce(filing: Filing): Promise<ServiceResult | undefine
 async function file({ send, isFiled, list, pages, forget }: Filing): Promise<ServiceResult | undefined> {
   const leave = formLeaver(list, pages);
   const isStillOnTop = notePage();
-  const since = Math.max(Date.now() - TOLERANCE, lastFiled);
+  const since = Math.max(Date.now() - TOLERANCE, taken);
   const answer = await send();
   if (!answer.success && !hasNoAnswer(answer)) return answer;
   const isThere = answer.success || (await isFiled((madeAt) => Boolean(madeAt) && timeDiff(madeAt, since) >= 0));
-  lastFiled = Date.now();
+  taken = Date.now() + TOLERANCE;
   if (isThere) {
     // Nobody finds the form again that has been filed.
     if (!isStillOnTop()) leave();
@@ -61,14 +62,13 @@ async function file({ send, isFiled, list, pages, forget }: Filing): Promise<Ser
   return undefined;
 }
 
-const idOf = (route?: RouteRecord) => route?.key ?? route?.routeName;
-
-/** Notes the form on top. What it gives puts the list in its place; below another page the form only closes. */
+/** Notes the pages of the form on top. What it gives puts the list in their place; below another page they only close. */
 function formLeaver(list: RouteTarget, pages: readonly string[]): () => void {
-  const form = idOf(Actions.getCurrentRoutes().at(-1));
+  const open = Actions.getCurrentRoutes();
+  const form = open.slice(1 + open.findLastIndex(({ routeName }) => !pages.includes(routeName))).map(idOf);
   return () => {
     const routes = Actions.getCurrentRoutes();
-    const end = 1 + routes.findLastIndex((route) => idOf(route) === form);
+    const end = 1 + routes.findLastIndex((route) => form.includes(idOf(route)));
     const isOnTop = end === routes.length;
     // A list that was there before may be narrowed to something else.
     const gone = isOnTop ? [...pages, list.routeName] : pages;

@@ -1,7 +1,7 @@
 import { expiryTeller, tellExpiryIn } from './expiry';
 import { parseSseDataLines, pieceReader, tryParseJsonBody } from './sse';
 
-export interface EventListener {
+interface EventListener {
   /** The text of one event. */
   onMessage: (text: string) => void;
   /** The connection or the server failed, or the server has refused; the connection closes by itself. */

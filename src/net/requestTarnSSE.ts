@@ -10,7 +10,7 @@ import { bodyText, SIGNING_TIME, signedForm } from './signedForm';
 import { parseSseDataLines, pieceReader, tryParseJsonBody } from './sse';
 
 /** Limits in ms. */
-export const DEFAULT_SSE_TIMEOUT = { firstChunkMs: 10000, idleMs: 15000, totalMs: 90000 };
+const DEFAULT_SSE_TIMEOUT = { firstChunkMs: 10000, idleMs: 15000, totalMs: 90000 };
 const WATCHDOG_MS = 500;
 
 export type SseEndReason =
@@ -30,7 +30,7 @@ interface Details {
   error?: unknown;
 }
 
-export interface SseFailure extends Details {
+interface SseFailure extends Details {
   functionId: string;
   sseEndReason: SseEndReason;
 }
@@ -51,7 +51,7 @@ export interface SseRequest {
   onError?: (failure: SseFailure) => void;
 }
 
-export type SseResult =
+type SseResult =
   { success: true; events: string[] } | { success: false; sseEndReason: SseEndReason; resCodeToMessage: string };
 
 export const getTarnSseHost = (): string => (isPrdEnv ? TARN_SSE_PRD_HOST : getHost());

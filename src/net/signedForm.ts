@@ -4,7 +4,7 @@ import { getTarnAppid, LOGIN_TYPE, sourceDefault, version } from '#/shell/config
 import { getRequestProductAppCode } from '#/shell/edition';
 import { Global, type InternationalContext } from '#/shell/Global';
 
-export type Form = Record<string, unknown>;
+type Form = Record<string, unknown>;
 
 /** How long the host may take over the signature and the cookies of a call, in ms. */
 export const SIGNING_TIME = 15000;

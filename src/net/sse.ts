@@ -1,6 +1,6 @@
 import { parseRecord } from '#/shell/utils/records';
 
-export interface SseEvent {
+interface SseEvent {
   type: 'data';
   payloadText: string;
 }

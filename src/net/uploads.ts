@@ -12,7 +12,7 @@ import { SIGNING_TIME } from './signedForm';
 const UPLOAD_TIMEOUT = 60000;
 
 /** A picture of the device, sent as a file. */
-export interface FileUpload {
+interface FileUpload {
   sys: 'fileUpload' | 'fileUploadHB';
   hostType?: 'fileUploadHostUrl';
   url: string;
@@ -25,7 +25,7 @@ export interface FileUpload {
 }
 
 /** A card to be read. */
-export interface OcrUpload {
+interface OcrUpload {
   sys: 'kivfileUpload';
   method?: string;
   hostType: 'fileUploadHostUrl';
@@ -37,7 +37,7 @@ export interface OcrUpload {
 }
 
 /** An upload to object storage. */
-export interface PresignedUpload {
+interface PresignedUpload {
   sys: 'kivfileUploadWithUrl';
   method?: string;
   headers: Record<string, string>;
@@ -48,7 +48,7 @@ export interface PresignedUpload {
 }
 
 /** A call by path instead of function id. */
-export interface PathRequest {
+interface PathRequest {
   sys: 'kivGW';
   url: string;
   method?: string;

@@ -170,6 +170,7 @@ export function sendResetToRouteChange(routeName: string): void {
   announce([routeName]);
 }
 
+/** @public */
 export function sendRouteChange(): void {
   announce(getCurrentRouteName());
 }

@@ -11,7 +11,7 @@ export interface TabTarget {
 }
 
 /** What each event carries. */
-export interface AppEvents {
+interface AppEvents {
   /** Names of the routes that the stack is about to hold, bottom first. */
   routeChange: readonly string[];
   /** The stack has changed, and screens that are gone have cleared up after themselves. */

@@ -17,7 +17,8 @@ function close(find: Find): void {
 export const closeRoute = (routeName: string): void =>
   close((routes) => routes.findLastIndex((route) => route.routeName === routeName));
 
-const idOf = ({ key, routeName }: RouteRecord) => key ?? routeName;
+/** What tells two open pages apart. */
+export const idOf = ({ key, routeName }: RouteRecord): string => key ?? routeName;
 
 /**
  * Notes the page on top, for whoever asks and waits: what it gives closes that page, wherever it lies by then.
@@ -36,4 +37,14 @@ export function useClosePage(): () => void {
   const key = useContext(NavigationRouteContext)?.key;
   // Without a navigator, as in a test, the screen is the only one.
   return key === undefined ? () => Actions.pop() : () => close((routes) => routes.findIndex((r) => r.key === key));
+}
+
+/** Closes all that lies above an open page. False when nothing does, or the page is gone. */
+export function returnToPage(id: string): boolean {
+  const routes = Actions.getCurrentRoutes();
+  const above = routes.findIndex((route) => idOf(route) === id) + 1;
+  if (above === 0 || above === routes.length) return false;
+  Actions.deleteRoutes(above, routes.length - 1 - above);
+  Actions.pop();
+  return true;
 }

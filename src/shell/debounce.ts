@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSteady } from './useSteady';
 
 /** Runs at once; calls that follow within the span make one more run, a span after the last of them. */
-export function debounce(run: () => void, span: number): () => void {
+function debounce(run: () => void, span: number): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isAwaited = false;
   const end = () => {

@@ -52,7 +52,7 @@ export const getProductAppTypeByCode = (code: string): ProductAppType | undefine
 /** The edition that the staff member has chosen. */
 const currentType = () => getProductAppTypeByCode(Global.identityInfo.currCode);
 
-export const getDeptInfoConfigByProductAppCode = (code: string) => ({
+const getDeptInfoConfigByProductAppCode = (code: string) => ({
   isHideDeptName: getProductAppTypeByCode(code) === 'cpos',
 });
 
@@ -107,7 +107,7 @@ const eventPageCodes: Partial<Record<ProductAppType, () => string>> = {
 };
 
 /** The event page of an edition's page assistant. */
-export function handlePageAssistantID(productAppCode: string): string | undefined {
+function handlePageAssistantID(productAppCode: string): string | undefined {
   const type = getProductAppTypeByCode(productAppCode);
   return type && eventPageCodes[type]?.();
 }
@@ -123,7 +123,7 @@ const ownAppCode = (): string => (isNewHomeEnabled() ? '' : Global.identityInfo.
 export const getThemeAppCode = ownAppCode;
 export const getTrackingAppCode = ownAppCode;
 
-export interface MiniAppIdentityInfo {
+interface MiniAppIdentityInfo {
   appCode: string;
   appName: string;
   isShopKeeper: boolean;

@@ -37,12 +37,14 @@ export const LoginStatusEnum = { notLoggedIn: 0, loggedIn: 1, loggedInOtherDevic
 
 export const CommonResultCodeEnum = { success: 0 } as const;
 export const ReverseResultCodeEnum = { success: 1, fail: 0 } as const;
+/** @public */
 export const RequestCodeEnum = { priceError: '2010241' } as const;
 
 export const ServicePopupTypeEnum = { oneStop: 'oneStop', others: 'others' } as const;
 export const ProductOldLabelTypeEnum = { tsfw: 'tsfw' } as const;
 export const ProductServiceCodeEnum = { p2: 'p2' } as const;
 export const BusinessLabelEnum = { preStore: '700-1', noThreshold: '240' } as const;
+/** @public */
 export const OverlayTypeEnum = { totalPrice: 301, newFullGift: 302 } as const;
 /** The ways to sell a product. */
 export const productSalesBusinessTypeEnum = {
@@ -53,6 +55,7 @@ export const productSalesBusinessTypeEnum = {
   PROTOTYPE: { key: 'prototype', name: '样机销售' },
   CLEARANCE: { key: 'clearance', name: '出清' },
 } as const;
+/** @public */
 export const businessTypeEnum = { NORMAL_SELLONCREDIT: 'normal-sellOnCredit' } as const;
 
 export const ShortDataProcessTypeEnum = { deprocess: 2, process: 1 } as const;
@@ -76,7 +79,7 @@ export const pageAssistantLinkEnum = {
 export const AccountTypeEnum = { manager: 1, guide: 2, headquarters: 3 } as const;
 
 export const deptTypeEnum = { SHOP: 'SHOP', REGION: 'REGION', HEAD: 'HEAD' } as const;
-export const userLevelEnum = { enterpriseUsers: 90 } as const;
+const userLevelEnum = { enterpriseUsers: 90 } as const;
 
 export const flowStatusEnum = {
   accept: 'ACCEPT',
@@ -127,6 +130,7 @@ interface LevelledUser {
   identities?: object | null;
 }
 
+/** @public */
 export function checkIsEnterpriseUser(user?: LevelledUser | null): boolean {
   return user?.userLevel === userLevelEnum.enterpriseUsers && Object.hasOwn(user.identities ?? {}, 'biguser');
 }

@@ -1,4 +1,4 @@
-export interface MiniAppTarget {
+interface MiniAppTarget {
   uuid: string;
   path?: string;
   uriParams?: Record<string, unknown>;
@@ -10,7 +10,7 @@ export interface MiniAppTarget {
  * What the foundation has to ask of features. Each is filled by its feature when it starts;
  * until then the answer is "nothing there".
  */
-export interface Links {
+interface Links {
   /** Opens a mini-app; with `checkPermission` only when one of the menus grants it. */
   jumpToMiniApp: (target: MiniAppTarget, menus: readonly object[], checkPermission: boolean) => void;
 }

@@ -3,7 +3,7 @@ import { hideSecrets, withoutSecrets } from './secrets';
 
 export type LogType = 'verbose' | 'debug' | 'info' | 'warn' | 'error';
 
-export interface PlombEntry {
+interface PlombEntry {
   logType: LogType;
   tag: string;
   message: unknown;
@@ -19,7 +19,7 @@ export interface KivLogModule {
   println(level: string, tag: string, message: unknown): void;
 }
 
-export interface LogLevel {
+interface LogLevel {
   letter: 'v' | 'd' | 'i' | 'w' | 'e';
   logType: LogType;
   channel: 'log' | 'info' | 'warn' | 'error';

@@ -53,9 +53,10 @@ export const mirek_ma_uuid = (
   { test: 'mirek_ma_uuid_test', pre: 'mirek_ma_uuid_pre', prd: 'mirek_ma_uuid' } satisfies ByEnvironment<string>
 )[env];
 
+/** @public */
 export const isAiSimulationMiniAppUuid = (uuid: string): boolean => uuid === ai_simulation_uuid;
 
-export interface MiniAppConfig {
+interface MiniAppConfig {
   /** Short name, for the record of clicks. */
   name?: string;
   /** How its screen is opened, unless the caller wants it otherwise. */

@@ -44,7 +44,7 @@ type Fields<T> =
         : unknown
       : never;
 
-export type Action<T extends ActionType = ActionType> = { type: T } & Fields<T>;
+type Action<T extends ActionType = ActionType> = { type: T } & Fields<T>;
 
 /** An effect answers a promise of its result (undefined when it failed), a reducer nothing. */
 export type Answer<T> =

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSteady } from './useSteady';
 
 /** Runs at once, then at most once per span: calls in between become one at its end, with the last arguments. */
-export function throttle<A extends unknown[]>(run: (...args: A) => void, span: number): (...args: A) => void {
+function throttle<A extends unknown[]>(run: (...args: A) => void, span: number): (...args: A) => void {
   let open = true;
   let last: A | undefined;
   const call = (...args: A): void => {

@@ -15,7 +15,7 @@ export interface KivMaModule {
 
 type EventData = Record<string, unknown>;
 
-export interface EventParams {
+interface EventParams {
   /** Position code. */
   spm?: string;
   /** Id and label of a click. */
@@ -140,6 +140,7 @@ export function trackClick(cls: string, clp: string, extra?: EventData): void {
   KivMa.recordWithModel('click', { cls, clp, extra });
 }
 
+/** @public */
 export function trackPv(page_id: string, ctp: string, extra?: EventData): void {
   KivMa.recordWithModel('pv', { page_id, ctp, extra });
 }

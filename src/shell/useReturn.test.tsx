@@ -18,16 +18,17 @@ it('looks again when what was sent off from the page above is done after the ret
   renderHook(() => useReturn(look), {
     wrapper: ({ children }) => <NavigationContext value={navigation}>{children}</NavigationContext>,
   });
-  const leaveAndReturn = () => {
+  const leaveAndReturn = async () => {
     heard.blur?.();
     heard.focus?.();
+    await Promise.resolve();
   };
-  leaveAndReturn();
+  await leaveAndReturn();
   expect(look).toHaveBeenCalledTimes(1);
 
   let end = () => {};
   const write = noteWrite(new Promise<void>((resolve) => (end = resolve)));
-  leaveAndReturn();
+  await leaveAndReturn();
   expect(look).toHaveBeenCalledTimes(2);
   end();
   await write;

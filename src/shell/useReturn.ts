@@ -20,7 +20,8 @@ export function useReturn(run: (isLate?: boolean) => void): void {
       navigation.addListener('focus', () => {
         if (!isLeft) return;
         isLeft = false;
-        back();
+        // Right after the pages above have cleared up, and a sale goes on that they had interrupted.
+        void Promise.resolve().then(() => back());
         void endOfWrites()?.then(() => {
           if (navigation.isFocused()) back(true);
         });

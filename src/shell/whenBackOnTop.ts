@@ -1,7 +1,8 @@
 import { Actions } from './Actions';
+import { idOf } from './closePage';
 import { EventEmitter, eventNameList } from './EventEmitter';
 
-const openPages = () => Actions.getCurrentRoutes().map(({ key, routeName }) => key ?? routeName);
+const openPages = () => Actions.getCurrentRoutes().map(idOf);
 
 /**
  * Runs once when the page on top of now is there again, after other pages have lain above it. When it closes by itself

@@ -39,7 +39,7 @@ it('in Hong Kong a visit brings its gifts along', async () => {
   await press(page, '扫码');
   await press(page, '给相机看');
   await press(page, /^预约 冬日家電體驗日 261200010401/);
-  const card = page.getByRole('textbox', { name: /^请输入电子卡号/ });
+  const card = page.getByRole('textbox', { name: /^请输入卡号/ });
   await card.waitFor();
   expect(await button(page, '立即签到').isDisabled()).toBe(true);
   await press(page, '扫码 1');

@@ -1,3 +1,5 @@
+import { i18n } from '#/i18n/i18n';
+import { getCurrentTenant } from '#/i18n/tenant';
 import { takeGiven } from '../givenOnce';
 import { emit } from './events';
 import { launchOptions } from './launchOptions';
@@ -18,7 +20,8 @@ const argsOf = ({ title, payload, extras }: Push): string | object =>
     : JSON.stringify({ title, payload, extras });
 
 async function pushOf(name: string): Promise<Push | undefined> {
-  const { push } = await askServer<{ push?: Push }>('pushMessage', { name });
+  const wanted = { name, tenant: getCurrentTenant(), language: i18n.language };
+  const { push } = await askServer<{ push?: Push }>('pushMessage', wanted);
   if (!push) console.error(`There is no message "${name}".`);
   return push;
 }

@@ -1,4 +1,4 @@
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 
 interface MirekMiniAppState {
   /** The agent's mini-app stands over the lower part of the screen. */
@@ -11,12 +11,7 @@ interface MirekMiniAppState {
 
 const state: MirekMiniAppState = { isVisible: false, isNewMirekVisible: false, isKivSherpaNcnnInitSDK: false };
 
-const store =
-  <N extends keyof MirekMiniAppState>(name: N) =>
-  (state: MirekMiniAppState, action: Pick<MirekMiniAppState, N>): MirekMiniAppState => ({
-    ...state,
-    [name]: action[name],
-  });
+const keep = keeping<MirekMiniAppState>();
 
 /** The AI agent, in both of its forms. */
 export const mirekMiniApp = defineModel({
@@ -24,9 +19,9 @@ export const mirekMiniApp = defineModel({
   state,
   effects: later(() => import('./mirekMiniAppEffects')),
   reducers: {
-    setIsVisible: store('isVisible'),
-    setIsNewMirekVisible: store('isNewMirekVisible'),
-    setIsKivSherpaNcnnInitSDK: store('isKivSherpaNcnnInitSDK'),
+    setIsVisible: keep('isVisible'),
+    setIsNewMirekVisible: keep('isNewMirekVisible'),
+    setIsKivSherpaNcnnInitSDK: keep('isKivSherpaNcnnInitSDK'),
   },
 });
 

@@ -1,4 +1,4 @@
-type Amount = string | number | null;
+import type { Amount } from '#/shell/utils/amounts';
 
 /** What the goods in a cart are called in requests. */
 export const cartItemTypes = { product: 1, suit: 2, gift: 3, virtualSuit: 4, service: 5, fullGift: 6 } as const;

@@ -20,10 +20,10 @@ const keyOf = ({ id }: Deposit) => String(id);
 const first = { ...tabs[0], searchKeyWord: '', customerName: '' };
 
 /** Daily deposits. */
-export function DepositOrders({ needReloadId, changeOrderType }: KindProps) {
+export function DepositOrders({ changeOrderType }: KindProps) {
   const [selectedTab, setSelectedTab] = useState(0);
   const [searchValue, setSearchValue] = useState('');
-  const list = useDocuments({ load: getOrderList, keyOf, first, needReloadId });
+  const list = useDocuments({ load: getOrderList, keyOf, first });
   const { renew } = list;
   const search = (customerName: string) => void list.ask({ customerName: customerName.trim() });
 

@@ -14,7 +14,7 @@ import { dispatch, getStore } from '#/shell/store';
 import type { OrderKind } from './CashierHead';
 import { readOrderCode } from './readOrderCode';
 
-export const CASHIER_LIST = 'CashierOrderList';
+const CASHIER_LIST = 'CashierOrderList';
 
 const { PENDING_PAYMENT, CANCELLING, CANCELLED } = masterOrderStateEnum;
 

@@ -1,7 +1,7 @@
 import { parseRecord } from '#/shell/utils/records';
 
 /** What a scanned code is about. A number alone doesn't tell whose order it is. */
-export type ScannedOrder =
+type ScannedOrder =
   | { kind: 'number'; orderNo: string }
   | { kind: 'order'; orderNo: string; pin: string }
   | { kind: 'deposit' | 'house'; orderNo: string };

@@ -1,4 +1,4 @@
-export type Amount = string | number | null;
+import type { Amount } from '#/shell/utils/amounts';
 
 export interface Coupon {
   id: string;

@@ -2,8 +2,8 @@ import type { SettleLine, SettleVO, ShipSku } from '#/features/cart/merchant/rec
 import type { QuickService, SkuSpecials, UnusableProduct } from '#/features/cart/records';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import type { RegionalAddress } from '#/features/session/records';
+import type { Amount } from '#/shell/utils/amounts';
 import type {
-  Amount,
   BundleDeals,
   CouponLists,
   DailyDepositLists,

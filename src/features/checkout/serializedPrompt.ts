@@ -10,9 +10,10 @@ const takenAlong = (skuBasicSpecialMap: Specials): SkuSpecials[] =>
   Object.values(skuBasicSpecialMap ?? {}).filter((sku): sku is SkuSpecials => !!sku && isTakenAlong(sku));
 
 /** Goods that customers take along leave the stock by themselves. */
-export const isAutoOutboundSwitchEnabled = (autoOutboundSwitch: unknown): boolean =>
+const isAutoOutboundSwitchEnabled = (autoOutboundSwitch: unknown): boolean =>
   isHKTenant() && autoOutboundSwitch === true;
 
+/** @public */
 export const hasSelfPickSelectedProduct = (skuBasicSpecialMap: Specials): boolean =>
   takenAlong(skuBasicSpecialMap).length > 0;
 

@@ -1,4 +1,4 @@
-type Amount = string | number | null;
+import type { Amount } from '#/shell/utils/amounts';
 
 /** A step of an activity that a way to pay offers. */
 export interface ThirdPayLadder {

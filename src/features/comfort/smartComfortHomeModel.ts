@@ -2,7 +2,7 @@ import type { CustomerAddress } from '#/features/customer/address/records';
 import { defineModel, later, mergeState } from '#/shell/store';
 
 /** The quick sale under way. */
-export interface QuickSale {
+interface QuickSale {
   /** What the gateway keeps of this one customer's sale until it is submitted. */
   batchCode: string;
   /** Where the sale goes; empty when the batch has no address yet. */
@@ -10,7 +10,7 @@ export interface QuickSale {
   isCanChangeAddress: boolean;
 }
 
-export interface SmartComfortHomeState {
+interface SmartComfortHomeState {
   smartQuickPayInfo: QuickSale;
 }
 

@@ -1,7 +1,7 @@
 import type { IntentionsListInfo } from '#/features/session/common/sale';
 import type { ServiceResult } from '#/net/result';
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { defineModel, later, mergeState } from '#/shell/store';
+import { defineModel, keeping, later, mergeState } from '#/shell/store';
 import type { AuthorizedCustomer, CustomerSearch } from './auth/records';
 
 /** What a scanned code belongs to. */
@@ -49,15 +49,17 @@ const initial: State = {
   needReload: false,
 };
 
+const keep = keeping<State>();
+
 /** Finds out who is being served. */
 export const customerAuth = defineModel({
   namespace: 'CustomerAuth',
   state: initial,
   effects: later(() => import('./auth/customerAuthEffects')),
   reducers: {
-    setQRCode: (state: State, { qrcode }: Pick<State, 'qrcode'>): State => ({ ...state, qrcode }),
-    setQrCodeUUid: (state: State, { qrCodeUUid }: Pick<State, 'qrCodeUUid'>): State => ({ ...state, qrCodeUUid }),
-    setRefreshing: (state: State, { refreshing }: Pick<State, 'refreshing'>): State => ({ ...state, refreshing }),
+    setQRCode: keep('qrcode'),
+    setQrCodeUUid: keep('qrCodeUUid'),
+    setRefreshing: keep('refreshing'),
     updateState: mergeState<State>,
     /** The page with the code closes; the list may still lie above it. */
     setStateInit: (state: State): State => ({ ...state, qrcode: '', qrCodeUUid: '', needReload: false }),

@@ -6,7 +6,7 @@ interface WindowSize {
 }
 
 /** The menu's measures, by the size of the window. */
-export function getResponsiveStyles({ width, height }: WindowSize) {
+function getResponsiveStyles({ width, height }: WindowSize) {
   const kind = width < 375 || height < 667 ? 0 : width >= 768 ? 2 : 1;
   const of = (small: number, normal: number, large: number) => [small, normal, large][kind] ?? normal;
   const [font, scale, padding] = [of(14, 16, 18), of(0.85, 1, 1.15), of(10, 16, 20)];

@@ -10,7 +10,7 @@ import type { Effects } from '#/shell/store';
 /** A payment whose amounts only the gateway knows. */
 type OpenPayInfo = Omit<PayInfo, 'orderAmount' | 'payAmount'> & { orderAmount?: null; payAmount?: null };
 
-export interface PayAhead {
+interface PayAhead {
   payload: { payInfo: OpenPayInfo };
   /** Runs once, however the payment ends, unless its page was left. The code "0" means paid. */
   callback?: PayCallback;

@@ -15,7 +15,7 @@ export const newHomeTabTypeEnum = {
   MINE: footerMenuTypeEnum.MY,
 } as const;
 
-export interface FooterTab {
+interface FooterTab {
   type: (typeof newHomeTabTypeEnum)[keyof typeof newHomeTabTypeEnum];
   labelKey: MessageKey;
   icon?: LucideIcon;
@@ -59,8 +59,8 @@ const mine: FooterTab = {
   pageRoute: 'PersonalCenterNew',
 };
 
-export const fiveTabConfig: readonly FooterTab[] = [home, data, createOrder, news, mine];
-export const fourTabConfig: readonly FooterTab[] = [home, data, news, mine];
+const fiveTabConfig: readonly FooterTab[] = [home, data, createOrder, news, mine];
+const fourTabConfig: readonly FooterTab[] = [home, data, news, mine];
 
 const sellingTemplates: readonly unknown[] = ['guide', 'manager', 'shopkeeper'];
 

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { freshApp } from '#/../tests/freshApp';
+import { playRouter } from '#/../tests/playedRouter';
 import { Actions } from '#/shell/Actions';
 import { Global } from '#/shell/Global';
 import { backHomePage, firstShowDailyQuestiontHandler, getHomeRouteByAppCode, resetToHomePage } from './homeNavigation';
@@ -38,6 +39,18 @@ test('finished pages go back to the home of the edition', () => {
     ['resetTo', { routeName: 'ShopkeeperHomeView' }],
     ['popTo', 'Workbenche'],
   ]);
+});
+
+test('what has opened in the middle of a sale leads back to it', () => {
+  const { dispatch } = freshApp();
+  const open = playRouter('HomeView', 'ProductCart', 'MessageCenter', 'OrderList');
+  const waitingSales = [{ page: 'ProductCart', isPublicPin: true }];
+  dispatch({ type: 'Common/updateState', payload: { waitingSales } });
+  backHomePage();
+  expect(open).toEqual(['HomeView', 'ProductCart']);
+  // Further back it ends.
+  backHomePage();
+  expect(open).toEqual(['HomeView']);
 });
 
 test('the daily question shows once a day, as soon as it was noted as shown', async () => {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { ActionType } from '#/features/permissions/permissions';
 import { Actions } from '#/shell/Actions';
+import { returnToPage } from '#/shell/closePage';
 import { getHomeRoute, getHomeRouteByAppCodeLegacy, isNewHomeEnabled } from '#/shell/edition';
 import { type HomePageRoute, homePageEnum } from '#/shell/footerMenu';
 import { KivLog } from '#/shell/log';
@@ -9,19 +10,26 @@ import { recall, remember } from '#/shell/storage';
 import { type Dispatch, getStore } from '#/shell/store';
 import { accountOf } from './newHome/owner';
 
-/** The home of an edition; under the new home all have the same. */
+/** The home of an edition; under the new home all have the same. @public */
 export const getHomeRouteByAppCode = (code: string): HomePageRoute =>
   isNewHomeEnabled() ? homePageEnum.DEFAULT : getHomeRouteByAppCodeLegacy(code);
 
+/** Back to the sale in whose middle staff have begun something else. False without one. */
+function backToSale(): boolean {
+  const { page } = getStore().getState().Common.waitingSales.at(-1) ?? {};
+  return page !== undefined && returnToPage(page);
+}
+
 /**
- * Returns to the workbench when it is open, else to the home of the current edition. `replace` opens one where none is;
- * never a second one above what is open.
+ * Returns to where staff have begun: to a sale that waits, to the workbench when it is open, else to the home of the
+ * current edition. `replace` opens a home where none is; never a second one above what is open.
  */
 export function backHomePage(type: ActionType = ActionType.popTo): void {
   const routeName = openHome();
   KivLog.i('backHomePage', JSON.stringify({ type, routeName }));
-  if (type === ActionType.popTo) Actions.popTo(routeName);
-  else if (type === ActionType.replace) leaveForHome();
+  if (type === ActionType.popTo) {
+    if (!backToSale()) Actions.popTo(routeName);
+  } else if (type === ActionType.replace) leaveForHome();
 }
 
 /** Closes everything but the home of the current edition. */

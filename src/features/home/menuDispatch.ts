@@ -101,7 +101,7 @@ async function openAppPage(
   else await open();
 }
 
-export interface TileProps {
+interface TileProps {
   dispatch: Dispatch;
   Common: { userInfo: { pin?: string } };
 }

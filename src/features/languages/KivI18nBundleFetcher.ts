@@ -13,28 +13,28 @@ import {
   type VersionId,
 } from './languageFiles';
 
-export const LOCAL_LANG_CODE_KEY = 'KivI18nBundleFetcher-LocalLangCode';
+const LOCAL_LANG_CODE_KEY = 'KivI18nBundleFetcher-LocalLangCode';
 
-export const CurVersionTypeEnum = { original: 'original', local: 'local' } as const;
-export type CurVersionType = keyof typeof CurVersionTypeEnum;
+const CurVersionTypeEnum = { original: 'original', local: 'local' } as const;
+type CurVersionType = keyof typeof CurVersionTypeEnum;
 
-export const LangCodeTypeEnum = {
+const LangCodeTypeEnum = {
   default: 'default',
   serviceDefault: 'serviceDefault',
   system: 'system',
   cache: 'cache',
 } as const;
-export type LangCodeType = keyof typeof LangCodeTypeEnum;
+type LangCodeType = keyof typeof LangCodeTypeEnum;
 
-export const EntryDataType = { update: 'update', full: 'full' } as const;
-export type EntryDataType = keyof typeof EntryDataType;
+const EntryDataType = { update: 'update', full: 'full' } as const;
+type EntryDataType = keyof typeof EntryDataType;
 
-export interface StartLanguage {
+interface StartLanguage {
   langCode: string;
   langCodeType: LangCodeType;
 }
 
-export interface CurVersionInfo {
+interface CurVersionInfo {
   curVersionId: VersionId;
   curVersionType: CurVersionType;
 }

@@ -11,7 +11,7 @@ import { type FetcherConfig, KivI18nBundleFetcher } from './KivI18nBundleFetcher
 import { startPolling, updateCurrentLanguageJson } from './packPolling';
 
 /** Versions of the texts at the time of this release. */
-export const languageVersionInfo = {
+const languageVersionInfo = {
   zh_CN: { versionId: '1787552700000' },
   zh_HK: { versionId: '1787552700000' },
   en_US: { versionId: '1778050432000' },

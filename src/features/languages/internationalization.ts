@@ -7,7 +7,7 @@ import { within } from '#/shell/clock';
 import { Global } from '#/shell/Global';
 import { AppLog } from '#/shell/log';
 import { recall, remember } from '#/shell/storage';
-import { defineModel, type Effects, mergeState } from '#/shell/store';
+import { defineModel, type Effects, keeping, mergeState } from '#/shell/store';
 import { getUniqueValuesPreservingFirst, parseRecord } from '#/shell/utils';
 import {
   type Currency,
@@ -48,6 +48,8 @@ async function orFail<T>(failCallBack: (() => void) | undefined, work: () => Pro
     throw error;
   }
 }
+
+const keep = keeping<InternationalizationState>();
 
 export const internationalization = defineModel({
   namespace: 'Internationalization',
@@ -204,18 +206,9 @@ export const internationalization = defineModel({
   },
   reducers: {
     updateState: mergeState<InternationalizationState>,
-    setLanguageInfo: (
-      state: InternationalizationState,
-      { languageInfo }: Pick<InternationalizationState, 'languageInfo'>,
-    ): InternationalizationState => ({ ...state, languageInfo }),
-    setCountryList: (
-      state: InternationalizationState,
-      { countryList }: Pick<InternationalizationState, 'countryList'>,
-    ): InternationalizationState => ({ ...state, countryList }),
-    setLanguageList: (
-      state: InternationalizationState,
-      { languageListInfo }: Pick<InternationalizationState, 'languageListInfo'>,
-    ): InternationalizationState => ({ ...state, languageListInfo }),
+    setLanguageInfo: keep('languageInfo'),
+    setCountryList: keep('countryList'),
+    setLanguageList: keep('languageListInfo'),
     // Region and currency travel with every gateway request, which reads them from `Global`.
     setCurrentCountry(
       state: InternationalizationState,
@@ -231,10 +224,7 @@ export const internationalization = defineModel({
       Global.internationalContext.currency = currentCurrency.code;
       return { ...state, currentCurrency };
     },
-    setCurrentLanguage: (
-      state: InternationalizationState,
-      { currentLanguage }: Pick<InternationalizationState, 'currentLanguage'>,
-    ): InternationalizationState => ({ ...state, currentLanguage }),
+    setCurrentLanguage: keep('currentLanguage'),
     setCurrentPhoneCodeInfo: (
       state: InternationalizationState,
       { currentPhoneCodeInfo }: { currentPhoneCodeInfo: PhoneCodeInfo },

@@ -5,13 +5,13 @@ import { recall, remember } from '#/shell/storage';
 /** Opens every console line about language packs. */
 export const TAG = '🚀 KivI18nBundleFetcher';
 
-export const LOCAL_LANG_VERSION_PREFIX = 'KivI18nBundleFetcher-LocalLang-';
+const LOCAL_LANG_VERSION_PREFIX = 'KivI18nBundleFetcher-LocalLang-';
 export const LANG_DEFAULT_VERSION = 0;
 
 /** Version ids are long digit texts; 0 stands for "none". */
 export type VersionId = string | number;
 
-export const getAsyncStorageKey = (langCode: string): string => `${LOCAL_LANG_VERSION_PREFIX}${langCode}`;
+const getAsyncStorageKey = (langCode: string): string => `${LOCAL_LANG_VERSION_PREFIX}${langCode}`;
 
 /** Version of the texts in the language's file on this device. */
 export const getLocalVersionId = async (langCode: string): Promise<VersionId> =>

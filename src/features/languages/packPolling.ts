@@ -53,6 +53,7 @@ export function startPolling(): void {
   });
 }
 
+/** @public */
 export function cleanupPolling(): void {
   clearTimeout(timer);
   subscription?.remove();

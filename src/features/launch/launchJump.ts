@@ -4,7 +4,7 @@ import { cpos_uuid, wob_ma_uuid } from '#/shell/miniApps';
 import { shortcutKeyEnum } from './shortcuts';
 import { type LaunchJump, pageJumpTypeEnum, parseUrlSchemeLaunchData } from './urlScheme';
 
-export const permissionCheckKeyEnum = {
+const permissionCheckKeyEnum = {
   miniAppCode: 'miniAppCode',
   moduleCode: 'moduleCode',
   menuRouter: 'menuRouter',
@@ -12,7 +12,7 @@ export const permissionCheckKeyEnum = {
 type PermissionCheckKey = keyof typeof permissionCheckKeyEnum;
 
 /** Any menu that holds one of the values under the key grants the jump. */
-export interface MultiProductAppPermissionConfig {
+interface MultiProductAppPermissionConfig {
   permissionCheckKey: PermissionCheckKey;
   /** By edition. */
   permissionCheckValue: Partial<Record<ProductAppType, string>>;
@@ -55,7 +55,7 @@ export const shortcutJumpConfig: Readonly<Record<string, JumpRecord>> = {
   },
 };
 
-export const parseShortcutLaunchData = ({ key }: AppShortcut): JumpRecord | undefined =>
+const parseShortcutLaunchData = ({ key }: AppShortcut): JumpRecord | undefined =>
   Object.hasOwn(shortcutJumpConfig, key) ? shortcutJumpConfig[key] : undefined;
 
 /** What a launch opens, if anything. A shortcut wins over an address. */

@@ -4,7 +4,7 @@ import type { Effects } from '#/shell/store';
 import { getPermissionDataArray, type JumpRecord } from './launchJump';
 import { leadsTo } from './linkPages';
 
-export const checkPermissionResultEnum = {
+const checkPermissionResultEnum = {
   PASS: 'pass',
   CURRENT_PRODUCT_APP_NO_MENU: 'currentProductAppNoMenu',
   ALL_PRODUCT_APPS_NO_MENU: 'allProductAppsNoMenu',
@@ -18,7 +18,7 @@ export type PermissionResult =
   /** With the menu that grants the jump. */
   { type: Result['PASS']; permissionData: ModuleOfApp } | { type: Exclude<Result[keyof Result], Result['PASS']> };
 
-export interface CheckOptions {
+interface CheckOptions {
   /** False: a menu of any edition of the account will do. */
   isCheckCurrentProductApp?: boolean;
   isAllowCheckShop?: boolean;

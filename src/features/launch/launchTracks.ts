@@ -4,7 +4,7 @@ import { spmTrackClick } from '#/shell/track';
 
 const spmOf = (action: string) => buildSpm(SPM_B.Monitor, 'c00009950', action);
 
-export const setShortcutClick = (key: string, title: string): void =>
+const setShortcutClick = (key: string, title: string): void =>
   spmTrackClick(spmOf('shortcutClick'), `W_Selvo_Shortcut_${key}`, `快捷菜单点击-${title}`);
 
 export function setNativeLaunchTracking(launchData: LaunchOptions): void {

@@ -9,7 +9,7 @@ import { checkPermission } from './launchPermission';
 import { setNativeLaunchTracking } from './launchTracks';
 
 /** How far the way from the start to the home has come. */
-export const launchStepEnum = {
+const launchStepEnum = {
   START: 'start',
   LOGIN_END: 'loginEnd',
   TENANT_CHOOSE_START: 'tenantChooseStart',

@@ -18,11 +18,11 @@ export const shortcutKeyEnum = {
 } as const;
 
 /** Raise it when the shortcuts change: the next start then installs them again. */
-export const shortcutVersion = 1001;
+const shortcutVersion = 1001;
 export const SHORTCUT_VERSION_KEY = 'shortcutVersion';
 
 /** The home-screen shortcuts, with titles in the current language. */
-export const getAppShortcutConfig = (): AppShortcut[] => [
+const getAppShortcutConfig = (): AppShortcut[] => [
   { key: shortcutKeyEnum.PRODUCT_SALES, title: t('productSale'), icon: appShortcutIconType.productSales },
   { key: shortcutKeyEnum.ORDER_MANAGER, title: t('orderManager'), icon: appShortcutIconType.orderManager },
   { key: shortcutKeyEnum.PRE_STORED, title: t('prepaid'), icon: appShortcutIconType.preStored },

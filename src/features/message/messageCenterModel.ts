@@ -1,5 +1,5 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
-import { defineModel, later, mergeState } from '#/shell/store';
+import { defineModel, keeping, later, mergeState } from '#/shell/store';
 import type { GroupPageInfo, GroupSummary, Message, MessageGroup, SearchRequest } from './records';
 
 export interface MessageCenterState {
@@ -73,10 +73,7 @@ export const messageCenter = defineModel({
   effects: later(() => import('./messageCenterEffects')),
   reducers: {
     updateState: mergeState<MessageCenterState>,
-    setSearchRequest: (
-      state: MessageCenterState,
-      { searchRequest }: Pick<MessageCenterState, 'searchRequest'>,
-    ): MessageCenterState => ({ ...state, searchRequest }),
+    setSearchRequest: keeping<MessageCenterState>()('searchRequest'),
     setStateInit: (): MessageCenterState => initialMessages(),
   },
 });

@@ -10,6 +10,7 @@ const bigNumKeys = ['id', 'instanceId'];
 export const getDisplayDays = () =>
   request<string>({ functionId: 'app.messageNotice.getDisplayDays', method: 'GET', params: {} });
 
+/** @public */
 export const getMessageListByPin = (params: object) =>
   request({ functionId: 'app.messageNotice.getMessageListByPin', method: 'GET', params });
 

@@ -7,7 +7,7 @@ import { dispatch } from '#/shell/store';
 import { KivMa } from '#/shell/track';
 
 /** A mini-app to open. What isn't named here goes to its container as it is. */
-export interface MiniAppJump {
+interface MiniAppJump {
   uuid: string;
   path?: string;
   uriParams?: Record<string, unknown>;

@@ -3,7 +3,7 @@ import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { jumpToMiniAppFunc } from './jumpToMiniAppFunc';
 
 /** The kind of approval that each approval screen stands for; one without an entry is a plain notice. */
-export const flowKeysRouteMap: Readonly<Partial<Record<typeof env, Readonly<Record<string, string>>>>> = {
+const flowKeysRouteMap: Readonly<Partial<Record<typeof env, Readonly<Record<string, string>>>>> = {
   pre: {
     ApprovalHandOutDeclare: 'flow_pre_salesCommissionFlowTest',
     ApprovalCommisRuleDeclare: 'flow_pre_commissionReportFlowTest',
@@ -35,7 +35,7 @@ export const flowKeysRouteMap: Readonly<Partial<Record<typeof env, Readonly<Reco
   },
 };
 
-export interface ApprovalTarget {
+interface ApprovalTarget {
   instanceId?: string;
   flowKey?: string;
   /** The screen that stands for this kind of approval, where the key isn't known. */

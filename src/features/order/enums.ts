@@ -18,12 +18,15 @@ export const paidStates: readonly number[] = [...Object.values(others), SHIPPED]
 /** Which orders a list is about. */
 export const OrderListSuperOrderTypeSceneEnum = { COMMON: 1, DELIVERYDEPOSIT: 2, EXTENDWARRANTY: 4 } as const;
 
-/** How the goods of an order reach the customer. */
+/** How the goods of an order reach the customer. @public */
 export const OrderSendType = { StoreSelfMention: 0, ExpressDelivery: 1, ALL: 2 } as const;
+/** @public */
 export const pushTypeEnum = { upload: 0, view: 1 } as const;
+/** @public */
 export const prePickStateEnum = { prePick: 1, finishPick: 2 } as const;
+/** @public */
 export const PrePicking = 1;
-/** What holds the payment by a third party back. */
+/** What holds the payment by a third party back. @public */
 export const thirdPartyPayLimitEnum = {
   PrePicking: 1,
   BJVerifyCustomerQualification: 2,

@@ -1,6 +1,7 @@
 import type { Composed } from '#/features/cart/merchant/composition';
 import type { OrderLine } from '#/features/cart/merchant/records';
-import type { Amount, OrderSums, PlaceOrderConfig } from './records';
+import type { Amount } from '#/shell/utils/amounts';
+import type { OrderSums, PlaceOrderConfig } from './records';
 
 /** A line of a quotation. */
 export interface QuotationLine extends OrderLine {
@@ -60,7 +61,7 @@ interface QuotationBase extends Omit<Composed, 'orderType'> {
 }
 
 /** Gives the customer coupons for the next purchase. */
-export interface CouponBackOffer {
+interface CouponBackOffer {
   processId?: string;
   /** 1: counts for some goods alone. */
   couponType?: number;

@@ -1,8 +1,6 @@
 import type { MerchantOrder, OrderLine } from '#/features/cart/merchant/records';
+import type { Amount } from '#/shell/utils/amounts';
 import type { ActivationPhoto, ImageSlot } from './photos/photoRecords';
-
-/** In yuan. */
-export type Amount = string | number | null;
 
 /** A switch that the gateway sets for one order. */
 export interface PlaceOrderConfig {
@@ -154,7 +152,7 @@ export interface DeliveryPromise {
   defaultFlag?: boolean;
 }
 
-export interface OrderInvoice {
+interface OrderInvoice {
   /** A person's or a company's name. */
   electronTitleName?: string;
   /** Only companies have one. */

@@ -4,7 +4,7 @@ import type { CompletedPayInfo, PayCallback } from './records';
 
 export type { SwipeCard } from './records';
 
-export interface PayState {
+interface PayState {
   /** The last payment that was handed on. */
   payInfo: CompletedPayInfo | null;
   /** The login of that moment. */

@@ -50,6 +50,7 @@ export const CARTTYPEEnum = {
 export const ActionType = { popTo: 'popTo', replace: 'replace', push: 'push' } as const;
 export type ActionType = (typeof ActionType)[keyof typeof ActionType];
 
+/** @public */
 export const PositionCodeEnum = {
   proposalManager: '1',
   proposalSpecialist: '2',
@@ -66,7 +67,7 @@ export const isProposalRole = (code: PositionCode): boolean => ['1', '2', '3', '
 export const isCoBuildRole = (code: PositionCode): boolean => ['5', '6'].includes(String(code));
 
 /** What the look-ups below read of menu groups. */
-export type GrantedGroups = ReadonlyArray<{ moduleAppList?: readonly ModuleApp[] | null }> | null;
+type GrantedGroups = ReadonlyArray<{ moduleAppList?: readonly ModuleApp[] | null }> | null;
 
 function buttonsOf(groups: GrantedGroups | undefined, isMenu: (menu: ModuleApp) => boolean): readonly ButtonMenu[] {
   const menus = groups?.flatMap((group) => group.moduleAppList ?? []);

@@ -3,7 +3,7 @@ import type { HomeTemplate } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import type { ButtonMenu, ModuleApp, ModuleGroup, PowerGroup, PowerItem } from './powerRecords';
 
-export const homeTemplateEnum = {
+const homeTemplateEnum = {
   GUIDE: 'guide',
   MANAGER: 'manager',
   SHOPKEEPER: 'shopkeeper',
@@ -48,7 +48,7 @@ export interface MenuPermissions {
 }
 
 /** The same in the shape that the editions have. */
-export interface AdaptedPermissions {
+interface AdaptedPermissions {
   moduleGroups: ModuleGroup[];
   homeTemplateType: HomeTemplate;
   homeTemplateCode: string;
@@ -80,7 +80,7 @@ const adaptMenu = (menu: MenuRecord): ModuleApp & { pagePath: string; powerName:
   moduleSource: menu.miniAppCode ? 1 : 2,
 });
 
-export function adaptMenuGroups(menuGroups: unknown): ModuleGroup[] {
+function adaptMenuGroups(menuGroups: unknown): ModuleGroup[] {
   if (!Array.isArray(menuGroups)) return [];
   return sorted(menuGroups as MenuGroup[], (group) => group.groupOrder).map((group) => ({
     groupCode: group.groupCode ?? '',
@@ -112,7 +112,7 @@ export function isNewPowerInfoStructure(answer: object): answer is MenuPermissio
   return Array.isArray(menuGroups) && !productApps;
 }
 
-/** Brings the newer answer into the older shape, so that menus have one form from here on. */
+/** Brings the newer answer into the older shape, so that menus have one form from here on. @public */
 export function normalizePowerInfoResponse<T extends object>(
   answer: T | null | undefined,
 ): T | AdaptedPermissions | null | undefined {

@@ -16,7 +16,7 @@ export const RECORD_STATUS_USED = 3;
 export const RECORD_STATUS_INVALID = 4;
 
 /** How the appeal against a deduction stands. */
-export const APPEALED_NONE = 0;
+const APPEALED_NONE = 0;
 /** It may be filed. */
 export const APPEALED_PENDING = 1;
 export const APPEALED_APPEALING = 2;

@@ -7,7 +7,7 @@ export const dayStart = (day: ConfigType): string => dayjs(day).startOf('day').f
 export const dayEnd = (day: ConfigType): string => dayjs(day).endOf('day').format(TIME);
 
 /** The whole month of a day. */
-export const monthRange = (day: ConfigType): Period => ({
+const monthRange = (day: ConfigType): Period => ({
   startTime: dayStart(dayjs(day).startOf('month')),
   endTime: dayEnd(dayjs(day).endOf('month')),
 });

@@ -56,7 +56,7 @@ type FlowQuery = Page & Partial<Period> & { detailScene: 1; storeCode?: string; 
 
 /** The cards that a store has granted, and how many are left. */
 export const queryPointsFlowList = post<Flow & { remainingGrant?: number }, FlowQuery>('app.points.flow.list');
-export const queryDeductFlowList = post<Flow, Page & Period>('app.points.deduct.flow.list');
+const queryDeductFlowList = post<Flow, Page & Period>('app.points.deduct.flow.list');
 
 interface Account extends Flow {
   positivePointsTotal?: number;
@@ -64,7 +64,7 @@ interface Account extends Flow {
 }
 type AccountQuery = Page & { flowType: FlowType; year?: number; month?: number };
 
-export const queryPointsAccount = post<Account, AccountQuery>('app.points.account');
+const queryPointsAccount = post<Account, AccountQuery>('app.points.account');
 
 export interface OwnQuery {
   flowType: FlowType;
@@ -79,7 +79,7 @@ export async function queryOwnRecords({ flowType, monthKey }: OwnQuery, page: nu
   return { ...asPage(answer, page), total };
 }
 
-export interface StoreQuery extends Period {
+interface StoreQuery extends Period {
   storeCode?: string;
   detailCodes: readonly string[];
 }

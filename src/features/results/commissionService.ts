@@ -28,7 +28,7 @@ export interface PageRequest {
   [condition: string]: unknown;
 }
 /** Rows of a page. */
-export interface CommissionPage {
+interface CommissionPage {
   content?: readonly object[];
   number?: number;
   size?: number;
@@ -134,7 +134,7 @@ export interface IdCardPhoto {
   cardSide: 'FRONT' | 'BACK';
 }
 /** What stands on one side of an identity card; the fields of the other side are empty. */
-export interface IdCardReading {
+interface IdCardReading {
   idNum?: string;
   name?: string;
   birth?: string;

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { convertFenToYuan } from '#/shell/utils/amounts';
 import type { PayInfo } from './maskProps';
@@ -8,7 +9,6 @@ import type { PayInfo } from './maskProps';
 /** What the customer pays with the code that is scanned. */
 export function PayBlock({ payAmount, orderNo, actualPayment, activityDiscountAmount }: PayInfo) {
   const s = useStyles();
-  const sign = getCurrencySymbolByTenant();
   const details = [
     { label: t('customerPaid'), amount: actualPayment },
     { label: t('thirdPartyPaymentDiscount'), amount: activityDiscountAmount },
@@ -16,15 +16,14 @@ export function PayBlock({ payAmount, orderNo, actualPayment, activityDiscountAm
   return (
     <View style={s.block}>
       <View style={s.amount}>
-        <Text style={s.sign}>{sign}</Text>
+        <Text style={s.sign}>{getCurrencySymbolByTenant()}</Text>
         <Text style={s.sum}>{convertFenToYuan(payAmount) || '--'}</Text>
       </View>
       {orderNo ? <Text style={s.order}>{t('orderNumberColon') + orderNo}</Text> : null}
       {details.map(({ label, amount }) =>
         amount ? (
           <Text key={label} style={s.detail}>
-            {label} {sign}
-            {convertFenToYuan(amount)}
+            {label} {moneyText(convertFenToYuan(amount))}
           </Text>
         ) : null,
       )}

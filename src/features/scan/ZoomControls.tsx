@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 
-export interface Zoom {
+interface Zoom {
   /** Properties of the camera. */
   camera: { zoom: number; focus?: { x: number; y: number } };
   setZoom: (zoom: number) => void;

@@ -4,7 +4,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 
 /** The kinds of codes that scanners read, in the order in which they are asked for. */
-export const CODE_TYPE_ENUM = {
+const CODE_TYPE_ENUM = {
   CODE_128: 'code-128',
   CODE_39: 'code-39',
   CODE_93: 'code-93',
@@ -27,8 +27,8 @@ export function readableTypes(types: readonly CodeType[] = Object.values(CODE_TY
 }
 
 /** What a text is to those who look up products: told by the text alone. */
-export const SCAN_CODE_TYPE_V1_ENUM = { priceTag: 'priceTag', 69: '69', SA: 'SA', other: 'other' } as const;
-export type CodeClass = (typeof SCAN_CODE_TYPE_V1_ENUM)[keyof typeof SCAN_CODE_TYPE_V1_ENUM];
+const SCAN_CODE_TYPE_V1_ENUM = { priceTag: 'priceTag', 69: '69', SA: 'SA', other: 'other' } as const;
+type CodeClass = (typeof SCAN_CODE_TYPE_V1_ENUM)[keyof typeof SCAN_CODE_TYPE_V1_ENUM];
 
 /** Side of the square in which a code is to lie, as a design size. */
 export const SCAN_BOX_WIDTH = 310;
@@ -37,6 +37,7 @@ export const DEFAULT_SCAN_INTERVAL = 3000;
 
 export const SCAN_BOTTOM_BTN_TYPE_ENUM = () => ({ manualInput: { key: 'manualInput', label: t('manualInput') } });
 
+/** @public */
 export const TEXT_INPUT_KEYBOARD_TYPE_ENUM = {
   default: 'default',
   numberPad: 'number-pad',

@@ -77,7 +77,7 @@ export const findDeptByOutBussiness = (params: { outBussinessId: string | number
     params,
   });
 
-/** A plain code answers its content, a mini-program code its picture. */
+/** A plain code answers its content, a mini-program code its picture. @public */
 export const getQRCode = (params: { qrCodeType: number; [field: string]: unknown }) =>
   request<{ qrCodeContent?: string; base64Image?: string }>({
     functionId: 'app.qrcode.getWxMiniprogramQRCode',

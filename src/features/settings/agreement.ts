@@ -2,7 +2,7 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { staticHost } from '#/shell/config';
 
-export type AgreementKey = 'privacy' | 'userUse' | 'userRegisterByVexaHK';
+type AgreementKey = 'privacy' | 'userUse' | 'userRegisterByVexaHK';
 
 export interface AgreementType {
   key: AgreementKey;

@@ -3,7 +3,7 @@ import type { RenewGpsData } from './records';
 import { noChoice, noClasses, type RecycleState, recycleState } from './recycleState';
 import { type StockState, stockState } from './stockState';
 
-export interface OldToNewState extends RecycleState, StockState {}
+interface OldToNewState extends RecycleState, StockState {}
 
 type State = OldToNewState;
 const keep = keeping<State>();

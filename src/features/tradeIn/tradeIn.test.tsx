@@ -127,12 +127,13 @@ test.each([
     'app.tradeIn.vizOrder.page': { data: { content: [order] } },
     'app.tradeIn.vizOrder.submit': down,
   });
+  routes = playRouter('RenewOrderList', 'VIZOrderSubmit');
   const obj = { orderNo: 'V1', customerName: '顾客' };
   expect([await dispatch({ type: 'oldToNew/VIZOrderSubmit', obj }), routes.at(-1)]).toEqual([isDone, top]);
 });
 
 test.each([
-  ['there', { data: { content: [{ orderNo: '1', createTime: Date.now() + 60_000 }] } }, true, 'RenewSuccess'],
+  ['there', { data: { content: [{ orderNo: '1', createTime: Date.now() + 180_000 }] } }, true, 'RenewSuccess'],
   ['not there', { data: { content: [{ orderNo: '1', createTime: '2026-01-01 10:00:00' }] } }, false, 'RenewOrderList'],
   ['hidden, for the list is refused', { success: false, message: 'busy' }, false, 'RenewOrderList'],
 ])('an order whose answer is lost is %s', async (_, list, isDone, top) => {

@@ -1,10 +1,10 @@
 import { configFunction, type TenantTable } from '#/i18n/tenant';
 
-export const ACTIVITY_VERIFICATION_PAGE_TYPE = { DEFAULT: 'default', NEW: 'new' } as const;
+const ACTIVITY_VERIFICATION_PAGE_TYPE = { DEFAULT: 'default', NEW: 'new' } as const;
 type PageType = (typeof ACTIVITY_VERIFICATION_PAGE_TYPE)[keyof typeof ACTIVITY_VERIFICATION_PAGE_TYPE];
 
 const pageTypes: TenantTable<PageType> = { T4: 'new', default: 'default' };
-export const getActivityVerificationPageType = (): PageType => configFunction(pageTypes);
+const getActivityVerificationPageType = (): PageType => configFunction(pageTypes);
 export const shouldUseNewActivityVerificationPage = (): boolean =>
   getActivityVerificationPageType() === ACTIVITY_VERIFICATION_PAGE_TYPE.NEW;
 

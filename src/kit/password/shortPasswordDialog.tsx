@@ -5,7 +5,7 @@ import type { VexaDialogHandle, VexaDialogProps } from '../VexaDialog';
 import { VexaLoadingView } from '../VexaLoadingView';
 import { PasswordInput, type PasswordInputHandle, type PasswordInputProps } from './PasswordInput';
 
-export interface ShortPasswordDialogProps extends Omit<PasswordInputProps, 'width' | 'ref'> {
+interface ShortPasswordDialogProps extends Omit<PasswordInputProps, 'width' | 'ref'> {
   show?: boolean;
   onRequestClose?: () => void;
   onDismiss?: () => void;

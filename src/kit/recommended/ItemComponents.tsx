@@ -35,7 +35,7 @@ function Row({ data, index: _, colorTheme, ref, ...reports }: RecommendRowProps 
 }
 
 /** Two products side by side. */
-export const RecommendRow = memo(withColorTheme({ forwardRef: true })(Row));
+const RecommendRow = memo(withColorTheme({ forwardRef: true })(Row));
 
 interface RecommendItemsHeadProps {
   data: HeadRow;
@@ -56,7 +56,7 @@ function Head({ data: { title }, rcmTitleStyle, colorTheme }: RecommendItemsHead
 }
 
 /** The band between the owner's rows and the recommended products. */
-export const RecommendItemsHead = memo(withColorTheme({ forwardRef: true })(Head));
+const RecommendItemsHead = memo(withColorTheme({ forwardRef: true })(Head));
 
 interface ItemComponentsProps<T> extends CellReports {
   item: T | HeadRow | PairRow;

@@ -8,7 +8,7 @@ import { PriceBlock } from './PriceBlock';
 import type { CellReports, SceneHandle, Ware } from './records';
 import { GAP, styles } from './styles';
 
-export interface RecommendItemProps extends CellReports {
+interface RecommendItemProps extends CellReports {
   /** Without it the cell is empty. */
   data?: Ware | null;
   ref?: Ref<SceneHandle>;

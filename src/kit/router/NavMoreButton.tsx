@@ -17,7 +17,7 @@ import { type LocalPicture, VexaImage } from '../VexaImage';
 import { VexaThemeText } from '../VexaThemeText';
 import { VexaTouchable } from '../VexaTouchable';
 
-export interface MoreNavEntry {
+interface MoreNavEntry {
   icon: LocalPicture;
   text: string;
   handler?: () => void;

@@ -10,7 +10,7 @@ import { VexaTouchable } from '../VexaTouchable';
 import { NavMoreButton, type NavMoreButtonProps } from './NavMoreButton';
 import { RouterContext } from './RouterContext';
 
-export interface NavigationBarProps extends NavMoreButtonProps {
+interface NavigationBarProps extends NavMoreButtonProps {
   /** A function draws what stands in the middle. */
   Title?: string | (() => ReactNode);
   titleStyle?: StyleProp<TextStyle>;

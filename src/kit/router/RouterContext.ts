@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-export interface KitRouter {
+interface KitRouter {
   goBack: () => void;
 }
 

@@ -3,6 +3,7 @@ import dayjs, { type ConfigType } from 'dayjs';
 /**
  * Week number of a date. Weeks begin on Monday and belong to the year of their Saturday; the first Monday after
  * 1 January begins week 2.
+ * @public
  */
 export function getWeek(date: ConfigType): number {
   const day = dayjs(date).startOf('day');
@@ -19,5 +20,5 @@ export const formatDateTime = (date: ConfigType, kind?: 'time'): string =>
 /** Begin or end of an activity. */
 export const formatActivityDisplayTime = (time: ConfigType): string => (time ? dayjs(time).format('YYYY.MM.DD') : '');
 
-/** Number of the month's last day, from any date in it. */
+/** Number of the month's last day, from any date in it. @public */
 export const getLastDayOfMonth = (date: string): number => dayjs(date).daysInMonth();

@@ -1,8 +1,8 @@
 import type { NativeToastModule } from '#/kit/VexaNativeToast';
 
 const LOOK = `inset: auto auto 96px 50%; transform: translateX(-50%); max-width: 67%; margin: 0;
-  padding: 10px 16px; border: 0; border-radius: 4px; background: #302e2e; color: #fff; font-size: 14px; line-height: 20px;
-  pointer-events: none;`;
+  padding: 10px 16px; border: 0; border-radius: 4px; background: #302e2e; color: #fff;
+  font: 400 14px / 20px 'Segoe UI', sans-serif; pointer-events: none;`;
 const DURATION = 2000;
 
 let box: HTMLElement | undefined;

@@ -1,19 +1,10 @@
-import { request } from '#/net/request';
-import { inPages, type ListPage, type PageWanted } from '../goods/inPages';
+import { callsOf } from '../goods/inPages';
 import type { AlloInfo, GoodsCategory, OrderableGoods, PlanLine, PoPlan, PoPlanDetail } from './records';
 
-const bigNumKeys = ['id', 'skuId', 'poPlanNo'];
-const numKeys = ['pages', 'flwStatus', 'totalNum', 'skuPlanNum', 'stock', 'storeStock', 'onWayNum'];
-
-const call =
-  <T, P extends object>(functionId: string) =>
-  (params: P) =>
-    request<T>({ functionId, bigNumKeys, numKeys, params });
-
-const pages =
-  <R, P extends object>(functionId: string) =>
-  async (params: P & PageWanted) =>
-    inPages(await call<ListPage<R>, P>(functionId)(params));
+const { call, pages } = callsOf({
+  bigNumKeys: ['id', 'skuId', 'poPlanNo'],
+  numKeys: ['pages', 'flwStatus', 'totalNum', 'skuPlanNum', 'stock', 'storeStock', 'onWayNum'],
+});
 
 interface Asker {
   pin?: string;
@@ -27,7 +18,7 @@ export interface GoodsSearch {
   skuName: string | null;
 }
 
-export interface Application {
+interface Application {
   planBy?: string;
   createBy?: string;
   reason: string;

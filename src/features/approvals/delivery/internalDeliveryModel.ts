@@ -2,7 +2,7 @@ import { defineModel, keeping, later } from '#/shell/store';
 import type { FlowDetail } from '../flow/records';
 import type { GoodsCategory, PlanLine, PoPlanDetail } from './records';
 
-export interface InternalDeliveryState {
+interface InternalDeliveryState {
   /** The group whose goods are chosen. */
   catoryItem: Partial<GoodsCategory>;
   /** What is chosen for the next order. */

@@ -6,6 +6,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import type { Declaration } from '#/features/results/commission/declarationColumns';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { dispatch, useSelect } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
@@ -13,7 +14,6 @@ import { stepsOf } from '../flow/history';
 import { ApprovalPage } from '../frame/ApprovalPage';
 import type { CommissionRule } from './documents';
 import { GoodsFigures } from './GoodsFigures';
-import { sumText } from './sumText';
 import { type ApprovalProps, examineRules, useExamined } from './useExamined';
 
 const textOf = (value: unknown) => (value === undefined || value === null ? '--' : String(value));
@@ -24,7 +24,7 @@ const figuresOf = (product: Declaration, scopes: number) => [
     { length: scopes },
     (_, at) =>
       [
-        sumText(product[`singleCommissionAmount${at + 1}`] as Amount) || '--',
+        moneyText(product[`singleCommissionAmount${at + 1}`] as Amount) || '--',
         t('commissionOfScope', [at + 1]),
       ] as const,
   ),

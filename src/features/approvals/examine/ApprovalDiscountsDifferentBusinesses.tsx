@@ -1,4 +1,5 @@
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
 import { numberFixTwoWithZero } from '#/shell/utils/amounts';
 import { stepsOf } from '../flow/history';
@@ -8,7 +9,6 @@ import type { PartnerGoods } from './documents';
 import { factsAround, factsOfAudit, isThere } from './facts';
 import { GoodsFigures } from './GoodsFigures';
 import { categoryShare } from './shares';
-import { sumText } from './sumText';
 import { type ApprovalProps, examineRules, reasonOrRemark } from './useExamined';
 import { useQuotedApproval } from './useQuotedApproval';
 
@@ -45,8 +45,8 @@ export default function ApprovalDiscountsDifferentBusinesses(props: ApprovalProp
     facts: factsAround(orderInfo, [
       [t('approvalPartner'), partnerName],
       [t('approvalPartnerOffer'), activityName],
-      [t('discountAmount'), sumText(discountAmount)],
-      [t('approvalLimit'), sumText(limitAmount)],
+      [t('discountAmount'), moneyText(discountAmount)],
+      [t('approvalLimit'), moneyText(limitAmount)],
       ...(hasAudit ? factsOfAudit(straightDownInfo) : []),
     ]),
     goods: { alwaysShown: 1, rows: (skuList ?? []).map(goodsRow) },

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { dispatch, useSelect } from '#/shell/store';
 import { stepsOf } from '../flow/history';
 import { ApprovalPage } from '../frame/ApprovalPage';
-import { sumText } from './sumText';
 import { type ApprovalProps, examineRules, useExamined } from './useExamined';
 
 /** A store wants to pay out its commission of a month. */
@@ -25,14 +25,14 @@ export default function ApprovalHandOutDeclare({ instanceId: id = '', fromPage }
       [t('storeName'), payOut.storeName],
       [t('divisionName'), payOut.branchName],
       [t('commissionMonth'), payOut.summaryDate],
-      [t('commissionTotal'), sumText(payOut.totalAmount)],
+      [t('commissionTotal'), moneyText(payOut.totalAmount)],
     ] as const,
     more: payOut.commissionCollectItems?.length ? (
       <View style={s.band}>
         {payOut.commissionCollectItems.map(({ typeName = '', commissionAmount }) => (
           <View key={typeName} style={s.line}>
             <Text style={s.fontTitle16}>{typeName}</Text>
-            <Text style={[s.fontTitle16, s.fontMedium]}>{sumText(commissionAmount) || '--'}</Text>
+            <Text style={[s.fontTitle16, s.fontMedium]}>{moneyText(commissionAmount) || '--'}</Text>
           </View>
         ))}
       </View>

@@ -9,7 +9,7 @@ import type {
   QuotedOrder,
 } from './documents';
 
-export interface ApprovalsState {
+interface ApprovalsState {
   /** The approval that all of this belongs to. */
   asked: string;
   applyList: Partial<FlowInstance>;

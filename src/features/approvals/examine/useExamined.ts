@@ -18,7 +18,7 @@ export interface ApprovalProps {
 }
 
 /** The keys with which the document of an approval is found. */
-export interface DocumentKeys {
+interface DocumentKeys {
   ruleCode?: string;
   tmpOrderCode?: string;
   /** The same of a deposit. */

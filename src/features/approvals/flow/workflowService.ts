@@ -39,5 +39,6 @@ export const queryPendingList = get<FlowPage, FlowSearch>('app.workFlow.findByMy
 export const queryApprovedList = get<FlowPage, FlowSearch>('app.workFlow.findByMyEndApproves');
 export const queryMyApprovalList = get<FlowPage, FlowSearch>('app.workFlow.findByMyApplys');
 export const approveFlow = post<unknown, Decision>('app.workFlow.flowPassOrReject');
+/** @public */
 export const revokeFlow = post<unknown, { instanceId: string }>('app.workFlow.revocationApprove');
 export const queryWorkFlowConfig = get<readonly FlowKind[]>('app.workFlow.queryWorkFlowConfig');

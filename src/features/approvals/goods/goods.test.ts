@@ -75,7 +75,7 @@ it('leaves whatever lies on top alone when a price tag answers after its scanner
 });
 
 const down = { success: false, error: new Error(), resCodeToMessage: 'no connection' };
-const soon = Date.now() + 60_000;
+const soon = Date.now() + 180_000;
 const [old, transfer, ordered] = [
   { flowKey: 'maxelReplWorkFlow', startTime: '2026-01-01 10:00:00' },
   { flowKey: 'maxelReplWorkFlow', startTime: soon },

@@ -1,3 +1,4 @@
+import { request, type TarnGwRequest } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
 
 export interface ListPage<R> {
@@ -17,3 +18,16 @@ export const inPages = <R>({ data, ...answer }: ServiceResult<ListPage<R>>) => (
   ...answer,
   data: { content: data?.list, totalPages: data?.pages },
 });
+
+/** Functions of one service, whose answers hold the same numbers: for one record, and for pages of a list. */
+export function callsOf(keys: Pick<TarnGwRequest, 'bigNumKeys' | 'numKeys'>) {
+  const call =
+    <T, P extends object>(functionId: string) =>
+    (params: P) =>
+      request<T>({ ...keys, functionId, params });
+  const pages =
+    <R, P extends object>(functionId: string) =>
+    async (params: P & PageWanted) =>
+      inPages(await call<ListPage<R>, P>(functionId)(params));
+  return { call, pages };
+}

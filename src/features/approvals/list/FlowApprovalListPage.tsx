@@ -58,7 +58,7 @@ export default function FlowApprovalListPage({ needReloadId }: { needReloadId?: 
     setFlowApprovalListPV();
     void dispatch({ type: 'FlowApproval/getFlowKinds' });
   }, []);
-  useReturn(refresh);
+  useReturn(() => (text.trim() === searchRequest.keyWord ? refresh() : askAnew({})));
   useRouteClosed(() => dispatch({ type: 'FlowApproval/setStateInit' }));
 
   function searchFunc({ type, context }: SearchEvent): void {

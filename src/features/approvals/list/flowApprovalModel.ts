@@ -10,7 +10,7 @@ export interface FlowListSearch extends FlowSearch {
   flowType: FlowType;
 }
 
-export interface FlowApprovalState {
+interface FlowApprovalState {
   searchRequest: FlowListSearch;
   flowListInfo: readonly FlowInstance[];
   loadingState: ListLoadingStateEnum;

@@ -2,7 +2,7 @@ import { defineModel, keeping, later } from '#/shell/store';
 import type { FlowDetail } from '../flow/records';
 import type { ApplyLine, TransferUnderApproval } from './records';
 
-export interface TransferApplicationState {
+interface TransferApplicationState {
   /** The lines of the next application. */
   cart: readonly ApplyLine[];
   /** The application that an approval is about, and its flow. */

@@ -1,5 +1,4 @@
-import { request } from '#/net/request';
-import { inPages, type ListPage, type PageWanted } from '../goods/inPages';
+import { callsOf } from '../goods/inPages';
 import type {
   ApplyLine,
   LineUnderApproval,
@@ -12,11 +11,13 @@ import type {
   TransferUnderApproval,
 } from './records';
 
-const bigNumKeys = ['id', 'moveNo', 'replNo', 'outSkuId', 'skuId', 'partitionId', 'locId', 'ouId', 'supplierCode'];
-const numKeys = [
-  ...['pages', 'applyStatus', 'applyQty', 'value', 'sceneType', 'qtyAvailable', 'qtyTotal', 'totalQty'],
-  ...['moveType', 'expectedReplQty'],
-];
+const { call, pages } = callsOf({
+  bigNumKeys: ['id', 'moveNo', 'replNo', 'outSkuId', 'skuId', 'partitionId', 'locId', 'ouId', 'supplierCode'],
+  numKeys: [
+    ...['pages', 'applyStatus', 'applyQty', 'value', 'sceneType', 'qtyAvailable', 'qtyTotal', 'totalQty'],
+    ...['moveType', 'expectedReplQty'],
+  ],
+});
 
 /** `whId` is the store's own id. */
 interface OfStore {
@@ -26,16 +27,6 @@ interface OfStore {
 interface OfProduct extends OfStore {
   outSkuId: string;
 }
-
-const call =
-  <T, P extends object>(functionId: string) =>
-  (params: P) =>
-    request<T>({ functionId, bigNumKeys, numKeys, params });
-
-const pages =
-  <R, P extends object>(functionId: string) =>
-  async (params: P & PageWanted) =>
-    inPages(await call<ListPage<R>, P>(functionId)(params));
 
 export const getStkMoveList = pages<Transfer, OfStore & { type: 1; applyStatus: string | null; moveNo: string }>(
   'app.stkMove.listData',

@@ -9,10 +9,10 @@ import { dispatch, getStore } from '#/shell/store';
 import { type ActionCode, actions, type Target } from './actions';
 
 /** By this pages know that the assistant has opened them. */
-export const AI_FORM_ENUM = 'AI_HELPER';
+const AI_FORM_ENUM = 'AI_HELPER';
 
 /** What a request of the assistant names. */
-export interface ActionParams {
+interface ActionParams {
   keyword?: string;
   couponCode?: string;
   activityId?: string;

@@ -4,7 +4,7 @@ import type { OrderCard, ProductCard } from '../chat/cards/records';
 import { type ActionCode, routeNameMap } from './actions';
 
 /** What a command within an answer stands for. */
-export const cmdType = { ROUTER_JUMP: 'ROUTER_JUMP', VIDEO: 'VIDEO', PRODUCT: 'PRODUCT', ORDER: 'ORDER' } as const;
+const cmdType = { ROUTER_JUMP: 'ROUTER_JUMP', VIDEO: 'VIDEO', PRODUCT: 'PRODUCT', ORDER: 'ORDER' } as const;
 
 /** A feature to open. */
 export interface Jump {

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
+import { t } from '#/i18n/i18n';
 import { AssistantMessageBubble } from '../answers/AssistantMessageBubble';
+import { AssistantFace } from '../entry/AssistantFace';
 import type { ShareData } from './cards/records';
 import type { AnswerOpinion, ChatMessage } from './messages';
-import { Welcome } from './Welcome';
 
 /** So near to its end the list follows what is added. */
 const NEAR = 40;
@@ -54,7 +55,20 @@ export function MessageList({ messages, ...handlers }: Props) {
   );
 }
 
+/** Stands in the chat before the first question. */
+function Welcome() {
+  const s = useStyles();
+  return (
+    <View style={s.welcome}>
+      <AssistantFace size={64} />
+      <Text style={[s.fontTitle18, s.fontMedium]}>{t('assistantWelcome')}</Text>
+      <Text style={[s.fontSubtitle14, s.textCenter]}>{t('assistantWelcomeHint')}</Text>
+    </View>
+  );
+}
+
 const useStyles = makeStyles(() => ({
+  welcome: { alignItems: 'center', gap: 8, paddingTop: 96 },
   content: { flexGrow: 1, padding: 12 },
   column: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 12 },
 }));

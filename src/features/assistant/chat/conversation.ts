@@ -11,7 +11,7 @@ const PATIENCE = 20_000;
 /** One that has begun may pause for longer, but not for ever. */
 const LONGEST_PAUSE = 60_000;
 
-export interface Talk {
+interface Talk {
   messages: readonly ChatMessage[];
   /** A question is being answered. */
   isAnswering: boolean;

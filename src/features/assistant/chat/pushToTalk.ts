@@ -31,7 +31,7 @@ async function initialize(): Promise<void> {
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
-export interface TalkButton {
+interface TalkButton {
   press: () => Promise<void>;
   /** The finger is up, or was taken away: what was said is sent, or forgotten. */
   release: (send: boolean) => void;

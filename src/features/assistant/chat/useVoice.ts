@@ -8,7 +8,7 @@ import { handleInitialize, talkButton } from './pushToTalk';
 /** A finger that has slid up by more than this forgets what was said. */
 const CANCELING = 100;
 
-export interface Voice {
+interface Voice {
   isVoiceRecording: boolean;
   /** Letting go would forget what was said. */
   isCanceling: boolean;

@@ -3,10 +3,10 @@ import { t } from '#/i18n/i18n';
 import { StreamRequestService } from '../answers/StreamRequestService';
 
 export const StyleTypeEnum = { XIAOHONGSHU: 'xiaohongshu', WECHAT: 'wechat' } as const;
-export type StyleType = (typeof StyleTypeEnum)[keyof typeof StyleTypeEnum];
+type StyleType = (typeof StyleTypeEnum)[keyof typeof StyleTypeEnum];
 
 export const CrowdTypeEnum = { NORMAL: 'normal', EVALUATION: 'evaluation' } as const;
-export type CrowdType = (typeof CrowdTypeEnum)[keyof typeof CrowdTypeEnum];
+type CrowdType = (typeof CrowdTypeEnum)[keyof typeof CrowdTypeEnum];
 
 /** In ms: a text that doesn't go on for so long has ended. */
 const PATIENCE = 20_000;

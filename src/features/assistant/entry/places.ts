@@ -11,10 +11,10 @@ import {
 } from '#/shell/miniApps';
 
 /** Where the agent's mini-app is offered. */
-export const routeWhiteList: readonly RouteName[] = ['HomeView', 'PersonalCenter', 'Workbenche', 'IndustrialHomeView'];
+const routeWhiteList: readonly RouteName[] = ['HomeView', 'PersonalCenter', 'Workbenche', 'IndustrialHomeView'];
 
 /** Where the chat is offered. */
-export const newAIRouteWhiteListMap: readonly RouteName[] = [
+const newAIRouteWhiteListMap: readonly RouteName[] = [
   'HomeView',
   'Workbenche',
   'PersonalCenter',
@@ -29,14 +29,10 @@ export const newAIRouteWhiteListMap: readonly RouteName[] = [
 ];
 
 /** Mini-apps over which the chat is offered. */
-export const commonMiniAppWhiteListMap: readonly string[] = [
-  virtual_shelf_ma_uuid,
-  cps_ma_uuid,
-  personnel_commision_ma_uuid,
-];
+const commonMiniAppWhiteListMap: readonly string[] = [virtual_shelf_ma_uuid, cps_ma_uuid, personnel_commision_ma_uuid];
 
 /** Tenants with the chat; all others have the agent's mini-app. */
-export const canUserNewAIAssitant: Readonly<Partial<Record<string, boolean>>> = { F0: true, T4: false };
+const canUserNewAIAssitant: Readonly<Partial<Record<string, boolean>>> = { F0: true, T4: false };
 
 const isIn = (names: readonly string[], name: unknown) => typeof name === 'string' && names.includes(name);
 

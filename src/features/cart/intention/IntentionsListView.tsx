@@ -8,11 +8,10 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { ColumnList } from '#/features/product/floor/ColumnList';
 import { CustomerCart } from '#/features/product/list/cart/CustomerCart';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { VexaScrollTabView } from '#/kit/VexaScrollTabView';
 import { useSelect } from '#/shell/store';
 import { setIntentionsListViewPV } from '#/shell/tracks/carts';
-import { numberFixTwo } from '#/shell/utils/amounts';
 import { IntentionFoot } from './IntentionFoot';
 import { IntentionRow } from './IntentionRow';
 import { calculateTotal, type IntentionLine } from './intentionLines';
@@ -71,7 +70,6 @@ export default function IntentionsListView() {
 function Summary({ total: { validTotalNum, validTotalPrice } }: { total: ReturnType<typeof calculateTotal> }) {
   const s = useStyles();
   const colors = useColors();
-  const price = validTotalPrice && `${getCurrencySymbolByTenant()}${numberFixTwo(validTotalPrice)}`;
   return (
     <View style={s.summary}>
       <Picture source={Lightbulb} size={14} color={colors.attentionText} />
@@ -79,7 +77,7 @@ function Summary({ total: { validTotalNum, validTotalPrice } }: { total: ReturnT
         {t('totalValidItems')}
         {validTotalNum}
         {t('totalGoodsPrice')}
-        {price}
+        {validTotalPrice && moneyText(validTotalPrice)}
       </Text>
     </View>
   );

@@ -9,7 +9,7 @@ export interface IntentionLine extends ProductItem {
   isChecked: boolean;
 }
 
-export interface IntentionGroup {
+interface IntentionGroup {
   name: string;
   lines: readonly IntentionLine[];
 }

@@ -68,7 +68,7 @@ interface SentGroup extends Shop {
   logo?: string | null;
 }
 
-export interface GroupedCart {
+interface GroupedCart {
   productInfos?: readonly CartLine[] | null;
   shopProductInfos?: readonly object[] | null;
   merchantGroups?: readonly object[] | null;

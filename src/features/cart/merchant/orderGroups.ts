@@ -33,7 +33,7 @@ export function normalizeOrderMerchantGroups(
   return [...groups.values()];
 }
 
-export interface OrderRow {
+interface OrderRow {
   item: OrderLine;
   group: OrderGroup | null;
   showMerchantHeader: boolean;
@@ -58,7 +58,7 @@ export function flattenOrderMerchantSkuRows(
   );
 }
 
-export interface RowMerchant {
+interface RowMerchant {
   isPop: boolean;
   shopId: string;
   shopName: string;
@@ -85,7 +85,7 @@ export function getOrderListMerchants(row: MerchantOrder): readonly RowMerchant[
   return hasOwn ? [...shops, { isPop: false, shopId: '', shopName: '' }] : shops;
 }
 
-/** Whose goods the row of an order holds, for the line above them: one seller, or nobody in particular. */
+/** Whose goods the row of an order holds, for the line above them: one seller, or nobody in particular. @public */
 export function getOrderListMerchantHeader(
   order?: MerchantOrder | null,
 ): (Omit<RowMerchant, 'shopId'> & { shopId?: string }) | null {

@@ -1,3 +1,4 @@
+import type { Amount } from '#/shell/utils/amounts';
 import type { CartLine, CartProduct } from '../records';
 import type { Id } from './ids';
 
@@ -36,9 +37,9 @@ export interface ShipSku {
   name?: string;
   skuName?: string;
   imgUrl?: string;
-  showPrice?: string | number | null;
-  price?: string | number | null;
-  vexaPrice?: string | number | null;
+  showPrice?: Amount;
+  price?: Amount;
+  vexaPrice?: Amount;
   num?: number;
   buyCount?: number;
   quantity?: number;

@@ -21,7 +21,7 @@ export function withPopCartConditions<R extends Conditions>(
   return { ...request, cartConditions } as R & Conditions;
 }
 
-/** The conditions with which a merchant's product is added. */
+/** The conditions with which a merchant's product is added. @public */
 export const getPopCartConditions = (): readonly string[] => [POP_CART_CONDITION_RESULT_SHOP];
 
 interface HeldGoods {

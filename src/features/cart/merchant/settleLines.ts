@@ -54,7 +54,7 @@ function skusOf(line: SettleLine): ReadonlyArray<readonly [id: Id, uuid: Id]> {
   }
 }
 
-export const extractSkuIdsFromProductInfo = (line: SettleLine): readonly string[] => [
+const extractSkuIdsFromProductInfo = (line: SettleLine): readonly string[] => [
   ...new Set(
     skusOf(line)
       .map(([id]) => normalizeSkuId(id))
@@ -89,8 +89,7 @@ export function getProductInfoShopId(line: SettleLine): string {
   );
 }
 
-export const isSettlePopSkuId = (settle: SettleVO, skuId: Id): boolean =>
-  isPopSku(settle.skuInfoMap?.[normalizeSkuId(skuId)]);
+const isSettlePopSkuId = (settle: SettleVO, skuId: Id): boolean => isPopSku(settle.skuInfoMap?.[normalizeSkuId(skuId)]);
 
 /** Whether a line of the settlement is a merchant's. */
 export function isSettlePopProductInfo(settle: SettleVO, line: SettleLine): boolean {

@@ -23,7 +23,7 @@ import { ownCart } from './sharedCart';
 
 type Added = AddedGoods | readonly AddedGoods[];
 
-export interface Addition {
+interface Addition {
   params: CartAddition;
   /** Runs once the goods are in the cart. */
   callBack?: (added?: Added) => void;

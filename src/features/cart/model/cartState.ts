@@ -1,5 +1,6 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
 import type { ProductDetail, ProductDeviceInfo } from '#/features/product/detail/records';
+import { keeping } from '#/shell/store';
 import type { CartInfo, CartLine, CartManSuit, UnusableProduct } from '../records';
 import { keepEqual } from './keepEqual';
 import { withNum } from './withNum';
@@ -77,17 +78,14 @@ export function takeCart(state: CartState, { cartInfos, unusableSortProductList 
 
 /** Reducers that both carts have, for a state with more fields, too. */
 export const cartReducers = <S extends CartState>() => {
-  /** Stores the field of its own name. */
-  const store =
-    <N extends keyof CartState>(name: N) =>
-    (state: S, action: Pick<CartState, N>): S => ({ ...state, [name]: action[name] });
+  const keep = keeping<S>();
   return {
-    setCheckAddress: store('checkAddress'),
-    setCurrentManSuit: store('currentManSuit'),
-    setProductDetail: store('productDetail'),
-    setProductDetailLoading: store('productDetailLoading'),
-    setProductDeviceInfo: store('productDeviceInfo'),
-    setServiceProductData: store('serviceProductData'),
+    setCheckAddress: keep('checkAddress'),
+    setCurrentManSuit: keep('currentManSuit'),
+    setProductDetail: keep('productDetail'),
+    setProductDetailLoading: keep('productDetailLoading'),
+    setProductDeviceInfo: keep('productDeviceInfo'),
+    setServiceProductData: keep('serviceProductData'),
     beginQuestion: (state: S, { owner }: { owner: string }): S => ({ ...state, owner, asked: state.asked + 1 }),
     endQuestion: (state: S, { question }: { question: number }): S => ({
       ...state,

@@ -1,7 +1,7 @@
 import { toast } from '#/components/common/KivToast';
-import { canPark } from '#/features/product/list/saleTypes';
+import { canPark, parkedAs } from '#/features/product/list/saleTypes';
 import type { CommonState } from '#/features/session/common/commonModel';
-import { forgetCustomer, servedCustomer } from '#/features/session/common/customer';
+import { forgetCustomer } from '#/features/session/common/customer';
 import { saleTypeOf } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
@@ -17,18 +17,9 @@ export async function parkCart({ sale }: { sale: CommonState }, { put }: Effects
   const { quantity, cartId } = found;
   if (!quantity || !cartId) return;
   KivLog.i('ProductListSearchView', '新增挂单');
-  const { mobile, yunMidImageUrl } = servedCustomer({ Common: sale });
   await put({
     type: 'ProductCart/addCartIntent',
-    params: {
-      customerName: t('customer'),
-      customerPhone: mobile,
-      customerPin: userPin,
-      cartId,
-      customerImg: yunMidImageUrl,
-      cartType,
-      remark: '',
-    },
+    params: parkedAs(sale, { cartId, cartType }),
     showTip: false,
   });
 }

@@ -22,7 +22,7 @@ type Operation<P, More = object> = (
   tools: Effects,
 ) => Promise<CartAnswer | undefined>;
 
-export interface SkuNumChange {
+interface SkuNumChange {
   /** Id of the line. */
   skuId: string;
   productType: number;
@@ -66,7 +66,7 @@ export interface LineOperations {
   finishChanges: (action: object, tools: Effects) => Promise<void>;
 }
 
-export interface SkuDelivery {
+interface SkuDelivery {
   skuUuid?: string;
   deliveryType: number | null;
   skuId: string;

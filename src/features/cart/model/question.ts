@@ -25,7 +25,7 @@ export function cartRequest<P extends object>(params: P, { select }: Select): P 
 
 export const ownerOf = ({ cartType, userPin }: Partial<CartOwner>): string => `${cartType} ${userPin}`;
 
-export interface Question {
+interface Question {
   /** Whether it is still about the customer who is served, and the cart that is open. */
   isCurrent: () => boolean;
   /** True when its answer may be stored: nothing newer has been. */

@@ -1,3 +1,4 @@
+import { keeping } from '#/shell/store';
 import type { MerchantGroup } from '../records';
 import { type CartState, cartReducers, closedCart, initialCart, type SortedCart, takeCart } from './cartState';
 import { keepEqual } from './keepEqual';
@@ -40,6 +41,8 @@ export const initialSaleCart: State = {
 const groupsWithNum = (groups: State['merchantProductGroups'], wanted: State['wantedNum']) =>
   wanted ? groups.map((group) => ({ ...group, productInfos: withNum(group.productInfos, wanted) })) : groups;
 
+const keep = keeping<State>();
+
 export const saleCartReducers = {
   ...cartReducers<State>(),
 
@@ -58,11 +61,8 @@ export const saleCartReducers = {
     ...state,
     manuallyHandingOrder: action.manuallyHandingOrder,
   }),
-  setCustomerAddress: (state: State, { customerAddress }: Pick<State, 'customerAddress'>): State => ({
-    ...state,
-    customerAddress,
-  }),
-  setIsEdit: (state: State, { isEdit }: Pick<State, 'isEdit'>): State => ({ ...state, isEdit }),
+  setCustomerAddress: keep('customerAddress'),
+  setIsEdit: keep('isEdit'),
 
   setCartInfos: (state: State, cart: SortedCart & Pick<State, 'merchantProductGroups'>): State => ({
     ...state,

@@ -11,12 +11,13 @@ import type { ProductDeviceInfo } from '#/features/product/detail/records';
 import { t } from '#/i18n/i18n';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
+import type { Amount } from '#/shell/utils/amounts';
 import type { CartName } from './question';
 
 interface SkuQuery {
   params: DetailRequest & {
     /** The line's price without the cash gifts that were chosen. */
-    mainSkuPrice?: string | number | null;
+    mainSkuPrice?: Amount;
   };
 }
 

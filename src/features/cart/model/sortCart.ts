@@ -2,7 +2,7 @@ import { normalizeSkuId } from '../merchant/ids';
 import { type CartInfo, type CartLine, type CartProduct, type CartSuit, productTypes } from '../records';
 
 /** The lines of a cart: those that can be had or are sold out, in this order, and those that can't be had. */
-export interface SortedLines {
+interface SortedLines {
   lines: readonly CartLine[];
   unavailable: readonly CartLine[];
 }

@@ -3,15 +3,13 @@ import { Text } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { useCommonStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { dispatch } from '#/shell/store';
-import { type Amount, formatInputNumber, numberFixTwo } from '#/shell/utils/amounts';
+import { formatInputNumber } from '#/shell/utils/amounts';
 import { BargainForm } from './BargainForm';
 import { judgePrice } from './bargain';
 import type { BargainProps } from './lineRules';
 import { useCartName } from './useCart';
-
-const amount = (value: Amount) => getCurrencySymbolByTenant() + (numberFixTwo(value) || '--');
 
 /** Another price for one line, as far as the store may go. */
 export function BargainDialog({ currentSku, owner, alone, onClose }: BargainProps) {
@@ -46,7 +44,10 @@ export function BargainDialog({ currentSku, owner, alone, onClose }: BargainProp
     <BargainForm
       title={t('negotiate')}
       name={currentSku.name}
-      placeholder={t('negotiationRange', [currentSku.lowPrice, currentSku.highPrice].map(amount))}
+      placeholder={t(
+        'negotiationRange',
+        [currentSku.lowPrice, currentSku.highPrice].map((price) => moneyText(price) || '--'),
+      )}
       price={discussionPrice}
       maxLength={12}
       onChange={(text) => setDiscussionPrice(formatInputNumber(text))}

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import type { CartOperations } from './cartOperations';
 import type { LineRules } from './lineRules';
 
-export interface CartPage {
+interface CartPage {
   operations: CartOperations;
   rules: LineRules;
   /** The customer has asked for other prices: goods and quantities are theirs. */

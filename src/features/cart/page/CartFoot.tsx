@@ -6,7 +6,7 @@ import { PageFoot } from '#/components/common/PageFoot';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { sumOfTicked } from './selection';
@@ -39,7 +39,7 @@ export function CartFoot({ isBeside, second, main }: Props) {
         </View>
         {Number(discountPrice) > 0 && (
           <Text numberOfLines={1} style={s.fontSubtitle12}>
-            {`${t('cartReduced')}${getCurrencySymbolByTenant()}${numberFixTwo(discountPrice)}`}
+            {t('cartReduced') + moneyText(discountPrice)}
           </Text>
         )}
       </View>

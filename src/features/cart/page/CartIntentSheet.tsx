@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { KivInputItem } from '#/components/common/KivInputItem';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
+import { PopupFrame } from '#/components/common/PopupFrame';
 import { RemarkBox } from '#/components/common/RemarkBox';
+import { SheetPanel } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { AreaCodeSelectByTenant } from '#/features/customer/areaCode/AreaCodeSelectByTenant';
@@ -17,37 +17,29 @@ const REMARK_LENGTH = 50;
 
 /** Asks for whom the cart is put aside. */
 export function CartIntentSheet({ intent }: { intent: CartIntent }) {
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   return (
-    <KivActionPanel
-      visible={intent.isOpen}
-      title={t('pendingOrder')}
-      commonModelStyles={commonModelStyles}
-      onClose={intent.toggleCartIntent}
-      onPressMaskClose
-      detail={<Form intent={intent} />}
-    />
+    <SheetPanel visible={intent.isOpen} title={t('pendingOrder')} onClose={intent.toggleCartIntent}>
+      <Form intent={intent} />
+    </SheetPanel>
   );
 }
 
 function Form({ intent }: { intent: CartIntent }) {
   const s = useStyles();
   const colors = useColors();
-  const { bottomBarHeight, height } = useSelect((state) => state.commonModelStyles);
+  const height = useSelect((state) => state.commonModelStyles.height);
   const { cartIntentName, cartIntentMobilePhone, cartIntentPhoneCode, remarksValue, change } = intent;
   return (
-    <View style={[s.sheet, { maxHeight: height * 0.85, paddingBottom: bottomBarHeight }]}>
-      <View style={s.head}>
-        <KivTouchableOpacity timeOut={500} style={s.touch} onPress={intent.toggleCartIntent}>
-          <Text style={s.fontSubtitle16}>{t('cancel')}</Text>
-        </KivTouchableOpacity>
-        <Text role="heading" numberOfLines={1} style={s.title}>
-          {t('pendingOrder')}
-        </Text>
-        <KivTouchableOpacity timeOut={500} style={s.touch} onPress={() => void intent.addCartIntent()}>
-          <Text style={[s.fontRed16, s.fontMedium]}>{t('confirm')}</Text>
-        </KivTouchableOpacity>
-      </View>
+    <PopupFrame
+      isNarrow
+      title={t('pendingOrder')}
+      confirm={t('confirm')}
+      isNeedTimeOut={false}
+      style={{ maxHeight: height * 0.85 }}
+      bodyStyle={s.content}
+      onHide={intent.toggleCartIntent}
+      onConfirm={() => void intent.addCartIntent()}
+    >
       <View style={s.notice}>
         <Picture source={errorIcon} size={14} color={colors.attentionText} />
         <Text style={s.noticeWords}>{t('pendingOrderDes')}</Text>
@@ -98,7 +90,7 @@ function Form({ intent }: { intent: CartIntent }) {
           />
         </Block>
       </ScrollView>
-    </View>
+    </PopupFrame>
   );
 }
 
@@ -113,17 +105,7 @@ function Block({ label, children }: { label: string; children: ReactNode }) {
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-    backgroundColor: c.card,
-  },
-  head: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  touch: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, fontSize: 18, lineHeight: 26, fontWeight: '600', textAlign: 'center', color: c.text },
+  content: { flexShrink: 1, backgroundColor: c.card },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

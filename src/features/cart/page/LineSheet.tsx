@@ -1,12 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
+import { FootButton } from '#/components/common/FootButton';
 import { Price } from '#/components/common/Price';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
-import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { VexaTouchable } from '#/kit/VexaTouchable';
@@ -31,44 +28,42 @@ interface Props {
 
 /** A sheet in which something about one line is chosen. */
 export function LineSheet({ visible, onClose, ...content }: Props) {
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   return (
-    <KivActionPanel
-      visible={visible}
-      title={content.title}
-      commonModelStyles={commonModelStyles}
-      onClose={onClose}
-      onPressMaskClose
-      detail={<SheetContent {...content} onClose={onClose} />}
-    />
+    <SheetPanel visible={visible} title={content.title ?? content.product?.name ?? ''} onClose={onClose}>
+      <SheetContent {...content} onClose={onClose} />
+    </SheetPanel>
   );
 }
 
 function SheetContent(props: Omit<Props, 'visible'>) {
   const { product, imgPrefix = '', code, title, children, foot, onClose, onConfirm } = props;
   const s = useStyles();
-  const { height, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
-  return (
-    <View style={[s.sheet, { maxHeight: height * 0.8, paddingBottom: bottomBarHeight }]}>
-      <View style={s.head}>
-        <View style={s.frame}>
-          {product?.imgUrl && (
-            <VexaImage source={{ uri: imgPrefix + product.imgUrl }} resizeMode="contain" style={s.picture} />
-          )}
-        </View>
-        <View style={s.texts}>
-          <Price amount={numberFixTwo(product?.showPrice)} />
-          <Text numberOfLines={1} style={s.fontSubtitle12}>
-            {code + (product?.skuId ?? '')}
-          </Text>
-          <Text numberOfLines={1} style={s.fontTitle14}>
-            {product?.name}
-          </Text>
-        </View>
-        <KivTouchableOpacity aria-label={t('close')} style={s.close} onPress={onClose}>
-          <Picture source={closeIcon} size={20} />
-        </KivTouchableOpacity>
+  const height = useSelect((state) => state.commonModelStyles.height);
+  const goods = (
+    <View style={s.head}>
+      <View style={s.frame}>
+        {product?.imgUrl && (
+          <VexaImage source={{ uri: imgPrefix + product.imgUrl }} resizeMode="contain" style={s.picture} />
+        )}
       </View>
+      <View style={s.texts}>
+        <Price amount={numberFixTwo(product?.showPrice)} />
+        <Text numberOfLines={1} style={s.fontSubtitle12}>
+          {code + (product?.skuId ?? '')}
+        </Text>
+        <Text numberOfLines={1} style={s.fontTitle14}>
+          {product?.name}
+        </Text>
+      </View>
+    </View>
+  );
+  const button = (
+    <FootButton title={t('confirm')} onPress={onConfirm}>
+      {foot}
+    </FootButton>
+  );
+  return (
+    <Sheet title={goods} height={height * 0.8} foot={button} onClose={onClose}>
       <ScrollView style={s.scroll} contentContainerStyle={s.body}>
         {title && (
           <Text role="heading" style={[s.fontTitle16, s.fontBold]}>
@@ -77,17 +72,7 @@ function SheetContent(props: Omit<Props, 'visible'>) {
         )}
         {children}
       </ScrollView>
-      <View style={s.foot}>
-        {foot}
-        <KivButton
-          kind="main"
-          title={t('confirm')}
-          style={s.flex1}
-          contentContainerStyle={s.button}
-          onPress={onConfirm}
-        />
-      </View>
-    </View>
+    </Sheet>
   );
 }
 
@@ -119,14 +104,6 @@ export function Option({ text, isChosen, disabled, isWide, onPress }: OptionProp
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-    backgroundColor: c.card,
-  },
   head: { flexDirection: 'row', gap: 12, padding: 12, borderBottomWidth: 1, borderBottomColor: c.line },
   frame: {
     width: 72,
@@ -138,27 +115,8 @@ const useStyles = makeStyles((c) => ({
   },
   picture: { width: 64, height: 64 },
   texts: { flex: 1, justifyContent: 'space-between', paddingRight: 32 },
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 12, padding: 12, paddingBottom: 24 },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderTopWidth: 1,
-    borderTopColor: c.line,
-  },
-  button: { height: 48 },
   option: {
     minHeight: 44,
     flexGrow: 1,

@@ -5,7 +5,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import { times } from '#/shell/utils/amounts';
 import type { CartProduct, UnusableProduct } from '../records';
 import { useCartPage } from './CartContext';
@@ -33,12 +33,7 @@ export function SubRows({ product, sets = 1, gaps }: Props) {
             <DeleteButton name={name} onPress={() => operations.deleteCart({ serveIdList: [id] })} />
           </SubRow>
         ) : (
-          <SubRow
-            key={id}
-            label={t('server')}
-            name={name}
-            value={`${getCurrencySymbolByTenant()}${price ?? ''} ${times(num * sets)}`}
-          />
+          <SubRow key={id} label={t('server')} name={name} value={`${withCurrency(price)} ${times(num * sets)}`} />
         ),
       )}
       {gifts.map(({ skuId, name, num, type }) => {

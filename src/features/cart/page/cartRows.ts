@@ -37,7 +37,7 @@ export type CartRow = Content & {
 };
 export type RowOf<K extends keyof Kinds> = Extract<CartRow, { kind: K }>;
 
-export interface ShownCart {
+interface ShownCart {
   lines: readonly CartLine[];
   /** By merchant, where merchants' goods are sold. */
   groups: readonly MerchantGroup[];

@@ -49,7 +49,7 @@ export function wholeCart(lines: Lines): Selection {
   return { productIdList: checkProductIdList, suitIdList: checkSuitIdList };
 }
 
-export const isSelected = (selection: Selection, ids: CheckIds): boolean =>
+const isSelected = (selection: Selection, ids: CheckIds): boolean =>
   ids.checkProductIdList.every((id) => selection.productIdList.includes(id)) &&
   ids.checkSuitIdList.every((id) => selection.suitIdList.includes(id));
 

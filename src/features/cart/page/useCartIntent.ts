@@ -12,7 +12,7 @@ import type { CartScreen } from './useCartScreen';
 
 const namedFromTheStart: TenantTable<boolean> = { T4: true, default: false };
 /** Whether a parked cart begins with the customer's nickname. */
-export const getProductCarAddCartIntentNameInitConfig = (): boolean => configFunction(namedFromTheStart);
+const getProductCarAddCartIntentNameInitConfig = (): boolean => configFunction(namedFromTheStart);
 
 const MAINLAND_PHONE_CODE = '0086';
 

@@ -1,4 +1,4 @@
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { ParkedCartEntry } from '../records';
 import type { ParkedCustomer, ParkedSearch } from './handingOrderService';
 
@@ -30,10 +30,7 @@ export const parkedReducers = {
     shownSearch,
     load: state.load + 1,
   }),
-  setHangOrderData: (state: State, { handingOrderData }: Pick<State, 'handingOrderData'>): State => ({
-    ...state,
-    handingOrderData,
-  }),
+  setHangOrderData: keeping<State>()('handingOrderData'),
   setUserInfo: (state: State, { userInfo }: { userInfo: State['handingUserInfo'] }): State => ({
     ...state,
     handingUserInfo: userInfo,

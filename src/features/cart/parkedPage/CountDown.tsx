@@ -7,7 +7,7 @@ import { CT_DARK_2 } from '#/kit/palette';
 import { useColorTheme } from '#/kit/theme';
 import { useTimeLeft } from '#/shell/useTimeLeft';
 
-export interface TimeLeft {
+interface TimeLeft {
   days: number;
   hours: number;
   minutes: number;

@@ -83,6 +83,7 @@ function Found<P extends Choosable>({ load, isService, store }: FoundProps<P>) {
     <>
       <SearchBar
         placeholder={t('productSelectSearchPlaceholder')}
+        onType={(word) => list.note({ word: word.trim() })}
         onSearch={(word) => void list.ask({ word: word.trim() })}
       />
       <KivList

@@ -1,17 +1,18 @@
 import { useSyncExternalStore } from 'react';
+import type { Amount } from '#/shell/utils/amounts';
 
 /** Something to choose in a sheet of products. */
 export interface Choosable {
   skuId: string;
   skuName?: string;
   mainImage?: string;
-  price?: string | number | null;
+  price?: Amount;
   /** It can be sold now; `unMarketableCause` says why not. */
   marketable?: boolean;
   unMarketableCause?: string | null;
 }
 
-export interface Choice<P> {
+interface Choice<P> {
   /** In the order in which they were chosen. */
   chosen: ReadonlyMap<string, P>;
   /** Quantities other than 1, also of what isn't chosen yet. */

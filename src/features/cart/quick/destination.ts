@@ -1,4 +1,4 @@
-import type { CustomerAddress } from '#/features/customer/address/records';
+import { regionOf } from '#/features/session/common/customer';
 import { getStore } from '#/shell/store';
 import type { CartAddition } from '../records';
 import { handleLocationId } from '../settle/locationId';
@@ -6,20 +6,7 @@ import { handleLocationId } from '../settle/locationId';
 const state = () => getStore().getState();
 const text = (code: unknown) => String(code ?? '');
 
-/** Where the store is: what has no address goes there. */
-function storeRegion(): Partial<CustomerAddress> {
-  const { shopInfo } = state().Common;
-  return {
-    provinceId: shopInfo.storeAddressProvince,
-    provinceName: shopInfo.storeAddressProvinceName,
-    cityId: shopInfo.storeAddressCity,
-    cityName: shopInfo.storeAddressCityName,
-    countyId: shopInfo.storeAddressCountry,
-    countyName: shopInfo.storeAddressCountryName,
-    townId: shopInfo.storeAddressStreet,
-    townName: shopInfo.storeAddressStreetName,
-  };
-}
+const storeRegion = () => regionOf(state().Common.shopInfo);
 
 /** Where the quick sale goes, as searches name it. */
 export function regionCodes() {

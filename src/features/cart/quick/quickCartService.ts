@@ -16,7 +16,7 @@ export interface ServiceChange {
   quantity?: number;
 }
 
-export interface GoodsSearch {
+interface GoodsSearch {
   searchKeyWord?: string;
   type: 1;
   provinceCode?: string;
@@ -35,7 +35,7 @@ export interface FoundProduct extends Choosable {
   virtualSuit?: number;
 }
 
-export interface FoundGoods {
+interface FoundGoods {
   content?: readonly FoundProduct[] | null;
   totalPages?: number;
   totalElements?: number;

@@ -17,7 +17,7 @@ export const orderTypeEnum = {
 const type = orderTypeEnum;
 
 /** Goods that are paid for now and delivered later: their deposit, and the sale that it becomes. */
-export const isDeliveryDeposit: readonly number[] = [type.deliveryDeposit, type.deliveryDepositTransfer];
+export const deliveryDepositTypes: readonly number[] = [type.deliveryDeposit, type.deliveryDepositTransfer];
 
 // What the checkout offers: to settlements of these types.
 export const hasCoupon: readonly number[] = [type.normal, type.CreditSaleNormal];
@@ -39,6 +39,7 @@ export const hasShopExclusiveDiscount: readonly number[] = [
   type.SmartComfortOpportunity,
   type.SmartComfortContract,
 ];
+/** @public */
 export const hasCreditSales: readonly number[] = [type.CreditSaleNormal, type.CreditSaleCorporate];
 
 /** The checkout's activities, in the order in which they show. */
@@ -47,9 +48,11 @@ export const floorConfig = ['tradeIn', 'dailyDeposit', 'rebate'] as const;
 export const tradeInInvoiceTypeConfig = ['1', '2'] as const;
 
 export const specialProcessType = { prePick: 1, govSubsidy: 2 } as const;
-/** `VexaDelivery`: the maker delivers, at a time of its own. */
+/** `VexaDelivery`: the maker delivers, at a time of its own. @public */
 export const calendarTypeEnum = { normal: 0, VexaDelivery: 1 } as const;
+/** @public */
 export const shipmentSelectEnum = { delivery: 1, shopSelf: 0 } as const;
+/** @public */
 export const skuTypeEnum = { mainProduct: 0, gift: 1 } as const;
 export const submitDiscountType = { ShopExclusive: 0, BundleDeal: 1 } as const;
 export const sceneTypeEnum = { repeatOrder: 1 } as const;

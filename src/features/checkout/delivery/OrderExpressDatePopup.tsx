@@ -21,7 +21,7 @@ interface Callbacks {
   onChangeTab?: (calendarType: number) => void;
 }
 
-export interface OrderExpressDatePopupProps extends DeliveryChoices, Callbacks {
+interface OrderExpressDatePopupProps extends DeliveryChoices, Callbacks {
   changeTimeType: TimeType;
 }
 

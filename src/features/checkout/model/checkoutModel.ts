@@ -1,6 +1,7 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
-import { defineModel, later } from '#/shell/store';
-import type { Amount, CouponLists, RebateLists } from '../benefitRecords';
+import { defineModel, keeping, later } from '#/shell/store';
+import type { Amount } from '#/shell/utils/amounts';
+import type { CouponLists, RebateLists } from '../benefitRecords';
 import type { DeliveryGoods, DeliveryPlan } from '../deliveryRecords';
 import type { Agreement, InstallChoice, InvoiceInfo, InvoiceQualification, Settlement } from '../records';
 import { choicesOf, type EditedChoices } from './choices';
@@ -101,39 +102,36 @@ const initial: State = {
   isOutdated: false,
 };
 
-/** Stores the field of its own name. */
-const store =
-  <N extends keyof State>(name: N) =>
-  (state: State, action: Pick<State, N>): State => ({ ...state, [name]: action[name] });
+const keep = keeping<State>();
 
 /** The state of every checkout, and what changes it. Sales of another kind have a model of their own. */
 export const checkoutParts = {
   state: initial,
   reducers: {
-    setSelectCoupon: store('selectCoupon'),
-    setDailyDeposit: store('dailyDeposit'),
-    setTotalDailyDepositPrice: store('totalDailyDepositPrice'),
-    setVariousMatesDiscount: store('variousMatesDiscount'),
-    setTaoGouDiscount: store('taoGouDiscountVo'),
-    setTradeInInfoVo: store('tradeInInfoVo'),
-    setThirdPayInfoVo: store('thirdPayInfoVo'),
-    setSelectSettle: store('selectSettle'),
-    setSkuBasicSpecialMap: store('skuBasicSpecialMap'),
-    setSelectSmall: store('selectSmallVo'),
-    setSelectLag: store('selectLagVo'),
-    setSelectKivLag: store('selectKivLagVo'),
-    setSelectKivFactoryDirect: store('selectKivFactoryDirectVo'),
-    setInvoiceInfo: store('invoiceInfo'),
-    setAddedTaxInvoiceInfo: store('addedTaxInvoiceInfo'),
+    setSelectCoupon: keep('selectCoupon'),
+    setDailyDeposit: keep('dailyDeposit'),
+    setTotalDailyDepositPrice: keep('totalDailyDepositPrice'),
+    setVariousMatesDiscount: keep('variousMatesDiscount'),
+    setTaoGouDiscount: keep('taoGouDiscountVo'),
+    setTradeInInfoVo: keep('tradeInInfoVo'),
+    setThirdPayInfoVo: keep('thirdPayInfoVo'),
+    setSelectSettle: keep('selectSettle'),
+    setSkuBasicSpecialMap: keep('skuBasicSpecialMap'),
+    setSelectSmall: keep('selectSmallVo'),
+    setSelectLag: keep('selectLagVo'),
+    setSelectKivLag: keep('selectKivLagVo'),
+    setSelectKivFactoryDirect: keep('selectKivFactoryDirectVo'),
+    setInvoiceInfo: keep('invoiceInfo'),
+    setAddedTaxInvoiceInfo: keep('addedTaxInvoiceInfo'),
     initInvoiceInfo: (state: State): State => ({ ...state, invoiceInfo: invoiceFor(state.checkAddress) }),
     updateInvoiceInfo: (state: State, { invoiceInfo }: { invoiceInfo: Partial<InvoiceInfo> }): State => ({
       ...state,
       invoiceInfo: { ...state.invoiceInfo, taxPhone: state.checkAddress?.mobile ?? '', ...invoiceInfo },
     }),
-    setRemarks: store('remarks'),
-    setValidAgreement: store('validAgreement'),
-    setOutdated: store('isOutdated'),
-    setNoDays: store('hasNoDays'),
+    setRemarks: keep('remarks'),
+    setValidAgreement: keep('validAgreement'),
+    setOutdated: keep('isOutdated'),
+    setNoDays: keep('hasNoDays'),
 
     /** A settlement, with all that follows from it. */
     setSettlement: (state: State, { fields }: { fields: Partial<State> }): State => ({

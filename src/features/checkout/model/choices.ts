@@ -1,5 +1,5 @@
+import type { Amount } from '#/shell/utils/amounts';
 import type {
-  Amount,
   BundleDeals,
   CouponLists,
   DailyDepositLists,

@@ -1,6 +1,6 @@
 import { sayFailure } from '#/components/common/sayFailure';
 import { type Id, normalizeSkuId } from '#/features/cart/merchant/ids';
-import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { levelOfCustomer } from '#/features/session/common/customer';
 import { isTovrinAppPopSalesEnabled } from '#/i18n/tenant';
@@ -171,7 +171,7 @@ export async function queryAllDeliveryInfo(
       tools.put({ type: 'orderCheck/setNoDays', hasNoDays: true });
       AppLog.e('配送时间查询失败', answer.resCodeToMessage);
       // A deposit can do without days; its delivery page asks for them again.
-      if (!isDeliveryDeposit.includes(settleType ?? 0)) sayFailure(answer, 'systemErrorPleaseTryAgainLater');
+      if (!deliveryDepositTypes.includes(settleType ?? 0)) sayFailure(answer, 'systemErrorPleaseTryAgainLater');
     },
   });
 }

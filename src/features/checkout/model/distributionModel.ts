@@ -1,4 +1,4 @@
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { ChosenDelivery, DeliveryGoods, DeliveryPlan, DeliverySku } from '../deliveryRecords';
 import type { Settlement } from '../records';
 
@@ -48,6 +48,8 @@ const initial: State = {
   kivLargeAppliancesVO: {},
 };
 
+const keep = keeping<State>();
+
 /** How samples and clearance goods reach the customer. */
 export const distribution = defineModel({
   namespace: 'Distribution',
@@ -58,15 +60,9 @@ export const distribution = defineModel({
       state: State,
       { settlement, plan }: { settlement: NonNullable<State['orderCheck']>; plan: Required<SamplePlan> },
     ): State => ({ ...state, ...plan, orderCheck: settlement }),
-    setSelectSmall: (state: State, { selectSmallVo }: Pick<State, 'selectSmallVo'>): State => ({
-      ...state,
-      selectSmallVo,
-    }),
-    setSelectLag: (state: State, { selectLagVo }: Pick<State, 'selectLagVo'>): State => ({ ...state, selectLagVo }),
-    setSelectKivLag: (state: State, { selectKivLagVo }: Pick<State, 'selectKivLagVo'>): State => ({
-      ...state,
-      selectKivLagVo,
-    }),
+    setSelectSmall: keep('selectSmallVo'),
+    setSelectLag: keep('selectLagVo'),
+    setSelectKivLag: keep('selectKivLagVo'),
   },
 });
 

@@ -10,5 +10,5 @@ const regulated: TenantTable<boolean> = { F0: true, T1: true, T3: true, default:
 export const isDroneRegulationEnabledByTenant = (): boolean => configFunction(regulated);
 
 const couponTexts: TenantTable<MessageKey> = { T3: 'tovrinCoupon', default: 'starCoupon' };
-/** Key of the text that names the tenant's coupons. */
+/** Key of the text that names the tenant's coupons. @public */
 export const getCouponTextConfigByTenant = (): MessageKey => configFunction(couponTexts);

@@ -1,4 +1,4 @@
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 
 interface FillInState {
   /** Picture of the code: a data address. */
@@ -12,16 +12,18 @@ interface FillInState {
 type State = FillInState;
 const initial: State = { miniQrcode: '', productData: [], totalPrice: '', totalNum: '' };
 
+const keep = keeping<State>();
+
 /** The code by which customers complete an order on their own phone. */
 export const customersFilInOrders = defineModel({
   namespace: 'CustomersFilInOrders',
   state: initial,
   effects: later(() => import('./fillInEffects')),
   reducers: {
-    setMiniQrcode: (state: State, { miniQrcode }: Pick<State, 'miniQrcode'>): State => ({ ...state, miniQrcode }),
-    setProductData: (state: State, { productData }: Pick<State, 'productData'>): State => ({ ...state, productData }),
-    setTotalPrice: (state: State, { totalPrice }: Pick<State, 'totalPrice'>): State => ({ ...state, totalPrice }),
-    setTotalNum: (state: State, { totalNum }: Pick<State, 'totalNum'>): State => ({ ...state, totalNum }),
+    setMiniQrcode: keep('miniQrcode'),
+    setProductData: keep('productData'),
+    setTotalPrice: keep('totalPrice'),
+    setTotalNum: keep('totalNum'),
   },
 });
 

@@ -1,5 +1,5 @@
 import { handleLocationId, isSameLocation } from '#/features/cart/settle/locationId';
-import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
 import { getAddress } from '#/features/customer/address/addressService';
 import type { AddressBook, CustomerAddress } from '#/features/customer/address/records';
 import { triggerCpsAllianceLinkForSkuInfos } from '#/features/product/commission/allianceLinks';
@@ -65,7 +65,7 @@ const isUsual = ({ addressDefault, effectiveFlag }: CustomerAddress) =>
 function creditAffiliate({ skuInfoMap }: Settlement, settleType: number, { put, select }: Effects): void {
   const skus = skuInfoMap ?? {};
   if (
-    isDeliveryDeposit.includes(settleType) ||
+    deliveryDepositTypes.includes(settleType) ||
     !shouldPassUnplOnCheckout(
       select((s) => s.Common.businessType),
       settleType,
@@ -99,7 +99,7 @@ export async function getOrderCheck(load: Load, tools: Effects): Promise<void> {
   const isOpen = sameCheckout(tools);
   const { settleType, userPin } = params;
   // A deposit takes over nothing of a checkout that was cut off.
-  if (isDeliveryDeposit.includes(settleType) && userPin) void clearAtGateway({ settleType, userPin }, tools);
+  if (deliveryDepositTypes.includes(settleType) && userPin) void clearAtGateway({ settleType, userPin }, tools);
 
   const [answer, locationId] = await covered(async () => {
     const isKnown = put({ type: 'Common/hasCustomerInfo' });

@@ -108,7 +108,7 @@ export function buildSelectedSettleCalendarsFromDeliveryResponse(answer: Maybe<D
   return [...chosenDayIn('S', smallCalendar), ...chosenDayIn('L', largeCalendar)];
 }
 
-/** A merchant's goods with the calendars that an answer has for them. */
+/** A merchant's goods with the calendars that an answer has for them. @public */
 export function mergePopDeliveryQueryIntoGroup<G extends MerchantDelivery>(
   group: Maybe<G>,
   answer: Maybe<DeliveryAnswer>,

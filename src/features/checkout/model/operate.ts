@@ -1,7 +1,7 @@
 import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { sayFailure } from '#/components/common/sayFailure';
-import { isDeliveryDeposit } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes } from '#/features/cart/settle/orderTypes';
 import { getExternalOrderCode, handleSettleParmasBySmartComfort } from '#/features/cart/settle/smartComfort';
 import { handleSettleParmasByIdentity } from '#/features/session/identity/identityRules';
 import { hasNoAnswer, type ServiceResult } from '#/net/result';
@@ -9,7 +9,7 @@ import type { Effects } from '#/shell/store';
 
 /** A request as the kind of sale and the chosen identity want it. Deposits on later deliveries are alike for all. */
 export function settleParams<P extends { settleType?: number }>(params: P, { select }: Pick<Effects, 'select'>) {
-  if (isDeliveryDeposit.includes(params.settleType ?? 0)) return params;
+  if (deliveryDepositTypes.includes(params.settleType ?? 0)) return params;
   const sale = select((s) => s.Common);
   const externalOrderCode = getExternalOrderCode(sale);
   const request = externalOrderCode ? { ...params, externalOrderCode } : params;

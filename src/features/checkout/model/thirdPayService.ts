@@ -1,5 +1,6 @@
 import { cartIds } from '#/features/cart/model/cartService';
 import { request } from '#/net/request';
+import type { Amount } from '#/shell/utils/amounts';
 import type { SettleRequest } from '../records';
 import type {
   ChosenActivity,
@@ -28,7 +29,7 @@ const post = <T>(url: string, data: object) =>
 export interface ThirdPayCheck {
   settleType: number;
   userPin: string;
-  totalPayPrice?: string | number | null;
+  totalPayPrice?: Amount;
   /** As the popup proposes them; none to choose nothing. */
   mainActivityList?: readonly MainActivity[] | null;
   skuList?: readonly ThirdPaySku[] | null;
@@ -54,7 +55,7 @@ export const checkThirdPay = ({ mainActivityList, skuList, ...rest }: ThirdPayCh
   });
 
 export interface ThirdPayChoice extends SettleRequest {
-  totalPayPrice?: string | number | null;
+  totalPayPrice?: Amount;
   /** None takes the earlier choice back. */
   activityList?: readonly ChosenActivity[] | null;
   /** Only in the newer form. */

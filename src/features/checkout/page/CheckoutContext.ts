@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import type { CheckoutChoices } from './useChoices';
 
 /** What the parts of the page need to know of it. */
-export interface CheckoutPage extends CheckoutChoices {
+interface CheckoutPage extends CheckoutChoices {
   /** One of `orderTypeEnum`: what is sold, and so what the order may have. Requests may name another one. */
   settleType: number;
   /** The customer is the store's public one. */

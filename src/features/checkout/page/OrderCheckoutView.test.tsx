@@ -144,6 +144,20 @@ it('lets nobody leave while the order is being made', async () => {
   expect(callBack).toHaveBeenCalledWith(expect.objectContaining({ addressId: '7' }));
 });
 
+it('asks for nothing more while another page lies above, where its customer is put aside', async () => {
+  let arrive = (_: object) => {};
+  const answer = new Promise<object>((done) => {
+    arrive = done;
+  });
+  const { asked, codes, submit, routes } = await open({ [CREATE]: () => answer }, { isPublicPin: true });
+  await submit();
+  await dispatch({ type: 'Common/interruptSale' });
+  Actions.push({ routeName: 'MessageCenter' });
+  await act(async () => arrive({ data: { orderCode: 'O1' } }));
+  await pause();
+  expect([asked(SUBMIT).length, codes(), routes.at(-1)]).toEqual([0, 0, 'MessageCenter']);
+});
+
 const walkIn: Partial<CommonState> = { isPublicPin: true };
 const inStore: Partial<Settlement> = { shipmentTypeSet: [0] };
 
@@ -431,7 +445,7 @@ it('leaves out what can no longer be had, and shows goods of a kind it knows', a
   expect(screen.getByText('¥99')).toBeTruthy();
   expect(screen.queryByText('unknown')).toBeNull();
   // Only the question what to do without it still names it.
-  expect(screen.getByText('雨伞').closest('[aria-modal]')).toBeTruthy();
+  expect((await screen.findByText('雨伞')).closest('[aria-modal]')).toBeTruthy();
 });
 
 it('names the gifts of a promotion once for each kind, and no mark for builders on its goods', async () => {

@@ -8,7 +8,7 @@ import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 
 interface Props {
   /** Nothing as long as there is no settlement. */
-  amount: Amount | undefined;
+  amount: Amount;
   disabled: boolean;
   onSubmit: () => void;
 }

@@ -224,6 +224,7 @@ export function useCheckoutScreen(props: OrderCheckoutProps) {
     refusalCallbacks,
     ordering,
     isThrough,
+    isOnTop,
     leave,
     shortage,
     /** The order goes on without what can't be sold. */

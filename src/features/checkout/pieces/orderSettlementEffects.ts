@@ -171,7 +171,8 @@ export async function createProvisionalOrder(
 ): Promise<void> {
   const { put, select } = tools;
   const orderCode = await orderOf(payload, tools);
-  if (!orderCode) return;
+  // Whoever is on another page by now gets the code with the next press: the order is kept.
+  if (!orderCode || !tools.isStillOnTop()) return;
   const { orderType, pin, shopId } = payload;
   const [line] = select((s) => s.OrderSettlement.settlementObj)?.superCartVo?.productInfos ?? [];
   const content: FillInContent = {

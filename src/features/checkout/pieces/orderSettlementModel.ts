@@ -1,5 +1,5 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import { invoiceFor } from '../model/invoice';
 import type { PieceInvoice, PieceTrade } from './records';
 
@@ -40,10 +40,7 @@ const initial: State = {
   visit: 0,
 };
 
-/** Stores the field of its own name. */
-const store =
-  <N extends keyof State>(name: N) =>
-  (state: State, action: Pick<State, N>): State => ({ ...state, [name]: action[name] });
+const keep = keeping<State>();
 
 /** The sale of a single piece: a sample, or clearance goods. */
 export const orderSettlement = defineModel({
@@ -51,15 +48,15 @@ export const orderSettlement = defineModel({
   state: initial,
   effects: later(() => import('./orderSettlementEffects')),
   reducers: {
-    setSettlementObj: store('settlementObj'),
-    setRemarks: store('remarks'),
-    setInvoiceInfo: store('invoiceInfo'),
+    setSettlementObj: keep('settlementObj'),
+    setRemarks: keep('remarks'),
+    setInvoiceInfo: keep('invoiceInfo'),
     setShowDroneRegulationDialog: (state: State, { show }: { show: boolean }): State => ({
       ...state,
       showDroneRegulationDialog: show,
     }),
-    setOrderCode: store('orderCode'),
-    setAnswerLost: store('isAnswerLost'),
+    setOrderCode: keep('orderCode'),
+    setAnswerLost: keep('isAnswerLost'),
     setAddressBook: (state: State, book: Pick<State, 'addAddressPermission' | 'userAddressList'>): State => ({
       ...state,
       addAddressPermission: book.addAddressPermission,

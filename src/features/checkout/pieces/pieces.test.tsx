@@ -208,6 +208,19 @@ it('makes one order, however often it is asked to, and asks only for the code ag
   expect([routes.at(-1), asked(CREATE).length, asked(CODE).length]).toEqual(['CustomersFilInOrders', 1, 2]);
 });
 
+it('shows no code above a page that a notice has opened, and the same order afterwards', async () => {
+  const answer = () => {
+    Actions.push({ routeName: 'MessageCenter' });
+    return { data: { orderCode: 'O1' } };
+  };
+  const { asked, submit, routes } = await open({ answers: { [CREATE]: answer } });
+  await submit();
+  expect([routes.at(-1), asked(CODE)]).toEqual(['MessageCenter', []]);
+  Actions.pop();
+  await submit();
+  expect([routes.at(-1), asked(CREATE).length]).toEqual(['CustomersFilInOrders', 1]);
+});
+
 it('says why an order is refused, and keeps what was entered', async () => {
   const { dispatch, submit, routes, asked } = await open({
     answers: { [CREATE]: { success: false, message: '这件商品已售出' } },

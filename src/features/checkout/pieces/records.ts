@@ -1,6 +1,6 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
 import type { ServiceResult } from '#/net/result';
-import type { Amount } from '../benefitRecords';
+import type { Amount } from '#/shell/utils/amounts';
 import type { ChosenDelivery } from '../deliveryRecords';
 import type { SampleSettlement } from '../model/distributionModel';
 import type { InvoiceInfo, ShopAddress } from '../records';
@@ -46,7 +46,7 @@ export interface AddressAnswer extends ServiceResult<readonly CustomerAddress[]>
 }
 
 /** A piece in its settlement. */
-export interface SettledPiece {
+interface SettledPiece {
   id: string;
   name?: string;
   promotionPrice?: Amount;

@@ -23,7 +23,7 @@ const DETAIL = 'prototypeProductDetail';
 const state = () => getStore().getState();
 
 /** Whether the piece has somewhere to go. Says so if not. */
-export function hasAddress(): boolean {
+function hasAddress(): boolean {
   const isChosen = state().OrderSettlement.settleAddress !== null;
   if (!isChosen) toast(t('selectDeliveryAddressFirst'), 3000);
   return isChosen;

@@ -25,14 +25,14 @@ export const createInitialForm = (): ReceiptForm => ({
   emailEncrypt: '',
 });
 
-export const createInitialMasked = (): MaskedReceipt => ({
+const createInitialMasked = (): MaskedReceipt => ({
   customerName: '',
   phoneNumber: '',
   phoneAreaCode: '',
   email: '',
 });
 
-export const createInitialEncrypt = (): EncryptedReceipt => ({ nameEncrypt: '', phoneEncrypt: '', emailEncrypt: '' });
+const createInitialEncrypt = (): EncryptedReceipt => ({ nameEncrypt: '', phoneEncrypt: '', emailEncrypt: '' });
 
 const createInitialState = (): State => ({
   loading: false,

@@ -4,10 +4,10 @@ import { isPhoneNumberCorrect, isPhoneNumberCorrectByHK, looksLikeEmail, nameTex
 import type { ReceiptForm } from './records';
 
 export const DEFAULT_AREA_CODE = '0086';
-export const HONG_KONG_AREA_CODE = '0852';
+const HONG_KONG_AREA_CODE = '0852';
 /** Of phone numbers beyond the mainland and Hong Kong. */
 const SHORTEST_PHONE = 6;
-export const DEFAULT_PHONE_MAX_LEN = 20;
+const DEFAULT_PHONE_MAX_LEN = 20;
 
 /** "0852" is "852". */
 const withoutZeros = (areaCode = '') => areaCode.replace(/^0+/, '');

@@ -44,7 +44,7 @@ export type MaskedReceipt = Pick<ReceiptForm, ReceiptField | 'phoneAreaCode'>;
 export type EncryptedReceipt = Record<'nameEncrypt' | 'phoneEncrypt' | 'emailEncrypt', string>;
 
 /** A receipt that was saved, named as orders name their invoice. */
-export interface SavedReceipt {
+interface SavedReceipt {
   invoicePersonalName: string;
   taxPhone: string;
   /** May be empty. */

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Contact } from '#/components/common/Contact';
+import { Contact, type ContactSection } from '#/components/common/Contact';
 import { ErrorState, ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PlaceholderRows } from '#/components/common/Placeholder';
 import { px2dp } from '#/components/common/styles';
@@ -8,8 +8,19 @@ import { t } from '#/i18n/i18n';
 import { ActivitySummary, SUMMARY } from './ActivitySummary';
 import { getContact } from './circleService';
 import { FRIEND_ROW, FriendRow, LETTERS } from './FriendRow';
-import type { Friend } from './records';
-import { generateSection } from './sections';
+import type { Friend, FriendGroup } from './records';
+
+/** The friends under their letters, in the order in which these first appear. */
+export function generateSection(groups: readonly FriendGroup[]): Array<ContactSection<Friend>> {
+  const sections = new Map<string, Friend[]>();
+  for (const { group, qyInfoList } of groups) {
+    const letter = group?.toUpperCase() ?? '';
+    const friends = sections.get(letter) ?? [];
+    friends.push(...(qyInfoList ?? []));
+    sections.set(letter, friends);
+  }
+  return [...sections].map(([group, data]) => ({ group, data }));
+}
 
 interface Props {
   isRec: boolean;

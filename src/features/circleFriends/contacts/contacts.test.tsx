@@ -6,7 +6,7 @@ import { press } from '#/../tests/press';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import CircleContactView from './CircleContactView';
-import { generateSection } from './sections';
+import { generateSection } from './FriendList';
 
 const LIST = 'app.qlf.queryMyQy';
 const friend = (qyId: string, more: object = {}) => ({ qyId, qyPin: `p${qyId}`, qyName: `圈友${qyId}`, ...more });

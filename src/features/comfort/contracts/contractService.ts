@@ -27,7 +27,7 @@ export interface ContractSearch {
 
 export const queryContractList = get<RecordsPage<ContractRow>, ContractSearch>('app.sch.contract.page');
 
-export interface ContractQuery {
+interface ContractQuery {
   contractCode: string;
   queryScene: typeof querySceneEnum.PROJECT_MANAGER;
 }
@@ -153,7 +153,7 @@ export interface RefundPreview {
   bankCardNumber?: string;
 }
 
-export interface Approver {
+interface Approver {
   userId?: string;
   userName?: string;
   approveUserName?: string;

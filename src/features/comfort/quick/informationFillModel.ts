@@ -1,7 +1,7 @@
 import { defineModel, keeping, later } from '#/shell/store';
 import type { BatchDetail } from './records';
 
-export interface InformationFillState {
+interface InformationFillState {
   /** The batch that is being completed; empty while there is none. */
   informationFillDetail: Partial<BatchDetail>;
 }

@@ -3,7 +3,7 @@ import type { Invoice } from '#/features/checkout/popups/papers/invoice/records'
 import { defineModel, keeping, later } from '#/shell/store';
 import type { ServiceOrderCheck } from './serviceProductService';
 
-export interface QuickServicesState {
+interface QuickServicesState {
   /** Whose services are settled. */
   batchCode: string;
   /** What is settled; empty until it has come for this batch. */

@@ -31,7 +31,7 @@ export interface ServiceSearch {
   size: number;
 }
 
-export interface FoundService {
+interface FoundService {
   skuId: string;
   skuName?: string;
   mainImage?: string | null;

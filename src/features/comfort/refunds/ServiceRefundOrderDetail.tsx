@@ -11,10 +11,9 @@ import { useDetail } from '#/components/common/useDetail';
 import { jumpToMiniAppFunc } from '#/features/miniapp/jumpToMiniAppFunc';
 import { Card, InfoLine } from '#/features/order/detail/master/parts';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { ma_from_page_enum, mobile_approval_ma_uuid } from '#/shell/miniApps';
 import { useAlone } from '#/shell/useAlone';
-import { numberFixTwo } from '#/shell/utils/amounts';
 import type { RefundRow } from '../contracts/records';
 import { serviceRefundTypeEnum } from '../enums';
 import { RefundedService } from './RefundedService';
@@ -95,10 +94,7 @@ export default function ServiceRefundOrderDetail({ refundServiceId, listed }: Pr
           onPress={() => copyToClipboard(refundServiceId)}
         />
         <InfoLine label={t('orderNumberSimple')} value={refund.orderId} />
-        <InfoLine
-          label={t('depositRefundAmount')}
-          value={refundAmount == null ? undefined : getCurrencySymbolByTenant() + numberFixTwo(refundAmount)}
-        />
+        <InfoLine label={t('depositRefundAmount')} value={moneyText(refundAmount)} />
         <InfoLine label={t('refundWay')} value={serviceRefundTypeEnum()[refundPayType]} />
         <InfoLine label={t('refundReason')} value={refund.refundReason} />
         <InfoLine label={t('applicationTime')} value={refund.createTime} />

@@ -84,7 +84,7 @@ export interface ServiceOrderDetail extends Partial<Pick<MasterOrderDetail, OfOr
   orderInvoice?: ServiceOrderInvoice | null;
 }
 
-export interface ServiceLine {
+interface ServiceLine {
   skuId: string;
   skuUuid?: string;
   skuName?: string;

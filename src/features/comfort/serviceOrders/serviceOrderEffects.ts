@@ -24,7 +24,7 @@ export async function toServiceGoodsOrderPay(order: ToPay, { isStillOnTop }: Eff
   if (!isStillOnTop()) return undefined;
   const payCode = servicePayWayEnum.BankTransferPay;
   const isProcessing = state.payStatus === ServiceGoodsOrderStatusEnum.PROCESSING;
-  if (isProcessing && paymentList?.some(({ payWay }) => payWay === payCode))
+  if (isProcessing && (state.bankAccount || paymentList?.some(({ payWay }) => payWay === payCode)))
     Actions.push({
       routeName: 'BankTransferPay',
       props: { orderNum, payCode, isBankTransferView, serviceGoodsAmount },

@@ -1,5 +1,5 @@
 import type { Area } from '#/components/area/records';
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { CustomerAddress } from './records';
 
 /** A question for a customer's addresses, and how it stands. */
@@ -8,7 +8,7 @@ export interface AddressQuestion {
   status: 'loading' | 'loaded' | 'failed';
 }
 
-export interface AddressState {
+interface AddressState {
   province: readonly Area[];
   /** Of the province, city and county last asked for. */
   city: readonly Area[];
@@ -40,17 +40,19 @@ const initial: State = {
   isNeedInit: false,
 };
 
+const keep = keeping<State>();
+
 /** Where the goods of the sale can go. */
 export const address = defineModel({
   namespace: 'address',
   state: initial,
   effects: later(() => import('./addressEffects')),
   reducers: {
-    setIsNeedInit: (state: State, { isNeedInit }: Pick<State, 'isNeedInit'>): State => ({ ...state, isNeedInit }),
-    setProvince: (state: State, { province }: Pick<State, 'province'>): State => ({ ...state, province }),
-    setCity: (state: State, { city }: Pick<State, 'city'>): State => ({ ...state, city }),
-    setArea: (state: State, { area }: Pick<State, 'area'>): State => ({ ...state, area }),
-    setStreet: (state: State, { street }: Pick<State, 'street'>): State => ({ ...state, street }),
+    setIsNeedInit: keep('isNeedInit'),
+    setProvince: keep('province'),
+    setCity: keep('city'),
+    setArea: keep('area'),
+    setStreet: keep('street'),
     /** What is known of one customer's addresses says nothing about another's. */
     setQuestion: (state: State, { question }: { question: AddressQuestion }): State => ({
       ...state,
@@ -64,12 +66,9 @@ export const address = defineModel({
       ...address,
       ...{ province: state.province, city: state.city, area: state.area, street: state.street },
     }),
-    setAddress: (state: State, { address }: Pick<State, 'address'>): State => ({ ...state, address }),
-    setAddAddressPermission: (state: State, { addAddressPermission }: Pick<State, 'addAddressPermission'>): State => ({
-      ...state,
-      addAddressPermission,
-    }),
-    setMaxNum: (state: State, { maxNum }: Pick<State, 'maxNum'>): State => ({ ...state, maxNum }),
+    setAddress: keep('address'),
+    setAddAddressPermission: keep('addAddressPermission'),
+    setMaxNum: keep('maxNum'),
     setUseAddress: (state: State, { address }: { address: State['useAddress'] }): State => ({
       ...state,
       useAddress: address,

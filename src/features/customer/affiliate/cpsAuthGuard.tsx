@@ -29,7 +29,7 @@ export async function ensureCpsPidInModel(dispatch: Dispatch = storeDispatch): P
   return null;
 }
 
-export async function checkCpsAuthBound(dispatch?: Dispatch): Promise<boolean | null> {
+async function checkCpsAuthBound(dispatch?: Dispatch): Promise<boolean | null> {
   const pid = await ensureCpsPidInModel(dispatch);
   return pid === null ? null : pid !== '';
 }
@@ -51,7 +51,7 @@ export function showCpsAuthBindDialog(): Promise<'cancel' | 'bind'> {
       TopView.remove(key);
       resolve(choice);
     };
-    const key = TopView.add(<CpsAuthBindDialog visible onClose={end('cancel')} onConfirm={end('bind')} />);
+    const key = TopView.addForPage(<CpsAuthBindDialog visible onClose={end('cancel')} onConfirm={end('bind')} />);
     shownDialog = key;
   });
 }

@@ -1,6 +1,6 @@
 import { defineModel, later, mergeState } from '#/shell/store';
 
-export interface CpsAuthorizeState {
+interface CpsAuthorizeState {
   /** The staff member's id as an affiliate: null until it is known, empty when no account is bound. */
   pid: string | null;
   /** What the page for binding an account was last opened with. */

@@ -9,7 +9,7 @@ export const CPS_AUTH_PRODUCT_SALES_PAGE_PATH = 'ProductListSearch/normal';
 export const CPS_PAGE_CODE = { PRODUCT_DETAILS: 'productDetailsPage' } as const;
 
 /** Sales that pay staff as affiliates. */
-export const CPS_COMMISSION_BUSINESS_TYPES: readonly string[] = ['normal', 'normal-sellOnCredit'];
+const CPS_COMMISSION_BUSINESS_TYPES: readonly string[] = ['normal', 'normal-sellOnCredit'];
 export const isCpsCommissionBusinessType = (businessType: string): boolean =>
   CPS_COMMISSION_BUSINESS_TYPES.includes(businessType);
 

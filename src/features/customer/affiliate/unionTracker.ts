@@ -8,8 +8,8 @@ import { isANDROID, isIOS } from '#/shell/platform';
 import { reasonOf } from './programme';
 
 type Write = (tag: string, message?: unknown) => void;
-export type TrackerLog = Record<'i' | 'w' | 'd' | 'e', Write>;
-export type TrackerRouter = Partial<Pick<typeof KivVexaRouter, 'openURL' | 'openURLV2'>>;
+type TrackerLog = Record<'i' | 'w' | 'd' | 'e', Write>;
+type TrackerRouter = Partial<Pick<typeof KivVexaRouter, 'openURL' | 'openURLV2'>>;
 
 interface ClickOptions {
   jumpDesPageRouter?: string;
@@ -22,13 +22,7 @@ const LIMIT = 10_000;
 const { info: i, warn: w, log: d, error: e } = console;
 
 /** The host's affiliate tracker. Whatever goes wrong is logged and answered with null: no sale depends on it. */
-export function createUnionTracker({
-  logger = { i, w, d, e },
-  router,
-}: {
-  logger?: TrackerLog;
-  router?: TrackerRouter;
-}) {
+function createUnionTracker({ logger = { i, w, d, e }, router }: { logger?: TrackerLog; router?: TrackerRouter }) {
   async function attempt(name: string, limit: number, work: () => Promise<unknown>): Promise<unknown> {
     try {
       return (await within(limit, work())) ?? null;
@@ -116,7 +110,7 @@ const tracker = createUnionTracker({ logger: KivLog, router: KivVexaRouter });
 const clientKind = () => (Global.isPosDevice ? 'pos' : 'app');
 
 /** The application's token at the tracker, unless another is given. */
-export const getUnionToken = (token?: string): string => token || affiliate.unionToken[clientKind()];
+const getUnionToken = (token?: string): string => token || affiliate.unionToken[clientKind()];
 
 /** Starts the tracker. */
 export async function initUnionConfig(setup: Partial<Omit<UnionSetup, 'debug'>> = {}): Promise<unknown> {

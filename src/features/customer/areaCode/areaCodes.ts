@@ -17,8 +17,9 @@ export const AREA_CODE_SCENE_TYPE = {
 } as const;
 export type AreaCodeScene = (typeof AREA_CODE_SCENE_TYPE)[keyof typeof AREA_CODE_SCENE_TYPE];
 
-export const PHONE_INPUT_MAX_LENGTH_BY_TENANT: TenantTable<number> = { T4: 8, default: 11 };
+const PHONE_INPUT_MAX_LENGTH_BY_TENANT: TenantTable<number> = { T4: 8, default: 11 };
 
+/** @public */
 export const getPhoneInputMaxLength = (tenant = getCurrentTenant()): number =>
   (PHONE_INPUT_MAX_LENGTH_BY_TENANT as Partial<Record<string, number>>)[tenant] ??
   PHONE_INPUT_MAX_LENGTH_BY_TENANT.default;

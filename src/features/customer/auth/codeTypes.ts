@@ -1,11 +1,12 @@
 import { getCurrentTenant, isHKTenant, isIndustrialTenant, isTovrinTenant } from '#/i18n/tenant';
 import { qrCodeBusinessTypeCodeEnum, qrCodeTypeEnum, tenantBusinessTypeCodeEnum } from '#/shell/enums';
 
-export type CodeBusiness = (typeof qrCodeBusinessTypeCodeEnum)[keyof typeof qrCodeBusinessTypeCodeEnum];
+type CodeBusiness = (typeof qrCodeBusinessTypeCodeEnum)[keyof typeof qrCodeBusinessTypeCodeEnum];
 
 const codesOfTenant = (): Partial<Record<CodeBusiness, string>> | undefined =>
   (tenantBusinessTypeCodeEnum as Partial<Record<string, Partial<Record<CodeBusiness, string>>>>)[getCurrentTenant()];
 
+/** @public */
 export const getCustomerAuthQrCodeBusinessTypeCode = (): string =>
   codesOfTenant()?.[qrCodeBusinessTypeCodeEnum.CUSTOMERAUTH] ?? '1';
 

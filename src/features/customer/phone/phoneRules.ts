@@ -2,7 +2,7 @@ export { isHongKongAreaCode as isHKAreaCode } from '#/i18n/tenant';
 
 const withoutZeros = (areaCode = '') => areaCode.replace(/^0+/, '');
 
-export const isCNAreaCode = (areaCode?: string): boolean => withoutZeros(areaCode) === '86';
+const isCNAreaCode = (areaCode?: string): boolean => withoutZeros(areaCode) === '86';
 
 export const getPhoneLengthByAreaCode = (areaCode: string): number => (areaCode === '0086' ? 11 : 8);
 

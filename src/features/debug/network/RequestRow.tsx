@@ -5,14 +5,14 @@ import { BLUE, formatTime, GREEN, ORANGE, RED } from '../parts';
 import { RequestDetail } from './RequestDetail';
 import type { RequestRecord } from './records';
 
-export function getStatusColor({ status, statusCode = 0 }: Pick<RequestRecord, 'status' | 'statusCode'>): string {
+function getStatusColor({ status, statusCode = 0 }: Pick<RequestRecord, 'status' | 'statusCode'>): string {
   if (status === 'pending') return BLUE;
   if (status === 'failed') return RED;
   return statusCode >= 200 && statusCode < 300 ? GREEN : ORANGE;
 }
 
 /** Path and query of an address. */
-export const formatUrl = (url: string): string => url.replace(/^\w+:\/\/[^/?#]*(?=[/?])/, '').replace(/#.*$/, '');
+const formatUrl = (url: string): string => url.replace(/^\w+:\/\/[^/?#]*(?=[/?])/, '').replace(/#.*$/, '');
 
 interface Props {
   request: RequestRecord;

@@ -15,13 +15,13 @@ import { dispatch } from '#/shell/store';
 import type { EnvConfigRecord, EnvGroup } from './EnvConfig';
 
 /** In force at once, and kept for the next start; rejects when it can't be kept. */
-export async function saveTestSwimLane(lane: string): Promise<void> {
+async function saveTestSwimLane(lane: string): Promise<void> {
   setTestSwimLane(lane);
   await StorageUtil.save(TEST_SWIM_LANE_KEY, lane);
   console.log('测试环境特性标识已保存:', lane);
 }
 
-export async function savePreHost(host: string): Promise<void> {
+async function savePreHost(host: string): Promise<void> {
   switchHostPreEnv(host);
   await StorageUtil.save(PRE_HOST_KEY, host);
   console.log('预发域名已保存:', host);

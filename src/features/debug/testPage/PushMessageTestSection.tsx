@@ -8,7 +8,7 @@ import { TestButton } from './TestButton';
 const audioSource = PushAudioSourceEnum.RQDDDJH;
 
 /** A notice as each of the systems hands it over. */
-export function buildMockPushMessageArgs(): unknown {
+function buildMockPushMessageArgs(): unknown {
   const extras = { businessType: 'test', arrivedAudioPlay: true, audioSource };
   const notice = { title: '速达订单待拣货', payload: '您有一笔速达订单待拣货，请及时处理' };
   return isANDROID ? JSON.stringify({ ...notice, extras }) : { ...notice, ...extras };

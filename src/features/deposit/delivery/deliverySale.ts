@@ -8,7 +8,6 @@ export const deliverySale = {
   /** Of a product's page and its packs. */
   businessTypes: 2,
   /** Of the deposit order, and of the sale that it becomes. */
-  settleTypes: { deposit: 1, sale: 2 },
   orderTypes: { deposit: 3, sale: 4 },
 } as const;
 

@@ -8,7 +8,7 @@ import { useFollowUp } from '#/features/followUp/panel/FollowUpPlace';
 import { OrderState } from '#/features/order/list/MasterOrderCard';
 import type { StateLook } from '#/features/order/rules/orderStates';
 import { t } from '#/i18n/i18n';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 import { CustomerVisitEntryByTenant } from './CustomerVisitEntryByTenant';
 import type { DocumentCustomer } from './customers';
 
@@ -26,7 +26,7 @@ interface Props {
   count?: number;
   /** Stands in place of their number. */
   note?: string;
-  amount?: string | number | null;
+  amount?: Amount;
   customer: DocumentCustomer;
   onOpen: () => void;
   /** What can be done, beside the customer. */

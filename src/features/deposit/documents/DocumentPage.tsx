@@ -14,17 +14,17 @@ import { FollowUpPlace, useFollowUp } from '#/features/followUp/panel/FollowUpPl
 import { stateIcons } from '#/features/order/list/stateIcons';
 import type { StateLook } from '#/features/order/rules/orderStates';
 import { t } from '#/i18n/i18n';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 import { CustomerVisitEntryByTenant } from './CustomerVisitEntryByTenant';
 import type { DocumentCustomer } from './customers';
 
-export interface ShownDocument {
+interface ShownDocument {
   number: string;
   stateName?: string;
   icon: StateLook['icon'];
   /** What the amount is. */
   amountName: string;
-  amount?: string | number | null;
+  amount?: Amount;
   /** Below the amount. */
   note?: ReactNode;
   customer: DocumentCustomer;

@@ -5,7 +5,7 @@ import { makeStyles } from '#/components/common/styles';
 import { no_product_img } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
-import { numberFixTwo, times } from '#/shell/utils/amounts';
+import { type Amount, numberFixTwo, times } from '#/shell/utils/amounts';
 
 interface Props {
   /** The whole address of the picture. */
@@ -13,7 +13,7 @@ interface Props {
   code: string;
   name?: string;
   quantity?: number;
-  price?: string | number | null;
+  price?: Amount;
   /** The picture is as large as in other lists of goods, and the price in their colour. */
   isLarge?: boolean;
   /** Stands at the lower right, in place of the quantity. */

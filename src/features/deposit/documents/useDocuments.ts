@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { PageAnswer } from '#/components/common/recordPages';
 import { useRecords } from '#/components/common/useRecords';
 import { getStore } from '#/shell/store';
@@ -26,23 +26,16 @@ interface Source<R, Q> {
   load: (search: Q & { page: number; size: number }) => Promise<PageAnswer<R>>;
   keyOf: (document: R) => string;
   first: Omit<Q, 'storeIds'>;
-  /** A new value makes the list load again. */
-  needReloadId?: number;
 }
 
 /** Documents of the staff member's store, page by page. */
-export function useDocuments<R, Q extends object>({ load, keyOf, first, needReloadId }: Source<R, Q>) {
+export function useDocuments<R, Q extends object>({ load, keyOf, first }: Source<R, Q>) {
   const [all] = useState(() => {
     const { shopId } = getStore().getState().Common.userInfo;
     return { ...first, storeIds: shopId ? [shopId] : [] } as unknown as Q;
   });
   const list = useRecords<R, Q>({ load: (query, page) => load({ ...query, page, size: SIZE }), first: all, keyOf });
   const renew = useSteady(list.renew);
-  const shown = useRef(needReloadId);
-  useEffect(() => {
-    if (shown.current !== needReloadId) renew();
-    shown.current = needReloadId;
-  }, [needReloadId, renew]);
   useReturn(renew);
   return { ...list, renew };
 }

@@ -1,10 +1,9 @@
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import type { Prepaid } from './records';
 
 /** An amount as people say it: without empty decimals. */
-const said = (amount?: string | number): string =>
-  amount === undefined ? '--' : `${getCurrencySymbolByTenant()}${Number(amount)}`;
+const said = (amount?: string | number): string => (amount === undefined ? '--' : withCurrency(Number(amount)));
 
 /** "Pay ¥100, get ¥200 off". */
 export const gradeText = ({ depositAmount, couponAmount }: Prepaid): string =>

@@ -3,10 +3,10 @@ import { makeStyles } from '#/components/common/styles';
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { type ApprovalProps, DocumentApproval } from '#/features/deposit/documents/DocumentApproval';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { Coupons } from './Coupons';
 import { getOrderDetails } from './carrierService';
 import { FiledPhotos } from './FiledPhotos';
-import { money } from './money';
 import type { CarrierDocument } from './records';
 
 const documentOf = (paper: CarrierDocument): ApprovalDocument => ({
@@ -16,7 +16,7 @@ const documentOf = (paper: CarrierDocument): ApprovalDocument => ({
     [t('paperOperator'), paper.ispTypeName],
     [t('operatorNumber'), paper.ispNum],
     [t('paperPackageName'), paper.comboRuleName],
-    [t('prepaymentAmount'), money(paper.prepayAmount)],
+    [t('prepaymentAmount'), moneyText(paper.prepayAmount)],
     [t('remark'), paper.orderRemark],
   ],
   more: <Proofs paper={paper} />,

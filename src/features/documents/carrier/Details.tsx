@@ -5,6 +5,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { useDetail } from '#/components/common/useDetail';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { hasNoAnswer } from '#/net/result';
 import { writeOnce } from '#/net/writeOnce';
 import { Actions, notePage } from '#/shell/Actions';
@@ -15,7 +16,6 @@ import { PaperPage } from '../papers/PaperPage';
 import { Coupons } from './Coupons';
 import { cancelOrder, getOrderDetails } from './carrierService';
 import { FiledPhotos } from './FiledPhotos';
-import { money } from './money';
 import { carrierStates, carrierStatusEnum as STATUS } from './records';
 
 /** What a customer has signed with a carrier. */
@@ -54,9 +54,9 @@ export default function Details({ formNum }: { formNum: string }) {
         [t('paperPackageType'), detail.comboCategoryName],
         [t('paperUserType'), detail.userTypeName],
         [t('operatorNumber'), detail.ispNum],
-        [t('monthlyAmount'), money(detail.monthlyAmount)],
-        [t('prepaymentAmount'), money(detail.prepayAmount)],
-        [t('mainItemAmount'), money(detail.mainItemAmount)],
+        [t('monthlyAmount'), moneyText(detail.monthlyAmount)],
+        [t('prepaymentAmount'), moneyText(detail.prepayAmount)],
+        [t('mainItemAmount'), moneyText(detail.mainItemAmount)],
       ],
       [
         [t('customerName'), detail.customerName],

@@ -1,3 +1,4 @@
+import type { Amount } from '#/shell/utils/amounts';
 import type { PaperState } from '../papers/paperStates';
 
 /** A carrier, or a kind of user that its packages are for. */
@@ -13,7 +14,7 @@ export interface PackageType {
 
 export interface CarrierPackage extends PackageType {
   /** What it costs each month. */
-  monthlyAmount?: string | number | null;
+  monthlyAmount?: Amount;
   /** 1: whoever takes it gets a coupon. */
   isIssueCoupons?: number;
 }
@@ -58,7 +59,7 @@ export interface CarrierForm extends StaffFields {
   comboCategoryId: string;
   userTypeId: string;
   comboRuleId: string;
-  monthlyAmount?: string | number | null;
+  monthlyAmount?: Amount;
   mainItemAmount: string;
   prepayAmount: string;
   customerPin: string;
@@ -78,7 +79,7 @@ export interface CarrierForm extends StaffFields {
 
 /** A coupon that a document has brought its customer. */
 export interface CarrierCoupon {
-  couponAmount?: string | number | null;
+  couponAmount?: Amount;
   couponTypeName?: string;
   couponGrantTime?: string | number | null;
   couponEndTime?: string | number | null;

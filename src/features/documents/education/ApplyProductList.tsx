@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { toast } from '#/components/common/KivToast';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -87,14 +87,16 @@ export default function ApplyProductList({ customerPin, needToApplyProductList, 
           empty={{ type: emptyIcon1, text: t('noProductsFound') }}
           endText="productListAllShowDes"
         />
-        <DetailSheet title={t('orderGoods')} isLong visible={showShopBasket} onClose={() => setShowShopBasket(false)}>
-          <ScrollView style={s.flex1} contentContainerStyle={s.ph12}>
-            {basket.map((product, at) => (
-              <Row key={product.skuId} product={product} isLast={at === basket.length - 1} />
-            ))}
-            {!basket.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
-          </ScrollView>
-          {foot}
+        <DetailSheet
+          title={t('orderGoods')}
+          visible={showShopBasket}
+          foot={foot}
+          onClose={() => setShowShopBasket(false)}
+        >
+          {basket.map((product, at) => (
+            <Row key={product.skuId} product={product} isLast={at === basket.length - 1} />
+          ))}
+          {!basket.length && <ListEmptyImage type={emptyIcon2} text={t('noGoodsChosen')} />}
         </DetailSheet>
         {foot}
       </PageContainer>

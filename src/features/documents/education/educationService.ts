@@ -3,6 +3,7 @@ import { getProductList } from '#/features/product/search/productSearchService';
 import { SORT_TYPE } from '#/features/product/search/records';
 import { request } from '#/net/request';
 import { getStore } from '#/shell/store';
+import type { Amount } from '#/shell/utils/amounts';
 import { PAPERS, type PaperSearch } from '../papers/PaperList';
 import { educationRange } from './educationRange';
 import type { ApplicationDetail, ApplicationRow } from './records';
@@ -41,8 +42,8 @@ export interface EducationProduct {
   skuName?: string;
   /** The whole address. */
   picture?: string;
-  salePrice?: string | number | null;
-  skuPrice?: string | number | null;
+  salePrice?: Amount;
+  skuPrice?: Amount;
   marketable?: boolean;
 }
 

@@ -1,3 +1,4 @@
+import type { Amount } from '#/shell/utils/amounts';
 import type { PaperState } from '../papers/paperStates';
 
 export const applicationStatusEnum = { PENDING: 10, COMPLETED: 20, REJECTED: 30 } as const;
@@ -22,8 +23,8 @@ export interface ProductLine {
   skuName?: string;
   /** The whole address. */
   mainPicUrl?: string;
-  vexaPrice?: string | number | null;
-  buyoutPrice?: string | number | null;
+  vexaPrice?: Amount;
+  buyoutPrice?: Amount;
 }
 
 /** An application as it is filed. */

@@ -9,7 +9,7 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { lookOf, type PaperState } from './paperStates';
 
-export interface PaperSection {
+interface PaperSection {
   title: string;
   content: ReactNode;
 }

@@ -16,7 +16,7 @@ import { getPublicIP } from './getPublicIP';
 import { PrivacyCallContent } from './PrivacyCallContent';
 
 /** Names the calls of staff who look after customers. */
-export const PRIVACY_CALL_MARKETING_SOURCE_TYPE = 1012;
+const PRIVACY_CALL_MARKETING_SOURCE_TYPE = 1012;
 /** The calling page needs this version of iOS. */
 const IOS_WITH_CALLS = '14.3';
 

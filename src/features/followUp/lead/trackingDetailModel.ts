@@ -1,7 +1,7 @@
 import { defineModel, keeping, later, mergeState } from '#/shell/store';
 import type { FollowUpRecord, Lead } from '../records';
 
-export interface TrackingDetailState {
+interface TrackingDetailState {
   trackingDetail: Partial<Lead>;
   /** Those of its customers who are still to be called, or want to buy. */
   trackDetailItems: readonly FollowUpRecord[];

@@ -74,7 +74,7 @@ export function goesWith({ baseDataRelations }: BaseData, source: number | undef
 type SourceChoice = Pick<LeadFilter, 'sourceType' | 'documentType' | 'intention'>;
 
 /** A source with what is chosen together with it. Leads that were followed up always have one. */
-export function withSource(tab: LeadTab, baseData: BaseData, source?: number): SourceChoice {
+function withSource(tab: LeadTab, baseData: BaseData, source?: number): SourceChoice {
   if (tab === TrackingPackageStatusEnum.waiting)
     return { sourceType: source, documentType: undefined, intention: undefined };
   const sourceType = source ?? sourcesOf(baseData)[0]?.value;

@@ -20,7 +20,7 @@ const ownDetail: LeadScreen = { router: 'TrackingDetailView', codeKey: 'trackCod
 const documentDetail = { codeKey: 'depositNum', fromKey: 'from', flag: true };
 
 /** What a lead opens, by its source. */
-export const SourceTypeConfig: Readonly<Partial<Record<number, LeadScreen>>> = {
+const SourceTypeConfig: Readonly<Partial<Record<number, LeadScreen>>> = {
   [SourceTypeEnum.QKZH]: ownDetail,
   [SourceTypeEnum.ZZQK]: ownDetail,
   [SourceTypeEnum.ZZYY]: ownDetail,

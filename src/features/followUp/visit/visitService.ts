@@ -18,7 +18,7 @@ export interface TrackingVisit {
 }
 
 /** Where a visit belongs, so that it is found again when its answer got lost. */
-export interface VisitPlace {
+interface VisitPlace {
   trackCode: string;
   /** The customer's record from before the visit. */
   before?: FollowUpRecord;

@@ -76,7 +76,7 @@ interface CommissionPanelProps {
 }
 
 /** What the staff member has earned this month. */
-export function CommissionPanel({ commissionData = {}, onPress = () => {} }: CommissionPanelProps) {
+function CommissionPanel({ commissionData = {}, onPress = () => {} }: CommissionPanelProps) {
   const s = useStyles();
   const colors = useColors();
   return (

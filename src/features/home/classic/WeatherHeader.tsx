@@ -16,7 +16,7 @@ import { handleAvatarClick } from '../homeNavigation';
 import { EditionAvatar } from './EditionAvatar';
 import { loadLocalWeather } from './localWeather';
 
-export const switchIconTypeEnum = { white: 'white', black: 'black' } as const;
+const switchIconTypeEnum = { white: 'white', black: 'black' } as const;
 
 interface Props {
   style?: StyleProp<ViewStyle>;

@@ -10,7 +10,7 @@ interface Handlers {
   onCall?: (argument: unknown) => void;
 }
 
-export interface RefreshRegistry {
+interface RefreshRegistry {
   register: (key: string, handlers: Handlers) => () => void;
   /**
    * Loads all sections anew; settled when each has finished, whatever came of it. Whoever asks meanwhile waits for the

@@ -15,7 +15,7 @@ import { ToolBadge } from './ToolBadge';
 const SLOP = 6;
 
 /** Where tools stand. */
-export interface ToolGrid {
+interface ToolGrid {
   columns: number;
   /** The width of a tile. */
   side: number;

@@ -1,19 +1,19 @@
-import { oneRowEach } from '#/components/common/recordPages';
+import { modelPages } from '#/components/common/modelPages';
 import { sayFailure } from '#/components/common/sayFailure';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import type { MessageCenterState } from '../messageCenterModel';
 import { getMessageListByGroupSetting, listMessageGroupSummary } from '../messageService';
+import type { Message } from '../records';
 
-/** Loads of the tabs, choices among them, and loads of the chosen tab's messages. */
+/** Loads of the tabs, and choices among them. */
 const summaries = newestOnly();
 const choices = newestOnly();
-const lists = newestOnly();
 
 /** Whatever is on its way comes to nothing. */
 export function dropGroups(): void {
-  for (const { drop } of [summaries, choices, lists]) drop();
+  for (const { drop } of [summaries, choices]) drop();
 }
 
 const noMessages = (): Pick<MessageCenterState, 'messageListByGroup' | 'groupPageInfo' | 'groupListLoadingState'> => ({
@@ -54,7 +54,6 @@ export async function fetchGroupSummary(
   }
   const latest = groupSummaryList.find(({ isLatestGroup }) => isLatestGroup) ?? groupSummaryList[0];
   const firstLevelCode = latest?.groupCode ?? '';
-  lists.drop();
   put({
     type: 'messageCenter/updateState',
     payload: {
@@ -91,34 +90,39 @@ export async function switchSecondLevel({ payload }: { payload: Required<Tab> },
 interface PageLoad extends Tab {
   page?: number;
   size?: number;
-  /** The page replaces what shows. Only pages that follow wait for the one before them. */
+  /** The page replaces what shows. */
   refreshFlag?: boolean;
 }
 
-export async function fetchMessageListByGroup({ payload }: { payload: PageLoad }, tools: Effects): Promise<void> {
-  const { put, select } = tools;
-  const { pushTarget, firstLevelCode, secondLevelCode = '', page = 0, size = 10, refreshFlag = false } = payload;
-  const { loading, complete, end, error } = ListLoadingStateEnum;
-  if (!refreshFlag && select((s) => s.messageCenter.groupListLoadingState) === loading) return;
-  const isNewest = lists.begin();
-  put({ type: 'messageCenter/updateState', payload: { groupListLoadingState: loading } });
+const loadMessages = modelPages<Message, Tab>(({ id }) => String(id), sayFailure);
 
+export async function fetchMessageListByGroup(
+  { payload }: { payload: PageLoad },
+  { put, select }: Effects,
+): Promise<void> {
+  const { pushTarget, firstLevelCode, secondLevelCode, page = 0, size = 10, refreshFlag } = payload;
   const tab = { pushTarget, firstLevelCode, ...(secondLevelCode && { secondLevelCode }) };
-  const answer = await getMessageListByGroupSetting({ ...tab, page, size });
-  const now = select((s) => s.messageCenter);
-  const isChosen = now.selectedFirstLevelCode === firstLevelCode && now.selectedSecondLevelCode === secondLevelCode;
-  if (!isNewest() || !isChosen) return;
-  // Stands unless the messages can be shown.
-  put({ type: 'messageCenter/updateState', payload: { groupListLoadingState: error } });
-  if (!answer.success) return sayFailure(answer);
-  const { totalPage = 0, totalCount = 0 } = answer;
-  const shown = refreshFlag ? [] : now.messageListByGroup;
-  put({
-    type: 'messageCenter/updateState',
-    payload: {
-      messageListByGroup: oneRowEach([...shown, ...(answer.dataList ?? [])], ({ id }) => String(id)),
-      groupPageInfo: { page, size, totalPage, totalCount },
-      groupListLoadingState: page + 1 >= totalPage ? complete : end,
+  await loadMessages({
+    searchRequest: tab,
+    page: refreshFlag ? 0 : page,
+    async load() {
+      const query = { ...tab, page, size };
+      const { dataList: content, totalPage: totalPages, ...answer } = await getMessageListByGroupSetting(query);
+      return { ...answer, data: { content, totalPages, totalCount: answer.totalCount ?? 0 } };
+    },
+    now() {
+      const { messageListByGroup, groupListLoadingState } = select((s) => s.messageCenter);
+      return { records: messageListByGroup, loadingState: groupListLoadingState };
+    },
+    show({ records, loadingState, totalPages: totalPage }, data) {
+      put({
+        type: 'messageCenter/updateState',
+        payload: {
+          messageListByGroup: records,
+          groupListLoadingState: loadingState,
+          ...(data && { groupPageInfo: { page, size, totalPage, totalCount: data.totalCount } }),
+        },
+      });
     },
   });
 }

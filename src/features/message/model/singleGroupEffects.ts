@@ -1,22 +1,22 @@
-import { oneRowEach } from '#/components/common/recordPages';
+import { modelPages } from '#/components/common/modelPages';
 import { sayFailure } from '#/components/common/sayFailure';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import * as service from '../messageService';
-import type { SearchRequest } from '../records';
+import type { Message, SearchRequest } from '../records';
 
-const lists = newestOnly();
 const details = newestOnly();
 
 /** Whatever is on its way comes to nothing. */
-export function dropSingleGroup(): void {
-  for (const { drop } of [lists, details]) drop();
-}
+export const dropSingleGroup = details.drop;
+
+const nothing = { selectedGroupCode: '', selectedGroupName: '', messageList: [], totalPage: 0 };
+const loadMessages = modelPages<Message, SearchRequest>(({ id }) => String(id), sayFailure);
 
 interface PageLoad {
   searchRequest: SearchRequest;
-  /** The page replaces what shows. Only pages that follow wait for the one before them. */
+  /** The page replaces what shows. */
   refreshFlag?: boolean;
 }
 
@@ -25,37 +25,36 @@ export async function queryMessageList(
   { searchRequest, refreshFlag = false }: PageLoad,
   { put, select }: Effects,
 ): Promise<void> {
-  const { loading, complete, end, error } = ListLoadingStateEnum;
-  const { loadingState, readStatusFilter, selectedBusinessType, selectedGroupCode } = select((s) => s.messageCenter);
-  if (!refreshFlag && loadingState === loading) return;
-  const isNewest = lists.begin();
-  put({ type: 'messageCenter/updateState', payload: { loadingState: loading } });
-
-  const answer = await service.querySingleGroupMessagePage({
-    ...searchRequest,
-    ...(readStatusFilter !== 0 && { beRead: readStatusFilter === 2 }),
-    ...(selectedBusinessType ? { businessType: selectedBusinessType } : { groupCode: selectedGroupCode }),
-  });
-  if (!isNewest()) return;
-  const shown = refreshFlag ? [] : select((s) => s.messageCenter.messageList);
-  // Stands unless the messages can be shown.
-  put({
-    type: 'messageCenter/updateState',
-    payload: { selectedGroupCode: '', selectedGroupName: '', messageList: [], loadingState: error, totalPage: 0 },
-  });
-  if (!answer.success) return sayFailure(answer);
-  const { groupCode, groupName, messagePage } = answer.data ?? {};
-  const { totalPages, content } = messagePage ?? {};
-  const totalPage = Number(totalPages ?? 1);
-  put({ type: 'messageCenter/setSearchRequest', searchRequest: { ...searchRequest } });
-  put({
-    type: 'messageCenter/updateState',
-    payload: {
-      selectedGroupCode: groupCode ?? '',
-      selectedGroupName: groupName ?? '',
-      messageList: oneRowEach([...shown, ...(content ?? [])], ({ id }) => String(id)),
-      loadingState: searchRequest.page + 1 === totalPage ? complete : end,
-      totalPage,
+  const { readStatusFilter, selectedBusinessType, selectedGroupCode } = select((s) => s.messageCenter);
+  await loadMessages({
+    searchRequest,
+    page: refreshFlag ? 0 : searchRequest.page,
+    async load() {
+      const { data, ...answer } = await service.querySingleGroupMessagePage({
+        ...searchRequest,
+        ...(readStatusFilter !== 0 && { beRead: readStatusFilter === 2 }),
+        ...(selectedBusinessType ? { businessType: selectedBusinessType } : { groupCode: selectedGroupCode }),
+      });
+      const { messagePage, ...group } = data ?? {};
+      const totalPages = Number(messagePage?.totalPages ?? 1);
+      const last = searchRequest.page + 1 === totalPages;
+      return { ...answer, data: { content: messagePage?.content, totalPages, last, ...group } };
+    },
+    now() {
+      const { messageList: records, totalPage: totalPages, loadingState } = select((s) => s.messageCenter);
+      return { records, totalPages, loadingState };
+    },
+    show({ records: messageList, loadingState, totalPages: totalPage }, data) {
+      const { groupCode, groupName } = data ?? {};
+      const group = { selectedGroupCode: groupCode ?? '', selectedGroupName: groupName ?? '' };
+      put({
+        type: 'messageCenter/updateState',
+        payload: {
+          ...{ messageList, loadingState, totalPage },
+          ...(loadingState === ListLoadingStateEnum.error && nothing),
+          ...(data && { ...group, searchRequest }),
+        },
+      });
     },
   });
 }

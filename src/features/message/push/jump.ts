@@ -34,7 +34,7 @@ export interface MessageJump extends JumpRecord {
 }
 
 /** Where the message was pressed. */
-export type JumpOrigin = 'push' | 'messageCenter' | 'groupList';
+type JumpOrigin = 'push' | 'messageCenter' | 'groupList';
 
 export interface JumpSource {
   from: JumpOrigin;

@@ -12,7 +12,7 @@ export const PushAudioSourceEnum = {
   RQDDDJH: 'RQDDDJH',
 } as const;
 
-export const PUSH_AUDIO_SOURCE_MAP: Readonly<Record<string, PushSound>> = {
+const PUSH_AUDIO_SOURCE_MAP: Readonly<Record<string, PushSound>> = {
   [PushAudioSourceEnum.RQDDDJH]: rapidDeliveryPendingPickupReminderAudio,
 };
 
@@ -28,7 +28,7 @@ export function registerPushAudioPlayer(mounted: PushAudioPlayer | null): void {
 }
 
 /** The sound that a notice asks for, if any. */
-export function matchPushArrivalAudio(push: Pick<ParsedPush, 'arrivedAudioPlay' | 'audioSource'>): PushSound | null {
+function matchPushArrivalAudio(push: Pick<ParsedPush, 'arrivedAudioPlay' | 'audioSource'>): PushSound | null {
   const { arrivedAudioPlay, audioSource } = push;
   if (arrivedAudioPlay !== true) return null;
   const sound = Object.hasOwn(PUSH_AUDIO_SOURCE_MAP, audioSource) && PUSH_AUDIO_SOURCE_MAP[audioSource];
@@ -45,4 +45,5 @@ export function playPushArrivalAudio(pushMessageArgs: unknown): boolean {
   return sound !== null;
 }
 
+/** @public */
 export const stopPushArrivalAudio = (): void => player?.stop();

@@ -17,7 +17,7 @@ function readExt(ext: unknown): Fields {
 }
 
 /** Tells the gateway which mini-app of which client asks, beside what the page itself says there. */
-export const buildTarnExtWithOstraInfo = (
+const buildTarnExtWithOstraInfo = (
   ext: unknown,
   { ostraUuid, ostraClientUuid }: { ostraUuid?: string; ostraClientUuid?: string },
 ): string =>

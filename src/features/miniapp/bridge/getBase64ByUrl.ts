@@ -3,7 +3,7 @@ import { send } from '#/shell/http';
 import { readBlob } from '#/shell/readBlob';
 import { KivMiniAppConsole } from '../sdk/console';
 
-export interface Base64Answer {
+interface Base64Answer {
   /** 0 is success. */
   code: 0 | 1;
   message: string;

@@ -11,7 +11,7 @@ export interface MiniAppMessage {
 /** Answers a page. `logEnable` false keeps what is long or secret out of the log. */
 export type DoCallback = (callbackId: string | undefined, data?: unknown, options?: { logEnable?: boolean }) => void;
 
-export interface InvalidToken {
+interface InvalidToken {
   uid?: string;
   path?: string;
   uriParams?: Record<string, unknown>;

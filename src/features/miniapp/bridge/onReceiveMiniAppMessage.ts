@@ -15,8 +15,6 @@ import { filesOf } from './pageFiles';
 import { request } from './request';
 import { KivWechatShare, KivWxWork } from './share';
 
-export type { BridgeContext, DoCallback, InvalidToken, MiniAppMessage } from './messages';
-
 type Handler = (message: MiniAppMessage, context: BridgeContext, doCallback: DoCallback) => unknown;
 
 const recordOf = (value: unknown) => (isRecord(value) ? value : {});
@@ -65,7 +63,6 @@ const handlers: Readonly<Record<string, Handler>> = {
   async localValue({ params, callbackId }, { miniAppUid }, doCallback) {
     // Pages without a name keep nothing.
     const value = miniAppUid ? await localValueOf(params, miniAppUid) : undefined;
-
     if (callbackId && recordOf(params).type === 'get') doCallback(callbackId, value);
   },
   nativeUtil: answering(async ({ method, params }, { miniAppUid }) => {

@@ -29,7 +29,7 @@ function internationalData(): InternationalData {
 }
 
 /** What the mini-apps' own scripts ask, beside the pages. */
-export const OstraMethodMap: Readonly<Record<string, { method: string; function: OstraMethod }>> = {
+const OstraMethodMap: Readonly<Record<string, { method: string; function: OstraMethod }>> = {
   windowOnError: { method: 'windowOnError', function: record('windowOnError') },
   requestError: { method: 'requestError', function: record('requestError') },
   getInternationalData: {

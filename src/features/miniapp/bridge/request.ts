@@ -9,7 +9,7 @@ import { fetchRequest, forPage, type H5Response } from './fetchRequest';
 import type { H5Request, RiskData } from './h5Request';
 
 /** What a page gets for its call: an answer, or what went wrong. */
-export type H5Result = { success: object; error?: undefined } | { success?: undefined; error: object };
+type H5Result = { success: object; error?: undefined } | { success?: undefined; error: object };
 
 /** While one page's verification is open, the calls of all pages wait; those of the application itself don't. */
 const disposal = createDisposal();

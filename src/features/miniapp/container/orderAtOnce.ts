@@ -101,6 +101,5 @@ export async function orderAtOnce(skuItems: unknown, answer: (result: object) =>
     const props = { fromPage: COMMON_MINI_APP_PAGE_ROUTE_NAME, needClearAuth: true };
     Actions.replace({ routeName: 'ProductCart', props });
   };
-
   Actions.push({ routeName: 'CustomerAuth', props: { scene, leftFunc: () => Actions.pop(), callback } });
 }

@@ -34,7 +34,7 @@ import { ScanPayHK, ScanSceneEnum } from './ScanPayHK';
 import { handBack } from './usePageJump';
 
 /** The screen that shows a page, as the page's requests need it. */
-export interface PageHost extends AiSimulationOptions {
+interface PageHost extends AiSimulationOptions {
   props: CommonMiniAppProps;
   /** Reaches only a page that has asked for an answer. */
   doCallback: DoCallback;
@@ -174,10 +174,10 @@ const handlers: Readonly<Partial<Record<CustomFunctionId, Handler>>> = {
   openMediaCapture: opening(media(openMediaCapture, { isMaker: true })),
 
   jumpToSmartConformPage: opening(async (asked, host) => {
-    const { props } = asked.fields;
+    const { routeName, props } = asked.fields;
     const salesScene =
       Object.values(salesSceneTypes).find((scene) => isRecord(props) && props.salesScene === scene) ?? '';
-    await dispatch({ type: 'Common/interruptSale', salesScene });
+    if (isRoute(String(routeName))) await dispatch({ type: 'Common/interruptSale', salesScene });
     return openPage(asked, host);
   }),
 

@@ -10,7 +10,7 @@ import { platform } from '../bridge/platform';
 import type { CommonMiniAppProps } from './records';
 
 /** What a page learns of the way that has led to it. */
-export function getJumpInfo({ fromPage, businessType, extras }: CommonMiniAppProps): object {
+function getJumpInfo({ fromPage, businessType, extras }: CommonMiniAppProps): object {
   if (fromPage === ma_from_page_enum.MessageList || fromPage === ma_from_page_enum.PushMessage)
     return { scene: JumpSceneEnum.message, data: { businessType, ...extras } };
   if (fromPage === ma_from_page_enum.MiniApp)

@@ -1,9 +1,27 @@
-import { memo } from 'react';
-import { StatusBar } from 'react-native';
+import { memo, type ReactElement } from 'react';
+import { StatusBar, View } from 'react-native';
+import { isANDROID } from '#/shell/platform';
+import { getStatusBarHeight } from '#/shell/utils';
 import { KivMiniAppWebView } from '../webview/KivMiniAppWebView';
-import { KivSafeAreaView } from './KivSafeAreaView';
+import { baseStyles } from './cStyles';
 
-export interface KivMiniAppProps {
+interface KivSafeAreaViewProps {
+  /** The page doesn't reach below the status bar. */
+  noStatusBarArea?: boolean;
+  children: ReactElement;
+}
+
+const KivSafeAreaView = memo(function KivSafeAreaView({ noStatusBarArea = false, children }: KivSafeAreaViewProps) {
+  if (!noStatusBarArea) return children;
+  return (
+    <View style={baseStyles.flex1}>
+      {isANDROID && <View style={[baseStyles.bgColorWhite, { height: getStatusBarHeight() }]} />}
+      {children}
+    </View>
+  );
+});
+
+interface KivMiniAppProps {
   maInfo: {
     uid?: string;
     /** Values for the page, in its address. */

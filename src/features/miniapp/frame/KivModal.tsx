@@ -5,13 +5,13 @@ import { VexaDialog, type VexaDialogProps } from '#/kit/VexaDialog';
 import { baseStyles, ColorEnum, cStyles } from './cStyles';
 import { MacModal } from './MacModal';
 
-export interface ModalAction {
+interface ModalAction {
   title: string;
   onPress: () => void;
   variant?: 'primary' | 'secondary';
 }
 
-export interface KivModalProps extends Omit<VexaDialogProps, 'show' | 'children' | 'dialogStyle' | 'overlayStyle'> {
+interface KivModalProps extends Omit<VexaDialogProps, 'show' | 'children' | 'dialogStyle' | 'overlayStyle'> {
   title?: string;
   content?: string;
   /** The last one is the main one, unless an action says otherwise. */

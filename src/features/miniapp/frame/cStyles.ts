@@ -1,6 +1,6 @@
 import { Dimensions, type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-export type FrameStyle = ViewStyle & TextStyle & ImageStyle;
+type FrameStyle = ViewStyle & TextStyle & ImageStyle;
 type Styles = Record<string, FrameStyle>;
 
 export const ColorEnum = {
@@ -11,7 +11,7 @@ export const ColorEnum = {
   Red_FA: '#FA2C19',
 } as const;
 
-export const LayoutEnum = {
+const LayoutEnum = {
   ROW: 'row',
   COLUMN: 'column',
   CENTER: 'center',
@@ -27,7 +27,7 @@ const square = (side: number) => ({ width: side, height: side });
 const { ROW, COLUMN, CENTER, FLEX_START, SPACE_BETWEEN, SPACE_AROUND, WRAP } = LayoutEnum;
 
 /** In design sizes; every sheet that `cStyles` makes has them. */
-export const commonStyles = {
+const commonStyles = {
   bgColorWhite: { backgroundColor: ColorEnum.White_FF },
   bgColorGray: { backgroundColor: ColorEnum.Gray_80 },
   bgColorRed: { backgroundColor: ColorEnum.Red_FA },
@@ -65,7 +65,7 @@ const SCALED =
 export const px2dp = (size: number): number => Math.trunc((size * Dimensions.get('window').width) / DESIGN_WIDTH);
 
 /** Scales the styles of a record in place; what spans the window stays as it is. */
-export function objPx2dp<T extends object>(styles: T): T {
+function objPx2dp<T extends object>(styles: T): T {
   const window = Dimensions.get('window');
   for (const style of Object.values(styles) as Record<string, unknown>[]) {
     for (const [name, value] of Object.entries(style)) {

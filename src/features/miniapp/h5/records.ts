@@ -5,7 +5,7 @@ export const h5_from_page_enum = { HomeView: 1, MessageList: 2, PushMessage: 3, 
 export const selfService_bussinessType = 'service_form_notice';
 export const frontCategory_bussinessType = 'precategory_notify';
 
-export interface H5Extras {
+interface H5Extras {
   targetUrl?: string;
   /** The address comes percent-encoded. */
   targetUrlDecode?: boolean;

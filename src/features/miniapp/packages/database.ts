@@ -129,7 +129,7 @@ export const saveOstraVersion = (apps: readonly BoundApp[]): Promise<boolean> =>
   return saveVersions(getSqlParamList(apps, fields, versionColumns, 'ostra_version'));
 };
 
-export const translateDbVersionToInfo = (row: VersionRecord): VersionRecord => ({
+const translateDbVersionToInfo = (row: VersionRecord): VersionRecord => ({
   ...row,
   resourceStatus: Number(row.resourceStatus),
   applicationType: Number(row.applicationType),

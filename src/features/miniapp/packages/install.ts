@@ -116,7 +116,7 @@ async function tidyUp(path: string, failure: string): Promise<void> {
 }
 
 /** Installs a downloaded package. When that fails, what was installed before is still there. */
-export async function unzipAndInstallOstra(uid: string, version: string, zip: string): Promise<boolean> {
+async function unzipAndInstallOstra(uid: string, version: string, zip: string): Promise<boolean> {
   const cur = getOstraCurDistPath(uid, version);
   const backup = getOstraBackupDistPath(uid, version);
   log('[Ostra下载] 开始解压安装', { uid, version, zip, cur, backup });

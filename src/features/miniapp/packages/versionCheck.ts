@@ -8,7 +8,7 @@ import { getAllLocalVersion, saveOstraVersion, type VersionRecord } from './data
 
 const queue = new DownloadTaskQueue();
 
-export interface AppStartCheck {
+interface AppStartCheck {
   uid: string;
   /** What is installed. */
   maInfo?: Partial<VersionRecord>;

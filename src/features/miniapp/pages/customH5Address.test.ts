@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { buildCustomH5Url } from './customH5Address';
+import { buildCustomH5Url } from './query';
 
 it.each<[string, string, object?]>([
   ['/page#/home?tab=2', '/page#/home?tab=2&via=svl&statusBarHeight=24'],

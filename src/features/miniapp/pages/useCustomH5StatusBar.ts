@@ -3,7 +3,7 @@ import type { StatusBarStyle } from 'react-native';
 import { isRecord } from '#/shell/utils/records';
 import type { CustomH5Extras } from './customH5Records';
 
-export interface StatusBarConfig {
+interface StatusBarConfig {
   barStyle: StatusBarStyle;
   backgroundColor: string;
   translucent: boolean;
@@ -12,7 +12,7 @@ export interface StatusBarConfig {
 const firstText = (...values: unknown[]) => values.find((value) => typeof value === 'string' && value !== '');
 
 /** Pages and callers know two names for each value. */
-export function createStatusBarConfig(asked: Readonly<Record<string, unknown>>): StatusBarConfig {
+function createStatusBarConfig(asked: Readonly<Record<string, unknown>>): StatusBarConfig {
   const { barStyle, statusBarStyle, backgroundColor, statusBarBackgroundColor } = asked;
   return {
     barStyle: (firstText(barStyle, statusBarStyle) ?? 'dark-content') as StatusBarStyle,

@@ -5,8 +5,8 @@ import { Global } from '#/shell/Global';
 import { KivLog } from '#/shell/log';
 import { withoutLogin } from '../webview/getOstraUrl';
 import { trustedOriginOf } from '../webview/trustedOrigin';
-import { buildCustomH5Url } from './customH5Address';
 import { CUSTOM_H5_FIXED_PARAMS, type CustomH5Extras, getCustomH5Url } from './customH5Records';
+import { buildCustomH5Url } from './query';
 
 const TAG = 'CustomH5';
 

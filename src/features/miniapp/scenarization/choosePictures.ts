@@ -3,14 +3,13 @@ import type { PickedFile } from '#/host/pictureSelector';
 import { t } from '#/i18n/i18n';
 import { KivLog } from '#/shell/log';
 
-export interface PictureChoice {
+interface PictureChoice {
   limit?: number;
   imageSpanCount?: number;
   loadGridImageOverride?: number;
 }
 
-export type PictureResult =
-  { success: true; data: string } | { success: false; data: ''; message: string; error: unknown };
+type PictureResult = { success: true; data: string } | { success: false; data: ''; message: string; error: unknown };
 
 async function readPicture({ fullPath, uri = '' }: PickedFile): Promise<PictureResult> {
   const path = fullPath || uri;

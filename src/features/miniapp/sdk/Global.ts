@@ -4,7 +4,7 @@ import type { InternationalContext } from '#/shell/Global';
 import type { ConsumeUpdatePolling, OstraDialogOptions, OstraToastOptions } from './updateEngine';
 
 /** How gateway calls of mini-apps pass the risk control. */
-export interface RiskConfig {
+interface RiskConfig {
   /** More signed fields of the calls that pages make. */
   commonParams?: Record<string, unknown>;
   /** Makes a call's cookies of those of the risk control. */

@@ -17,7 +17,7 @@ export type H5RequestListener = (
   error?: unknown,
 ) => void;
 
-export interface BasePageConfig {
+interface BasePageConfig {
   basePageRouterName?: string;
   actionsPush?: (routeName: string, props: { basePageConfig: BasePageConfig }) => void;
   [extra: string]: unknown;

@@ -1,4 +1,4 @@
-import { defineModel } from '#/shell/store';
+import { defineModel, keeping } from '#/shell/store';
 
 /** What a page that a mini-app has opened hands back to it. */
 export interface PageJumpCallback {
@@ -6,7 +6,7 @@ export interface PageJumpCallback {
   result?: unknown;
 }
 
-export interface CommonMiniAppState {
+interface CommonMiniAppState {
   callBackInfo: PageJumpCallback;
 }
 
@@ -14,10 +14,7 @@ export const CommonMiniApp = defineModel({
   namespace: 'CommonMiniApp',
   state: { callBackInfo: {} } as CommonMiniAppState,
   reducers: {
-    setPageJumpCallbackInfo: (
-      state: CommonMiniAppState,
-      { callBackInfo }: { callBackInfo: PageJumpCallback },
-    ): CommonMiniAppState => ({ ...state, callBackInfo }),
+    setPageJumpCallbackInfo: keeping<CommonMiniAppState>()('callBackInfo'),
   },
 });
 

@@ -5,7 +5,7 @@ import { Global } from './Global';
 import { recordLogs } from './recordLogs';
 import { safeStringify } from './texts';
 
-export const logTypeEnum = { LOG: 'LOG', INFO: 'INFO', WARN: 'WARN', ERROR: 'ERROR' } as const;
+const logTypeEnum = { LOG: 'LOG', INFO: 'INFO', WARN: 'WARN', ERROR: 'ERROR' } as const;
 type LogType = (typeof logTypeEnum)[keyof typeof logTypeEnum];
 
 /** A file's content, as it travels inside records. */

@@ -12,12 +12,13 @@ export const AES_KEY = miniAppPageKey;
 /** Names the messages that the mini-apps' own scripts send. */
 export const OSTRA_FUNCTION_ID = 'ostraInnerFunc';
 
+/** @public */
 export const OSTRA_DOWNLOAD_PROGRESS_EVENT = 'onKivMaNativeApiDownloadProgress';
 /** In seconds. */
 export const DOWNLOAD_FILE_CONNECT_TIMEOUT = 10;
 export const DOWNLOAD_FILE_READ_TIMEOUT = 20;
 export const DOWNLOAD_FILE_RETRY_COUNT = 3;
-/** In percent. */
+/** In percent. @public */
 export const DOWNLOAD_FILE_READ_MIN_PROGRESS_STEP = 5;
 
 export const WEBVIEW_BLANK_URL = 'about:blank';

@@ -37,7 +37,7 @@ export function aesEncrypt(text: string, key: string, urlSafe = false): string {
   }
 }
 
-/** Reads what `aesEncrypt` gives, in either form. Empty when it fails. */
+/** Reads what `aesEncrypt` gives, in either form. Empty when it fails. @public */
 export function aesDecrypt(data: string, key: string): string {
   if (lacks(data, key)) return '';
   try {
@@ -56,6 +56,7 @@ export function aesDecrypt(data: string, key: string): string {
 
 export const md5 = (text: string): string => bytesToHex(md5Of(utf8ToBytes(text)));
 
+/** @public */
 export const base64String = (text: string): string => toBase64(utf8ToBytes(text));
 
 /** Signs the texts of a record, in the order of their names; other values travel unsigned. */

@@ -13,6 +13,7 @@ export const ResourceStatusEnum = {
   back: 2,
 } as const;
 
+/** @public */
 export const UpdateStrategyEnum = { miniAppStart: 0, appStart: 1 } as const;
 
 export const RequestType = { uploadToVexaOss: 'uploadToVexaOss' } as const;
@@ -30,11 +31,12 @@ export const updateTypeEnum = {
 } as const;
 export type UpdateType = (typeof updateTypeEnum)[keyof typeof updateTypeEnum];
 
-/** What a mini-app's page tells of its own history. */
+/** What a mini-app's page tells of its own history. @public */
 export const OstraMethodEnum = {
   isBack: { method: 'isBack' },
   navigationStateChange: { method: 'navigationStateChange' },
 } as const;
 
 export const TarnExceptionCodeEnum = { riskHandle: 605 } as const;
+/** @public */
 export const RiskHandleCodeEnum = { success: 0, cancelVerify: -3001 } as const;

@@ -1,6 +1,6 @@
 import { defineModel, later, mergeState } from '#/shell/store';
 
-export interface MiniAppState {
+interface MiniAppState {
   /** Where developers serve the mini-app that they work on. */
   debugUri: string | null;
 }

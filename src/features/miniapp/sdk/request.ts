@@ -4,7 +4,7 @@ import { ContentTypeEnum } from './enums';
 import { addQuery, getQueryString } from './query';
 import { requestFailed, type SdkRequest, type SdkResult, sendCall, signedCall } from './transport';
 
-export { buildTarnRequestCookie, type SdkRequest, type SdkResult } from './transport';
+export type { SdkRequest, SdkResult } from './transport';
 
 /** Calls a gateway function for the mini-apps' platform. Never rejects; no code of the answer is looked at. */
 export async function request<T = unknown>(args: SdkRequest): Promise<SdkResult<T>> {
@@ -28,8 +28,12 @@ const plain = (method: string, url: string, body?: object): Promise<HttpResponse
     ...(body && { headers: { 'Content-Type': ContentTypeEnum.json }, body: JSON.stringify(body) }),
   });
 
+/** @public */
 export const GET = (url: string, params?: Readonly<Record<string, unknown>>) =>
   plain('GET', params ? addQuery(url, getQueryString(params)) : url);
+/** @public */
 export const Post = (url: string, body?: object) => plain('POST', url, body);
+/** @public */
 export const Put = (url: string, body?: object) => plain('PUT', url, body);
+/** @public */
 export const Del = (url: string, body?: object) => plain('DELETE', url, body);

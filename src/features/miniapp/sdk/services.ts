@@ -3,8 +3,6 @@ import { Global } from './Global';
 import { request } from './request';
 import { getMaListData } from './sampleList';
 
-export { recordLogs } from './recordLogs';
-
 /** A version of a mini-app as the platform names it. */
 export interface OstraVersion {
   uid: string;
@@ -14,13 +12,13 @@ export interface OstraVersion {
   applicationType: number;
 }
 
-export interface LocalAppVersion {
+interface LocalAppVersion {
   uid: string;
   version: string;
   resourceStatus: number;
 }
 
-export interface VersionQuestion {
+interface VersionQuestion {
   uid: string;
   /** None when nothing is installed. */
   version?: string;
@@ -30,7 +28,7 @@ export interface VersionQuestion {
   whiteAccount?: string;
 }
 
-export interface VersionAnswer {
+interface VersionAnswer {
   needUpdate?: boolean;
   /** The mini-app is online and open to this application. */
   binding?: boolean;
@@ -68,8 +66,11 @@ export const checkOstraAppVersion = (question: VersionQuestion) =>
 export const checkClientBindAndUpdate = (params: { clientUid: string; localAppVersions?: LocalAppVersion[] }) =>
   get<BoundApp[]>('ostra.consume.checkClientBindAndUpdate', params);
 
+/** @public */
 export const checkAllMiniAppVersion = (params: object) => get('ma.consume.checkClientMaVersion', params);
+/** @public */
 export const getAllMaList = (params: object) => get('ma.consume.getMaListWithClientId', params);
+/** @public */
 export const getCheckUpdateInterval = () => get('ostra.consume.getCheckUpdateInterval');
 
 /** Where a log file may be put, and its key there. */
@@ -87,5 +88,5 @@ export const reportSdkUpdateEvent = (event: object) => postJson('ostra.consume.s
 export const getVersionLogPublicList = ({ pageNum, pageSize }: { pageNum: number; pageSize: number }) =>
   postJson('ostra.consume.versionLog.publicList', { clientUuid: Global.clientUid, pageNum, pageSize });
 
-/** A list to try with; nothing is asked for it. */
+/** A list to try with; nothing is asked for it. @public */
 export const getMaList = async (_?: object) => getMaListData;

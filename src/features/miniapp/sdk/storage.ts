@@ -10,9 +10,12 @@ export const StorageUtil = {
   delete: (key: string) => KivMiniAppUtil.deleteLocalValue(key),
 };
 
+/** @public */
 export const getLocalAppInfo = async (uid: string): Promise<Record<string, unknown>> =>
   parseRecord((await StorageUtil.get(`${uid}_info`)) ?? null) ?? {};
 
+/** @public */
 export const getLocalMaResourceStatus = (uid: string) => StorageUtil.get(`${uid}_resourceStatus`);
 
+/** @public */
 export const getAllLocalAppVersion = () => StorageUtil.get(localAllVersionKey);

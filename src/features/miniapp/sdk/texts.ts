@@ -10,9 +10,10 @@ export function safeStringify(value: unknown): string {
   return text ?? String(value);
 }
 
+/** @public */
 export const endsWith = (text: string, suffix: string, end?: number): boolean => text.endsWith(suffix, end);
 
 let last = 0;
 
-/** An id that no other has while the application runs. */
+/** An id that no other has while the application runs. @public */
 export const generateUUID = (): string => String(++last);

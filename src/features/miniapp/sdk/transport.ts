@@ -34,7 +34,7 @@ export interface SdkResult<T = unknown> {
   [field: string]: unknown;
 }
 
-export interface SignedCall {
+interface SignedCall {
   method: string;
   url: string;
   headers: Record<string, string>;

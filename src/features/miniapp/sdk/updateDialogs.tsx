@@ -17,7 +17,7 @@ export function ostraShowKivToast({
 }
 
 /** Shows how far a download is, until it ends or the user lets it go on behind the application. */
-export function showOstraColdDownloadProgressDialog(options: OstraDialogOptions, customLayout: boolean): void {
+function showOstraColdDownloadProgressDialog(options: OstraDialogOptions, customLayout: boolean): void {
   const hide = askInQuiet(
     <OstraColdDownloadProgressHost options={options} customLayout={customLayout} hide={() => hide()} />,
   );

@@ -35,7 +35,7 @@ export interface ConsumeUpdatePolling {
 }
 
 /** What the start of the mini-apps needs of the update engine. */
-export interface UpdateEngine {
+interface UpdateEngine {
   /** How this application looks for its own updates; without it, it doesn't. */
   polling?: ConsumeUpdatePolling;
   /** Takes the place of a polling that runs. */

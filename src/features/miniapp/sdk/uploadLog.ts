@@ -12,13 +12,13 @@ export interface LogUpload {
   nativeUpload: (request: UploadRequest) => Promise<UploadResult>;
 }
 
-export interface UploadedLog {
+interface UploadedLog {
   path: string;
   /** Key of the object storage. */
   ossUrl: string;
 }
 
-export interface FailedLog {
+interface FailedLog {
   path: string;
   error: string;
   code: number;

@@ -19,7 +19,7 @@ import { trustedOriginOf } from './trustedOrigin';
 import { useMiniAppBridge } from './useMiniAppBridge';
 import { useMiniAppPage } from './useMiniAppPage';
 
-export type { KivMiniAppWebViewHandle, KivMiniAppWebViewProps, MiniAppCloseReason } from './records';
+export type { KivMiniAppWebViewHandle, KivMiniAppWebViewProps } from './records';
 
 /** Runs a mini-app, or shows a page by its address. Another one is opened anew. */
 export const KivMiniAppWebView = (props: KivMiniAppWebViewProps) => (

@@ -16,7 +16,7 @@ export interface OstraUrlOptions {
   enableVexaLoginJumpToken?: boolean;
 }
 
-export interface OstraUrl {
+interface OstraUrl {
   uri: string | null;
   /** The folder that a page from local files may read, where the system asks for one. */
   readAccessURL: string | null;

@@ -2,12 +2,12 @@ import { historyHooks } from '#/components/webView/pageScripts';
 import { OSTRA_FUNCTION_ID } from '../sdk/constants';
 
 /** Tells a page that it runs inside the application. */
-export const getIsInOstraScript = (): string => `window.miniBridge = window.miniBridge || {};
+const getIsInOstraScript = (): string => `window.miniBridge = window.miniBridge || {};
 window.miniBridge.isInOstra = function () { return true; };
 window.isInOstra = true;`;
 
 /** Tells the application of every step in a page's history. */
-export const getNativeStateChangeScript = (): string => historyHooks;
+const getNativeStateChangeScript = (): string => historyHooks;
 
 /** Sends a report to the application's log. Addresses go without their parameters, which may hold a login. */
 const reporter = (method: string) => `var report = function (params) {
@@ -19,7 +19,7 @@ const reporter = (method: string) => `var report = function (params) {
   };`;
 
 /** Reports what goes wrong in a page, and what it can't load. */
-export const getWindowErrorScript = (): string => `(function () {
+const getWindowErrorScript = (): string => `(function () {
   ${reporter('windowOnError')}
   addEventListener('error', function (event) {
     var element = event.target;
@@ -37,7 +37,7 @@ export const getWindowErrorScript = (): string => `(function () {
 })();`;
 
 /** Reports the requests of a page that reach nobody. Those that the page gives up itself are no failure. */
-export const getRequestErrorScript = (): string => `(function () {
+const getRequestErrorScript = (): string => `(function () {
   ${reporter('requestError')}
   var open = XMLHttpRequest.prototype.open;
   XMLHttpRequest.prototype.open = function (method, url) {

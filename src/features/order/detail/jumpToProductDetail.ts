@@ -2,12 +2,13 @@ import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import { setOrderDetailToProductDetailClick } from '#/shell/tracks/orders';
-import type { Amount, MasterOrderLine } from '../records';
+import type { Amount } from '#/shell/utils/amounts';
+import type { MasterOrderLine } from '../records';
 
 /** The product's page learns from where it was opened. */
-export const sourceType = { ORDER: 'order' } as const;
+const sourceType = { ORDER: 'order' } as const;
 
-export interface ProductJump {
+interface ProductJump {
   skuId?: MasterOrderLine['skuId'];
   skuPrice?: Amount;
   orderType?: number;

@@ -42,10 +42,3 @@ export const useOrderDetailStyles = makeStyles((c) => ({
   width1: { width: 1 },
   bindProductBtn: { width: 210, height: 30, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 }));
-
-/** What lies over the head of such a page, under the system's bar. */
-export const headStyles = (statusBarHeight: number) => ({
-  backPosition: { position: 'absolute', zIndex: 99, left: 0, top: statusBarHeight + 3 } as const,
-  backPosition2: { position: 'absolute', zIndex: 99, left: 0, top: statusBarHeight } as const,
-  top2: { paddingTop: statusBarHeight, height: 44 + statusBarHeight },
-});

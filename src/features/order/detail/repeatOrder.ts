@@ -10,11 +10,11 @@ import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions, notePage } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
+import type { Amount } from '#/shell/utils/amounts';
 import { isAgreed } from '../authorizeOrderCustomer';
-import type { Amount } from '../records';
 
 /** Goods of an earlier order. */
-export interface RepeatedGoods {
+interface RepeatedGoods {
   skuId?: string | number | null;
   skuName?: string;
   imgUrl?: string | null;

@@ -15,7 +15,7 @@ import { NotPickedSections } from './NotPickedSections';
 import { PhoneSection } from './PhoneSection';
 import type { OrderFilterRecord } from './records';
 
-export interface OrderListFilterDrawerProps {
+interface OrderListFilterDrawerProps {
   visible: boolean;
   /** The list's active filter; null or empty when there is none. */
   orderFilterData?: object | null;

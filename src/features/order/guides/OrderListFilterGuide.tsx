@@ -8,7 +8,7 @@ import { GuideButton, GuideLayer, GuideOutline } from './GuideLayer';
 import { REORDER_GUIDE_STORAGE_KEY } from './guideKeys';
 import { useGuide } from './useGuide';
 
-export interface OrderListFilterGuideProps {
+interface OrderListFilterGuideProps {
   /** The screen is ready for the guide. */
   show: boolean;
   statusBarHeight?: number;

@@ -6,7 +6,7 @@ import { GuideButton, GuideLayer, GuideOutline } from './GuideLayer';
 import type { GuideStorageKey } from './guideKeys';
 import { useGuide } from './useGuide';
 
-export interface ReorderGuideProps {
+interface ReorderGuideProps {
   /** The detail shows its button to order again. */
   showReorderButton: boolean;
   storageKey: GuideStorageKey;

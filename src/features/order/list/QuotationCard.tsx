@@ -7,9 +7,8 @@ import { no_product_img } from '#/components/images/icons';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
 import { maskedPhone } from '#/shell/utils';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 import type { QuotationLine, QuotationRow } from '../quotationRecords';
-import type { Amount } from '../records';
 import type { QuotationOffer } from '../rules/quotationOffers';
 import { QuotationFoot } from './QuotationFoot';
 

@@ -1,3 +1,4 @@
+import { KivDialog } from '#/components/common/KivDialog';
 import { SelectPanel } from '#/components/common/SelectPanel';
 import { TopView } from '#/components/common/TopView';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
@@ -32,12 +33,13 @@ export function toRefund(order: RefundOrder, lines: readonly RefundLine[], fromP
     open(lines[0]);
     return;
   }
-  const hide = () => TopView.remove(key);
   const choose = (line: RefundLine) => {
-    hide();
+    KivDialog.hide();
     open(line);
   };
-  const key = TopView.add(<LinePanel lines={lines} onClose={hide} onChoose={choose} />);
+  KivDialog.hide();
+  // Goes like a dialog when a notice opens another page.
+  KivDialog.viewKey = TopView.add(<LinePanel lines={lines} onClose={KivDialog.hide} onChoose={choose} />);
 }
 
 interface PanelProps {

@@ -1,6 +1,7 @@
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { request } from '#/net/request';
-import type { Amount, MasterOrderDetail } from '../records';
+import type { Amount } from '#/shell/utils/amounts';
+import type { MasterOrderDetail } from '../records';
 
 /** Too long for a number, should one come as such. */
 const bigNumKeys = ['orderId', 'orderNum', 'wayBillNum', 'logisticsOrderNo', 'installNumber'];
@@ -29,7 +30,7 @@ export interface CalendarDay {
   shipDateMs?: number;
   deliveredDateMs?: number | null;
 }
-export interface CalendarSlot {
+interface CalendarSlot {
   timeRange: string;
   /** So many days after the day of the answer. */
   reservingDate?: number;

@@ -1,9 +1,9 @@
-import { defineModel, later } from '#/shell/store';
-import { orderReducers, setting, settingDetail } from './orderReducers';
+import { defineModel, keeping, later } from '#/shell/store';
+import { orderReducers, settingDetail } from './orderReducers';
 import { initialState, type OrderManageState } from './orderState';
 
 type State = OrderManageState;
-const set = setting<State>();
+const keep = keeping<State>();
 const setDetail = settingDetail<State>();
 
 /** The store's orders: their lists, those that are open, and what is being done with one of them. */
@@ -13,21 +13,21 @@ export const orderManage = defineModel({
   effects: later(() => import('./orderManageEffects')),
   reducers: {
     ...orderReducers<State>(),
-    setStorePage: set('storePage'),
-    setStoreTotalPage: set('storeTotalPage'),
-    setStoreOrderList: set('storeOrderList'),
-    saveCancelOrderObj: set('cancelOrderObj'),
-    saveCancelOrderObj_BaoJia: set('cancelOrderObj_BaoJia'),
-    saveDeleteOrderObj: set('deleteOrderObj'),
+    setStorePage: keep('storePage'),
+    setStoreTotalPage: keep('storeTotalPage'),
+    setStoreOrderList: keep('storeOrderList'),
+    saveCancelOrderObj: keep('cancelOrderObj'),
+    saveCancelOrderObj_BaoJia: keep('cancelOrderObj_BaoJia'),
+    saveDeleteOrderObj: keep('deleteOrderObj'),
     setExtendeWarrantyOrderDetail: setDetail('extendeWarrantyOrderDetail'),
-    setCheckedTabIndex: set('checkedTabIndex'),
-    setCheckedMainSku: set('checkedMainSku'),
-    setPrintReceiptInfo: set('printReceiptInfo'),
+    setCheckedTabIndex: keep('checkedTabIndex'),
+    setCheckedMainSku: keep('checkedMainSku'),
+    setPrintReceiptInfo: keep('printReceiptInfo'),
     setDeliveryInfo: setDetail('deliveryInfo'),
-    setOrderTagList: set('orderTagList'),
-    setBindParams: set('bindParams'),
-    setCommonImagesInfo: set('commonImagesInfo'),
-    setActivationImagesInfo: set('activationImagesInfo'),
+    setOrderTagList: keep('orderTagList'),
+    setBindParams: keep('bindParams'),
+    setCommonImagesInfo: keep('commonImagesInfo'),
+    setActivationImagesInfo: keep('activationImagesInfo'),
   },
 });
 

@@ -1,11 +1,6 @@
 import { ListLoadingStateEnum } from '#/shell/enums';
+import { keeping } from '#/shell/store';
 import type { OrdersState, Questions } from './orderState';
-
-/** The action carries the value under the field's own name. */
-export const setting =
-  <S>() =>
-  <K extends keyof S>(field: K) =>
-  (state: S, action: Pick<S, K>): S => ({ ...state, [field]: action[field] });
 
 /** An answer that is still on its way comes too late then. */
 export const settingDetail =
@@ -26,19 +21,19 @@ function forgetPage<S extends OrdersState>(state: S, list: Questions['page']['li
 
 /** What every model of orders can do with them. */
 export function orderReducers<S extends OrdersState>() {
-  const set = setting<S>();
+  const keep = keeping<S>();
   const setDetail = settingDetail<S>();
   return {
-    setOrderTye: set('orderTye'),
-    setOrderDefaultStatus: set('orderDefaultStatus'),
-    setOrderListLoadingState: set('orderListLoadingState'),
-    setMasPage: set('masPage'),
-    setMasTotalPage: set('masTotalPage'),
-    setMasterOrderList: set('masterOrderList'),
-    setProPage: set('proPage'),
-    setProTotalPage: set('proTotalPage'),
-    setProvisionalOrderList: set('provisionalOrderList'),
-    setNeedRefreshBaoJiaList: set('needRefreshBaoJiaList'),
+    setOrderTye: keep('orderTye'),
+    setOrderDefaultStatus: keep('orderDefaultStatus'),
+    setOrderListLoadingState: keep('orderListLoadingState'),
+    setMasPage: keep('masPage'),
+    setMasTotalPage: keep('masTotalPage'),
+    setMasterOrderList: keep('masterOrderList'),
+    setProPage: keep('proPage'),
+    setProTotalPage: keep('proTotalPage'),
+    setProvisionalOrderList: keep('provisionalOrderList'),
+    setNeedRefreshBaoJiaList: keep('needRefreshBaoJiaList'),
     clearMasData: (state: S): S => ({ ...forgetPage(state, 'master'), masterOrderList: [], masTotalPage: 0 }),
     clearProData: (state: S): S => ({
       ...forgetPage(state, 'provisional'),
@@ -47,8 +42,8 @@ export function orderReducers<S extends OrdersState>() {
     }),
     setMasterOrderDetail: setDetail('masterOrderDetail'),
     setProvisionalOrderDetail: setDetail('provisionalOrderDetail'),
-    setProShipmentInfoDTOList: set('proShipmentInfoDTOList'),
-    setProProductArr: set('proProductArr'),
+    setProShipmentInfoDTOList: keep('proShipmentInfoDTOList'),
+    setProProductArr: keep('proProductArr'),
     setAsked: (state: S, { asked }: Pick<S, 'asked'>): S => ({ ...state, asked: { ...state.asked, ...asked } }),
   };
 }

@@ -146,7 +146,7 @@ export interface MasterDetailQuery extends OrderKey {
 }
 export const getMasterOrderDetail = get<MasterOrderDetail, MasterDetailQuery>('app.ordering.order.queryOrderDetail');
 /** Names a quotation by its code, or by the approval that it waits for and its kind. */
-export type QuotationKey = { orderCode: string } | { processDTO: { processId: string; processType: number } };
+type QuotationKey = { orderCode: string } | { processDTO: { processId: string; processType: number } };
 export const getProvisionalOrderDetail = get<QuotationDetail, QuotationKey>('app.ordering.provisionalOrder.getDetail');
 
 /** Asks for the orders that a cancellation takes along. */

@@ -6,7 +6,7 @@ import type { DeliveryInfo } from './orderDeliveryService';
 import type { OrderCancellation } from './orderService';
 
 /** A quotation of the list, with its place in it. */
-export interface ChosenQuotation {
+interface ChosenQuotation {
   item?: QuotationRow;
   index?: number;
 }

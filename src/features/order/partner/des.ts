@@ -83,6 +83,7 @@ export function encryptByDES(text: string, key: string): string {
   return hexOf(inBlocks([...bytes, ...Array<number>(missing).fill(missing)], keysOf(key)));
 }
 
+/** @public */
 export function decryptByDES(hidden: string, key: string): string {
   const bytes = inBlocks(bytesOf(hidden), keysOf(key).toReversed());
   const text = bytes.slice(0, bytes.length - (bytes.at(-1) ?? 0));

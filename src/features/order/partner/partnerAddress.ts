@@ -14,7 +14,7 @@ export interface ChosenWarranty {
 }
 
 /** The number under which the partner knows the tenant. */
-export const extendeWarrantySourceByTenant = (): number => configFunction({ F0: 36, T4: 55, default: 36 });
+const extendeWarrantySourceByTenant = (): number => configFunction({ F0: 36, T4: 55, default: 36 });
 
 const hidden = (text: unknown) => encryptByDES(String(text ?? ''), EXTENDED_WARRANTY_DES_KEY);
 

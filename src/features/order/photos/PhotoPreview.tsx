@@ -22,7 +22,7 @@ interface Props {
 
 /** Shows a photo over the whole screen. A press anywhere closes it. */
 export function showPhoto(props: Props): void {
-  const key = TopView.add(<PhotoPreview {...props} onClose={() => TopView.remove(key)} />);
+  const key = TopView.addForPage(<PhotoPreview {...props} onClose={() => TopView.remove(key)} />);
 }
 
 function PhotoPreview({ uri, title = t('imagePreview'), text, onReupload, onClose }: Props & { onClose: () => void }) {

@@ -1,4 +1,4 @@
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { PhotoBinding } from './photoRecords';
 
 const initialState = (): { bindParams: PhotoBinding } => ({ bindParams: {} });
@@ -10,7 +10,7 @@ export const ocrCamera = defineModel({
   state: initialState(),
   effects: later(() => import('./ocrCameraEffects')),
   reducers: {
-    setBindParams: (state: State, { bindParams }: State): State => ({ ...state, bindParams }),
+    setBindParams: keeping<State>()('bindParams'),
     setStateInit: initialState,
   },
 });

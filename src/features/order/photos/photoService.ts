@@ -50,9 +50,11 @@ export const uploadFileToVexa = (data: Blob, baseURL: string) =>
 export const saveAndPush = (params: PhotoBinding) =>
   request({ functionId: 'app.image.upload.pushMsg', method: 'post', params });
 
+/** @public */
 export const deletePic = (params: object) =>
   request({ functionId: 'app.file.oss.deleteObject', method: 'post', params });
 
+/** @public */
 export const uploadFile = (params: { fileName: string; path: string }) =>
   request({
     sys: 'fileUpload',

@@ -35,7 +35,7 @@ export function sayBound(answer: ServiceResult, done: string, otherwise: Message
   return answer.success;
 }
 
-export interface Verdict {
+interface Verdict {
   isFine: boolean;
   /** Why it was refused. */
   message: string;

@@ -6,7 +6,7 @@ import type { ImageSlot } from './photoRecords';
 import { type SceneConfig, ValidateTypeEnum } from './scenes';
 
 /** A place for photos of an order, or of one of its lines. */
-export interface PhotoPlace {
+interface PhotoPlace {
   slot: ImageSlot;
   config: SceneConfig;
   isSkuLevel: boolean;

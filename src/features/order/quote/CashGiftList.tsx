@@ -2,13 +2,12 @@ import { Text, View } from 'react-native';
 import { KivDialog } from '#/components/common/KivDialog';
 import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
+import type { Amount } from '#/shell/utils/amounts';
 import type { CashGifts } from '../quotationRecords';
-import type { Amount } from '../records';
 
 /** Tells what a customer is given as a new one, and for renewing old goods. */
-export function CashGiftList(total: Amount | undefined, gifts?: CashGifts | null): void {
+export function CashGiftList(total: Amount, gifts?: CashGifts | null): void {
   if (!gifts) return;
   KivDialog.show({
     titleText: t('giftDetails'),
@@ -22,7 +21,7 @@ export function CashGiftList(total: Amount | undefined, gifts?: CashGifts | null
 }
 
 const isGiven = (amount?: Amount) => Number(amount) > 0;
-const off = (amount?: Amount) => ` -${getCurrencySymbolByTenant()}${numberFixTwo(amount)}`;
+const off = (amount?: Amount) => ` -${moneyText(amount)}`;
 
 function Gifts({ total, gifts }: { total?: Amount; gifts: CashGifts }) {
   const s = useStyles();

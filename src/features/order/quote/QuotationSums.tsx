@@ -5,7 +5,7 @@ import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { computerPlus, numberFixTwo } from '#/shell/utils/amounts';
 import { SumRows, useSumStyles } from '../detail/floors/SumRows';
 import type { QuotationDetail } from '../quotationRecords';
@@ -30,7 +30,7 @@ export function QuotationSums({ order }: { order: QuotationDetail }) {
           onPress={() => CashGiftList(total, given > 0 ? gifts : null)}
         >
           <Text style={[s.sumLabel, s.flex1]}>{t('accumulatedGiftDiscount')}</Text>
-          <Text style={s.sumFigure}>{`-${getCurrencySymbolByTenant()}${numberFixTwo(total)}`}</Text>
+          <Text style={s.sumFigure}>{`-${moneyText(total)}`}</Text>
           {given > 0 && <Picture source={more_black} size={16} color={colors.text3} />}
         </KivTouchableOpacity>
       )}

@@ -5,7 +5,7 @@ import { t } from '#/i18n/i18n';
 import type { QuotationDetail } from '../quotationRecords';
 import { shipmentRows } from './shipmentRows';
 
-export const getKivFactoryDirectAgingTip = ({ kivFactoryFlag, kivFactoryInfo }: QuotationDetail): string =>
+const getKivFactoryDirectAgingTip = ({ kivFactoryFlag, kivFactoryInfo }: QuotationDetail): string =>
   kivFactoryFlag ? formatKivFactoryDirectAgingTip(kivFactoryInfo?.pickDate, kivFactoryInfo?.deliveredDate) : '';
 
 /** When the goods come; nothing where that isn't known. */

@@ -9,7 +9,7 @@ const labels: Readonly<Record<number, { delivery: MessageKey; installation: Mess
 const BY_STORE = 2;
 const ARRANGED_LATER = 2;
 
-export interface ShipmentRow {
+interface ShipmentRow {
   text: string;
   week?: string | null;
   time?: string | null;

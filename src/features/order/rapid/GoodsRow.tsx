@@ -2,8 +2,7 @@ import { Text, View } from 'react-native';
 import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
-import { numberFixTwo } from '#/shell/utils/amounts';
-import type { Amount } from '../records';
+import { type Amount, numberFixTwo } from '#/shell/utils/amounts';
 
 interface Props {
   picture?: string;

@@ -3,8 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
 import { Card, InfoLine } from '../detail/master/parts';
 import { CustomerLines } from './CustomerLines';
 import { CountdownTimer, NationalSubsidyTag } from './components';
@@ -126,11 +125,10 @@ export const InvoiceSection = memo(function InvoiceSection({ orderDetail: { invo
 });
 
 export const TimeSection = memo(function TimeSection({ orderDetail }: Section) {
-  const amount = numberFixTwo(orderDetail.actualPayAmount);
   return (
     <Card>
       <InfoLine label={t('rapidOrderTime')} value={orderDetail.orderCreateTime || '-'} />
-      <InfoLine label={t('rapidActualPay')} value={amount && getCurrencySymbolByTenant() + amount} />
+      <InfoLine label={t('rapidActualPay')} value={moneyText(orderDetail.actualPayAmount)} />
     </Card>
   );
 });

@@ -20,9 +20,6 @@ export const OrderStatusEnumOld = {
   CANCELED: -100,
 } as const;
 
-export const LoadingStateEnum = { NORMAL: -1, NO_MORE: 0, LOADING: 1, ERROR: 2 } as const;
-export type LoadingStateEnum = (typeof LoadingStateEnum)[keyof typeof LoadingStateEnum];
-
 /** "TRUE": it can still be claimed. */
 export const ClaimFlagEnum = { CAN_CLAIM: 'TRUE', CLAIMED: 'FALSE' } as const;
 export const PickupSceneEnum = { SPLIT_CODE: 1 } as const;
@@ -64,7 +61,7 @@ export function getOrderStatusTextOld(state: unknown): string {
   return text ? t(text) : '';
 }
 
-export interface StatusTab {
+interface StatusTab {
   id: number;
   statusName: string;
   /** The states that it shows; null for all. */
@@ -77,6 +74,7 @@ export const getStatusTabConfig = (): StatusTab[] => [
 
 const isOver = (status: unknown) => (lookOf(status)?.id ?? 0) > 2;
 export const shouldShowPickupCodeByStatus = (status: unknown): boolean => !isOver(status);
+/** @public */
 export const shouldShowPickupCode = (status: unknown, hasPickupCode: boolean): boolean =>
   hasPickupCode && shouldShowPickupCodeByStatus(status);
 

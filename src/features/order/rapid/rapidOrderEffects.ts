@@ -1,4 +1,5 @@
 import { KivLoading } from '#/components/common/KivLoading';
+import { modelPages } from '#/components/common/modelPages';
 import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
 import { newestOnly } from '#/shell/newest';
@@ -6,9 +7,9 @@ import type { Effects } from '#/shell/store';
 import { latestRows } from '../latestRows';
 import { getMasterOrderDetail, type MasterDetailQuery } from '../model/orderService';
 import { markClaimed } from './markClaimed';
-import { ALL_MERCHANT_ID, LoadingStateEnum } from './rapidEnums';
+import { ALL_MERCHANT_ID } from './rapidEnums';
 import { type ChannelQuery, getStaffMerchants, getTakeOutOrderList } from './rapidService';
-import type { InnerOrder } from './records';
+import type { ChannelOrder, InnerOrder } from './records';
 
 export { claimPerformance } from './claimPerformance';
 
@@ -21,39 +22,36 @@ export interface ListLoad {
   isPullRefresh?: boolean;
 }
 
-/** A first page replaces what is under way; a further one waits for it. */
+const loadOrders = modelPages<ChannelOrder, ChannelQuery>();
+
 export async function getOrderList({ payload = {} }: { payload?: ListLoad }, { put, select }: Effects): Promise<void> {
   const state = select((all) => all.RapidDeliveryOrder);
   const { status = state.currentStatus, channelMerchantId = state.currentMerchantId, isPullRefresh } = payload;
   const keyword = payload.searchKeyword ?? state.searchKeyword;
   const pageNum = payload.pageNum ?? state.pageNum;
-  const isFirst = pageNum === 1;
-  if (state.loadingState === LoadingStateEnum.LOADING && !isFirst) return;
-  const asked = {};
-  put({ type: 'RapidDeliveryOrder/setAsked', payload: asked });
-  put({ type: 'RapidDeliveryOrder/setLoadingState', payload: LoadingStateEnum.LOADING });
-
-  const query: ChannelQuery = {
+  const searchRequest: ChannelQuery = {
     page: pageNum,
     size: state.pageSize,
     ...(status?.length && { orderStatus: status }),
     ...(channelMerchantId && { channelMerchantId }),
     ...(keyword && { orderNo: keyword }),
   };
-  const call = () => getTakeOutOrderList(query);
-  const answer = await (isFirst && !isPullRefresh ? KivLoading.during(call) : call());
-  if (select((all) => all.RapidDeliveryOrder.asked) !== asked) return;
-  // Stands unless the rows can be shown.
-  put({ type: 'RapidDeliveryOrder/setLoadingState', payload: LoadingStateEnum.ERROR });
-  if (!answer.success) return sayFailure(answer, 'requestFailed');
-  const totalPage = answer.data?.totalPages ?? 0;
-  const shown = isFirst ? [] : select((all) => all.RapidDeliveryOrder.orderList);
-  put({
-    type: 'RapidDeliveryOrder/setOrderList',
-    payload: {
-      orderList: latestRows([...shown, ...(answer.data?.content ?? [])], ({ channelOrderId }) => channelOrderId),
-      ...{ totalPage, pageNum },
-      loadingState: pageNum >= totalPage ? LoadingStateEnum.NO_MORE : LoadingStateEnum.NORMAL,
+  const call = () => getTakeOutOrderList(searchRequest);
+  await loadOrders({
+    searchRequest,
+    page: pageNum - 1,
+    load: () => (pageNum === 1 && !isPullRefresh ? KivLoading.during(call) : call()),
+    now() {
+      const { orderList: records, totalPage: totalPages, loadingState } = select((all) => all.RapidDeliveryOrder);
+      return { records, totalPages, loadingState };
+    },
+    show({ records, totalPages: totalPage, loadingState }, data) {
+      const orderList = latestRows(records, ({ channelOrderId }) => channelOrderId);
+      const lastPage = data ? pageNum : state.pageNum;
+      put({
+        type: 'RapidDeliveryOrder/setOrderList',
+        payload: { orderList, totalPage, loadingState, pageNum: lastPage },
+      });
     },
   });
 }

@@ -1,5 +1,6 @@
+import { ListLoadingStateEnum } from '#/shell/enums';
 import { defineModel, later, mergeState } from '#/shell/store';
-import { ALL_MERCHANT_ID, LoadingStateEnum, PageSize } from './rapidEnums';
+import { ALL_MERCHANT_ID, PageSize } from './rapidEnums';
 import type { ChannelOrder, InnerOrder, Merchant } from './records';
 
 export interface RapidDeliveryOrderState {
@@ -11,14 +12,12 @@ export interface RapidDeliveryOrderState {
   pageNum: number;
   pageSize: number;
   totalPage: number;
-  loadingState: LoadingStateEnum;
+  loadingState: ListLoadingStateEnum;
   orderDetail: Partial<InnerOrder>;
   /** States of the channel; null for all. */
   currentStatus: readonly number[] | null;
   searchKeyword: string;
-  /** The request for a page that is under way; an answer to any other comes too late. */
-  asked: object | null;
-  /** The same for the merchants; none once the list has closed. */
+  /** The request for merchants that is under way; none once the list has closed. */
   merchantsAsked: object | null;
 }
 type State = RapidDeliveryOrderState;
@@ -30,11 +29,10 @@ const state: State = {
   pageNum: 1,
   pageSize: PageSize,
   totalPage: 0,
-  loadingState: LoadingStateEnum.NORMAL,
+  loadingState: ListLoadingStateEnum.end,
   orderDetail: {},
   currentStatus: null,
   searchKeyword: '',
-  asked: null,
   merchantsAsked: null,
 };
 
@@ -58,7 +56,6 @@ export const rapidDeliveryOrder = defineModel({
     ): State => ({ ...state, orderList, totalPage, pageNum, loadingState: loadingState ?? state.loadingState }),
     setOrderDetail: set('orderDetail'),
     setLoadingState: set('loadingState'),
-    setAsked: set('asked'),
     setMerchantsAsked: set('merchantsAsked'),
     setFilterCondition: mergeState<State>,
     clearData: (): State => state,

@@ -1,4 +1,5 @@
-import type { Amount, MasterOrderDetail } from '../records';
+import type { Amount } from '#/shell/utils/amounts';
+import type { MasterOrderDetail } from '../records';
 
 /** A store as the channel knows it. */
 export interface Merchant {

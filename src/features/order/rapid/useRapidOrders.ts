@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { KivListHandle } from '#/components/common/listParts';
+import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
-import { LoadingStateEnum } from './rapidEnums';
 import type { RapidDeliveryOrderState } from './rapidOrderModel';
 
 type Filter = Partial<Pick<RapidDeliveryOrderState, 'currentStatus' | 'currentMerchantId' | 'searchKeyword'>>;
@@ -18,7 +18,7 @@ export function useRapidOrders(list: RefObject<KivListHandle | null>) {
   async function begin(): Promise<void> {
     setBeginning(true);
     const isThere = await dispatch({ type: 'RapidDeliveryOrder/getMerchantList' });
-    if (!isThere) dispatch({ type: 'RapidDeliveryOrder/setLoadingState', payload: LoadingStateEnum.ERROR });
+    if (!isThere) dispatch({ type: 'RapidDeliveryOrder/setLoadingState', payload: ListLoadingStateEnum.error });
     setBeginning(false);
   }
   const open = useEffectEvent(() => void begin());
@@ -59,6 +59,6 @@ export function useRapidOrders(list: RefObject<KivListHandle | null>) {
     refreshing,
     onRefresh: () => void onRefresh(),
     onEndReached,
-    orderListLoadingState: isWaiting ? LoadingStateEnum.LOADING : loadingState,
+    orderListLoadingState: isWaiting ? ListLoadingStateEnum.loading : loadingState,
   };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { PixelRatio, ScrollView, Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { KivDialog } from '#/components/common/KivDialog';
 import { PageContainer } from '#/components/common/PageContainer';
@@ -11,9 +11,19 @@ import { Actions } from '#/shell/Actions';
 import { dispatch, getStore } from '#/shell/store';
 import { setPrintReceiptPV } from '#/shell/tracks/staff';
 import { useSystemBack } from '#/shell/useSystemBack';
-import { convertPrintSize } from './printSize';
 import { Receipt } from './Receipt';
 import { usePrinting } from './usePrinting';
+
+const PAPER = 296;
+const DESIGN = 380;
+const pixelRatio = PixelRatio.get();
+
+/** How large something of the receipt's design is for the printer. */
+export const convertPrintSize = (size: number, ratio = pixelRatio): number =>
+  Math.floor((size * PAPER * ratio) / DESIGN + 1);
+
+/** The design is made for a wider paper than the screen shows. */
+const onScreen = (size: number) => px2dp(size * 0.9);
 
 /** Prints the receipt of a paid order by itself. `callback` goes on with the payment, however the page is left. */
 export default function PrintReceiptView({ callback }: { callback?: () => void }) {
@@ -77,9 +87,6 @@ export default function PrintReceiptView({ callback }: { callback?: () => void }
     </PageContainer>
   );
 }
-
-/** The design is made for a wider paper than the screen shows. */
-const onScreen = (size: number) => px2dp(size * 0.9);
 
 const useStyles = makeStyles((c) => ({
   room: { flex: 1, overflow: 'hidden' },

@@ -1,9 +1,8 @@
-import { Image, Text, type TextStyle, View } from 'react-native';
+import { Image, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
-import type { Amount, PrintReceiptInfo } from '../records';
-import { PrintSplit } from './PrintSplit';
+import { moneyText } from '#/i18n/moneyText';
+import type { Amount } from '#/shell/utils/amounts';
+import type { PrintReceiptInfo } from '../records';
 
 const INK = '#000000';
 
@@ -16,8 +15,12 @@ interface Props {
   sizeOf: (size: number) => number;
 }
 
-const sum = (amount: Amount | undefined) =>
-  amount === null || amount === undefined ? '--' : getCurrencySymbolByTenant() + numberFixTwo(amount);
+const sum = (amount: Amount) => moneyText(amount) || '--';
+
+/** A dashed line on paper. */
+const PrintSplit = ({ style }: { style: ViewStyle }) => (
+  <View style={{ width: '100%', borderTopWidth: 1, borderStyle: 'dashed', borderColor: INK, ...style }} />
+);
 
 /** What is printed: black on white, whatever the screen's theme. */
 export function Receipt({ info, rootOrderId, goodsCode, sizeOf }: Props) {

@@ -3,8 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { playRouter } from '#/../tests/playedRouter';
 import { pressBack } from '#/../web/backKey';
-import PrintReceiptView from './PrintReceiptView';
-import { convertPrintSize } from './printSize';
+import PrintReceiptView, { convertPrintSize } from './PrintReceiptView';
 import { usePrinting } from './usePrinting';
 
 const info = { rootOrderId: '210011600', goodsCode: '6901201651876' };

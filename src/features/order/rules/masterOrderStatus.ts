@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 
 /** An entry of the bar that narrows a list of master orders. */
-export interface OrderStatus {
+interface OrderStatus {
   id: number;
   statusName: string;
   /** The states that it stands for, joined by ","; null for all. */

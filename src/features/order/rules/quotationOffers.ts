@@ -17,7 +17,7 @@ export const quotationOfferTexts: Readonly<Record<QuotationOffer, MessageKey>> =
 };
 
 /** The gateway's switch for one order; null when it has none. */
-export const findOrderConfig = (
+const findOrderConfig = (
   order: { supportPlaceOrderConfig?: PlaceOrderConfig | null } | null | undefined,
   itemCode: string,
 ): string | null =>

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { ListEmptyImage } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
+import { SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -40,7 +40,6 @@ function forgetOrder(): void {
 /** The goods of an order, each of which is checked before it leaves the store. */
 export default function ShipmentConfirm({ orderIdOrGoodsCode, from }: Props) {
   const s = useStyles();
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   const initData = () => void dispatch({ type: 'Shipment/getOrderInfo', orderIdOrGoodsCode });
   const begin = useEffectEvent(() => {
     if (from !== 'confirm') initData();
@@ -57,21 +56,17 @@ export default function ShipmentConfirm({ orderIdOrGoodsCode, from }: Props) {
       <PageContainer title={t('confirmShipment')} leftFunc={goBack} style={s.bgColorGray}>
         <Goods onCheck={scanProduct} onReload={initData} />
       </PageContainer>
-      <KivActionPanel
-        visible={showPopup}
-        commonModelStyles={commonModelStyles}
-        detail={
-          productItem && (
-            <ShipmentConfirmPopup
-              productItem={productItem}
-              fontStyle={templateOf(productItem.templetType)}
-              title={t('confirmShipmentDes')}
-              onClose={closePopup}
-              onConfirm={confirmPopup}
-            />
-          )
-        }
-      />
+      <SheetPanel visible={showPopup} title={t('confirmShipmentDes')}>
+        {productItem && (
+          <ShipmentConfirmPopup
+            productItem={productItem}
+            fontStyle={templateOf(productItem.templetType)}
+            title={t('confirmShipmentDes')}
+            onClose={closePopup}
+            onConfirm={confirmPopup}
+          />
+        )}
+      </SheetPanel>
       <ShipmentAlert />
     </View>
   );

@@ -1,4 +1,4 @@
-import { defineModel, later, mergeState } from '#/shell/store';
+import { defineModel, keeping, later, mergeState } from '#/shell/store';
 import type { PickupOrder, ShipmentRecord } from './records';
 
 /** No order is on show. */
@@ -18,7 +18,7 @@ interface ShownOrder {
   askedOrder: object | null;
 }
 
-export interface ShipmentState extends ShownOrder {
+interface ShipmentState extends ShownOrder {
   checkOutDetail: ShipmentRecord | null;
 }
 type State = ShipmentState;
@@ -36,6 +36,8 @@ const noOrder: ShownOrder = {
 
 const state: State = { ...noOrder, checkOutDetail: null };
 
+const keep = keeping<State>();
+
 /** Goods on their way over the counter, and those that have left. */
 export const shipment = defineModel({
   namespace: 'Shipment',
@@ -43,11 +45,8 @@ export const shipment = defineModel({
   effects: later(() => import('./shipmentEffects')),
   reducers: {
     updateState: mergeState<State>,
-    setCheckOutDetail: (state: State, { checkOutDetail }: Pick<State, 'checkOutDetail'>): State => ({
-      ...state,
-      checkOutDetail,
-    }),
-    setOrderInfo: (state: State, { orderInfo }: Pick<State, 'orderInfo'>): State => ({ ...state, orderInfo }),
+    setCheckOutDetail: keep('checkOutDetail'),
+    setOrderInfo: keep('orderInfo'),
     /** What was said about one order is not for the next. */
     setLoadingState: (state: State, { loadingState }: Pick<State, 'loadingState'>): State => ({
       ...state,

@@ -8,16 +8,16 @@ import type { Dispatch } from '#/shell/store';
 import { MASTER_ORDERS } from '../list/lists';
 
 const TO_PAY = '1';
-/** Where orders come from: from there on, all pages have done their part. */
+/** Where orders come from: from the last of them on, all pages have done their part. Another sale may wait below. */
 const origins = ['OrderCheckout', 'OrderList'];
 
 /** The list of master orders takes the place of the current screen, and of all that has led to the order. */
 export function goMasterOrderList(dispatch?: Dispatch, props: { initialMasterStatus?: string } = {}): void {
   dispatch?.({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
+  const routeNames = getCurrentRouteName();
+  const first = routeNames.findLastIndex((routeName) => origins.includes(routeName));
+  if (first >= 0) Actions.deleteRoutes(first, routeNames.length - 1 - first);
   Actions.replace({ routeName: 'OrderList', props });
-  const below = getCurrentRouteName().slice(0, -1);
-  const first = below.findIndex((routeName) => origins.includes(routeName));
-  if (first >= 0) Actions.deleteRoutes(first, below.length - first);
 }
 
 /** Orders with merchants' goods, and those with nothing to pay, go on in the list. Answers whether this one does. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Composed, type Composition, shouldDisableVirtualAsset } from '#/features/cart/merchant/composition';
-import { specialProcessType } from '#/features/cart/settle/orderTypes';
+import { orderTypeEnum, specialProcessType } from '#/features/cart/settle/orderTypes';
 import type { SubmittedOrder } from '#/features/checkout/records';
 import { getProvisionalOrderQrCodeBusinessTypeCode } from '#/features/customer/auth/codeTypes';
 import { Actions, getCurrentRouteInfo, getCurrentRouteName, isRoute, notePage } from '#/shell/Actions';
@@ -8,9 +8,9 @@ import { dispatch, getStore } from '#/shell/store';
 import { useAlone } from '#/shell/useAlone';
 import { useReturn } from '#/shell/useReturn';
 import { useIsClosed } from '#/shell/useRouteClosed';
+import type { Amount } from '#/shell/utils/amounts';
 import { MASTER_ORDERS } from '../list/lists';
 import { orderPageBelow, returnToList } from '../list/orderPages';
-import type { Amount } from '../records';
 import { goMasterOrderList, handlePopOrderSubmitResult } from './popOrderResult';
 
 export interface OrderVirtualProps {
@@ -37,8 +37,6 @@ interface Made {
   order: SubmittedOrder;
   answer: VirtualAnswer;
 }
-
-const EDUCATION = '4';
 
 /** Submits a quotation with the customer's answer, and goes on with the order that it becomes. */
 export function useVirtualProperty(props: OrderVirtualProps) {
@@ -77,7 +75,7 @@ export function useVirtualProperty(props: OrderVirtualProps) {
   async function showFillInCode(order: SubmittedOrder): Promise<void> {
     const content = JSON.stringify({
       ssChannel: 1,
-      ssType: String(props.settleType) === EDUCATION ? 5 : 1,
+      ssType: Number(props.settleType) === orderTypeEnum.AppleEducation ? 5 : 1,
       customerPin: customerPin(),
       shopId: String(getStore().getState().Common.userInfo.shopId ?? ''),
       tempBillCode: orderCode || order.orderCode,

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { convertFenToYuan } from '#/shell/utils/amounts';
 import type { PayPageInfo } from '../records';
 
@@ -29,7 +29,7 @@ export function OrderNumber({ orderNo }: { orderNo?: string }) {
 }
 
 /** Who pays how much of it. */
-export function PayShares({ payInfo, sign = getCurrencySymbolByTenant() }: Props) {
+export function PayShares({ payInfo, sign }: Props) {
   const s = useStyles();
   const shares = [
     { label: t('customerPaid'), amount: payInfo.actualPayment },
@@ -38,10 +38,7 @@ export function PayShares({ payInfo, sign = getCurrencySymbolByTenant() }: Props
   return shares.map(({ label, amount }, index) => (
     <View key={label} style={[s.share, index > 0 && s.borderTopLine]}>
       <Text style={s.fontSubtitle14}>{label}</Text>
-      <Text style={s.fontTitle16}>
-        {sign}
-        {convertFenToYuan(amount)}
-      </Text>
+      <Text style={s.fontTitle16}>{moneyText(convertFenToYuan(amount), sign) || '--'}</Text>
     </View>
   ));
 }

@@ -6,7 +6,7 @@ import type { PayWay } from '../payService';
 import type { PayPageInfo } from '../records';
 
 /** The user has been told why it isn't confirmed. */
-export type Outcome = 'confirmed' | Obstacle['outcome'];
+type Outcome = 'confirmed' | Obstacle['outcome'];
 
 async function confirm(payInfo: PayPageInfo, payload: PayWay, isWanted: () => boolean): Promise<Outcome> {
   const obstacle = await obstacleTo(payInfo);

@@ -12,7 +12,7 @@ export interface ProblemNode {
 }
 
 /** What can be chosen, by its code. */
-export interface ProblemItem {
+interface ProblemItem {
   detailName: string;
   points: number | '';
 }

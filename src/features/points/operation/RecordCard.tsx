@@ -2,18 +2,16 @@ import { Text, View } from 'react-native';
 import { KivButton } from '#/components/common/KivButton';
 import { makeStyles } from '#/components/common/styles';
 import { labelled, t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwoWithZero } from '#/shell/utils';
+import { moneyText } from '#/i18n/moneyText';
 import { DirectionEnum } from '../constants';
 import type { OperationSummary } from '../records';
 
 const signOf = (directionCode?: number) => (directionCode === DirectionEnum.POSITIVE ? '+' : '-');
 
-export const formatMonth = ({ year, month }: OperationSummary): string =>
-  year && month ? t('yearMonth', [year, month]) : '';
-export const formatAmount = ({ deductAmount, directionCode }: OperationSummary): string =>
-  `${signOf(directionCode)}${getCurrencySymbolByTenant()}${numberFixTwoWithZero(deductAmount)}`;
-export const formatScore = ({ totalPoints, directionCode }: OperationSummary): string =>
+const formatMonth = ({ year, month }: OperationSummary): string => (year && month ? t('yearMonth', [year, month]) : '');
+const formatAmount = ({ deductAmount, directionCode }: OperationSummary): string =>
+  signOf(directionCode) + moneyText(deductAmount || 0);
+const formatScore = ({ totalPoints, directionCode }: OperationSummary): string =>
   totalPoints === undefined ? '' : `${signOf(directionCode)}${totalPoints}`;
 
 interface Props {

@@ -14,7 +14,7 @@ import type { AssessBridgeCallbacks, AssessExamProps, AssessItem, AssessResult }
 import { forgetTask, recordedFor } from './review/recordScreen';
 import { isBusy } from './screen/isBusy';
 
-export type Opened = { success: true } | { success: false; resCodeToMessage: string };
+type Opened = { success: true } | { success: false; resCodeToMessage: string };
 
 interface Wanted {
   paperCode: string;

@@ -16,13 +16,13 @@ interface Sound extends Partial<PcmFormat> {
   pcmBytes?: ArrayBuffer;
 }
 
-export interface PcmPlayer {
+interface PcmPlayer {
   playPcm: (sound: Sound) => Promise<boolean>;
   stop: () => Promise<void>;
   release: () => Promise<void>;
 }
 
-/** Plays speech that is there as a whole. */
+/** Plays speech that is there as a whole. @public */
 export function createKivPcmPlayer({ onWarn }: { onWarn?: (message: string) => void } = {}): PcmPlayer {
   let hasWarned = false;
   const end = (name: 'stop' | 'release', word: string) => async () => {

@@ -1,7 +1,7 @@
 import { IOSVideoFrameRate, IOSVideoQuality } from '#/host/recordingQuality';
 import { KivLog } from '#/shell/log';
 
-export interface RecordingSettings {
+interface RecordingSettings {
   getVideoQuality: () => IOSVideoQuality;
   getFrameRate: () => IOSVideoFrameRate;
   /** Kept as it comes, and checked by whoever reads it. */
@@ -47,5 +47,7 @@ const camera = recordingSettings('KivRecordVideoConfig', {
 
 export const getRecordVideoQuality = camera.getVideoQuality;
 export const getRecordFrameRate = camera.getFrameRate;
+/** @public */
 export const setRecordVideoQuality = camera.setVideoQuality;
+/** @public */
 export const setRecordFrameRate = camera.setFrameRate;

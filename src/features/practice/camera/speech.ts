@@ -1,5 +1,5 @@
 /** One text spoken in the AI's voice. */
-export interface SpokenText {
+interface SpokenText {
   sessionKey: string;
   text: string;
   onPlaybackStarted?: () => void;

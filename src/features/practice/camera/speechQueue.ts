@@ -14,7 +14,7 @@ interface SpeechQueueOptions {
   onFirstPlaybackStart?: () => void;
 }
 
-export interface SpeechQueue {
+interface SpeechQueue {
   onChunk: (text: string) => void;
   /** The stream has ended; may be told twice. Answers as `waitFinish` does. */
   onDone: () => Promise<boolean>;

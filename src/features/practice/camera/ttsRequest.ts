@@ -6,7 +6,7 @@ import { within } from '#/shell/clock';
 import { formText } from '#/shell/http';
 
 /** How the gateway's speech is laid out. */
-export const sessionSound: PcmFormat = { sampleRate: 24000, channels: 1, bitsPerSample: 16 };
+const sessionSound: PcmFormat = { sampleRate: 24000, channels: 1, bitsPerSample: 16 };
 
 export interface SpeechRequest extends PcmFormat {
   /** Holds the signature. */

@@ -1,4 +1,4 @@
-export interface WaitingLine<T> {
+interface WaitingLine<T> {
   /** What everybody hears, or after `limit` ms what `otherwise` gives. */
   wait: (limit: number, otherwise: () => T) => Promise<T>;
   /** Answers whoever waits. */

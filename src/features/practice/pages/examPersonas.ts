@@ -2,7 +2,7 @@ import { type PersonaSnapshot, pickSelectedPersonaSnapshot } from '../bridge/per
 import type { Persona } from '../talk/records';
 
 /** Whom an item of an exam offers, which has two names for some fields. */
-export type ExamPersona = Partial<Persona> & { name?: string; desc?: string };
+type ExamPersona = Partial<Persona> & { name?: string; desc?: string };
 
 /** Those that can be chosen: the ones with a code. */
 export const examPersonas = (personas: readonly ExamPersona[] = []): PersonaSnapshot[] =>

@@ -9,9 +9,9 @@ import type { Persona, Scenario } from '../talk/records';
 import type { Ending } from './ending';
 
 /** What stands before the talk: whom the AI plays, what it is about, and then nothing more. */
-export type Step = 'persona' | 'goal' | 'talk';
+type Step = 'persona' | 'goal' | 'talk';
 
-export interface Entry {
+interface Entry {
   isChecking: boolean;
   hasMediaPermission: boolean;
   setMediaPermission: (isGranted: boolean) => void;

@@ -21,7 +21,7 @@ import { useSilence } from './useSilence';
 const VIDEO_PATH_WAIT_MS = 12000;
 const BEFORE_SECOND_STOP = 120;
 
-export type Phase = 'ready' | 'starting' | 'recording' | 'stopping' | 'recorded';
+type Phase = 'ready' | 'starting' | 'recording' | 'stopping' | 'recorded';
 
 /** Why a talk has ended without a press. */
 export type AutoEnd = { by: 'ai'; endReason: string } | { by: 'silence' } | { by: 'interruption' };

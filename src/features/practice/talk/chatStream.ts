@@ -12,7 +12,7 @@ interface ChatRequest extends SseChatCallbacks {
   params: ChatTurn;
 }
 
-export interface ChatAnswer extends ServiceResult<ChatReply> {
+interface ChatAnswer extends ServiceResult<ChatReply> {
   /** Why the stream ended before its time. */
   sseEndReason?: SseEndReason;
 }

@@ -7,7 +7,7 @@ import { textOf } from './values';
 type Tell = (result: PracticeResult) => void;
 type PracticeRoute = 'ScreenRecordPractice' | 'LiveSimulationPractice';
 
-export type OpeningAnswer = { success: true; routeName: PracticeRoute } | { success: false; reason: string };
+type OpeningAnswer = { success: true; routeName: PracticeRoute } | { success: false; reason: string };
 
 interface Opening {
   scenarioCode: string;

@@ -74,7 +74,7 @@ export interface UploadAddress {
   expiresIn?: number;
 }
 
-export type SessionEndStatus = (typeof simulationSessionEndStatusEnum)[keyof typeof simulationSessionEndStatusEnum];
+type SessionEndStatus = (typeof simulationSessionEndStatusEnum)[keyof typeof simulationSessionEndStatusEnum];
 
 export interface SessionEnd {
   sessionKey?: string;

@@ -11,7 +11,7 @@ import { MAX_DAYS } from './uploads/queue';
 import { signedIn, uploads } from './uploads/uploads';
 import { textOf } from './values';
 
-export interface SendingProgress {
+interface SendingProgress {
   stage: 'oss_url_fetch' | 'oss_put_start' | 'oss_put_done' | 'oss_upload_success';
   percent: number;
 }

@@ -1,7 +1,7 @@
 import { defineModel, later } from '#/shell/store';
 import type { Scenario } from './records';
 
-export interface AISimulationSessionState {
+interface AISimulationSessionState {
   /** The one that was loaded last. */
   scenarioDetail: Scenario | null;
   scenarioDetailLoading: boolean;

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { GroupNameField } from './GroupNameField';
-import { PanelSheet } from './PanelSheet';
 
 interface Props {
   visible: boolean;
@@ -31,25 +30,23 @@ export function CreateNewGroupPanel({ visible, onBack, onClose, onSubmit }: Prop
     setText('');
   };
   return (
-    <PanelSheet visible={visible} title={t('createGroup')} onBack={leaveBy(onBack)} onClose={leaveBy(onClose)}>
-      <View style={s.field}>
-        <GroupNameField value={text} onChange={setText} />
-      </View>
-      <View style={s.foot}>
-        <KivButton
-          kind="main"
-          title={t('confirm')}
-          disabled={!text}
-          contentContainerStyle={s.button}
-          onPress={submit}
-        />
-      </View>
-    </PanelSheet>
+    <SheetPanel visible={visible} title={t('createGroup')}>
+      <Sheet
+        title={t('createGroup')}
+        button={t('confirm')}
+        disabled={!text}
+        onPress={submit}
+        onBack={leaveBy(onBack)}
+        onClose={leaveBy(onClose)}
+      >
+        <View style={s.field}>
+          <GroupNameField value={text} onChange={setText} />
+        </View>
+      </Sheet>
+    </SheetPanel>
   );
 }
 
 const useStyles = makeStyles(() => ({
-  field: { height: 50, flexDirection: 'row', paddingHorizontal: 12 },
-  foot: { paddingTop: 24, paddingHorizontal: 12, paddingBottom: 8 },
-  button: { height: 48 },
+  field: { height: 50, flexDirection: 'row', marginBottom: 24, paddingHorizontal: 12 },
 }));

@@ -20,7 +20,7 @@ import { ProductCollectionHeaderRightByTenant } from '../tenant/ProductCollectio
 import { BasicDialog } from './BasicDialog';
 import { CollectionContext, CollectionRow } from './CollectionRow';
 import { CreateNewGroupPanel } from './CreateNewGroupPanel';
-import { requestState, shareConfig } from './collectionConstants';
+import { shareConfig } from './collectionConstants';
 import { GroupTabs } from './GroupTabs';
 import type { CollectedProduct } from './productCollectService';
 import { SelectGroupPanel } from './SelectGroupPanel';
@@ -33,12 +33,6 @@ interface Props {
   pageFrom?: string;
 }
 
-const states = {
-  [requestState.loading]: loadingStates.loading,
-  [requestState.hasData]: loadingStates.end,
-  [requestState.noData]: loadingStates.complete,
-  [requestState.requestFailed]: loadingStates.error,
-};
 const none: readonly CollectedProduct[] = [];
 const keyOf = ({ skuId }: CollectedProduct) => skuId;
 const draw = (product: CollectedProduct) => <CollectionRow product={product} />;
@@ -149,12 +143,12 @@ export default function ProductCollectionView({ pageFrom }: Props) {
             data={rows}
             keyExtractor={keyOf}
             renderItem={draw}
-            loadingState={states[loadingState]}
+            loadingState={loadingState}
             onLoadMore={list.onEndReached}
             onRefresh={() => list.onRefresh()}
             refreshing={refreshing}
             footer={
-              rows.length > 0 && loadingState === requestState.noData ? (
+              rows.length > 0 && loadingState === loadingStates.complete ? (
                 <Text style={s.end}>{t('productListAllShowDes')}</Text>
               ) : undefined
             }

@@ -4,12 +4,13 @@ import { ScrollView, Text, View } from 'react-native';
 import { CheckMark } from '#/components/common/CheckMark';
 import { KivButton } from '#/components/common/KivButton';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import { MOST_GROUPS } from './collectionConstants';
-import { PanelSheet } from './PanelSheet';
 import type { CollectionGroup } from './productCollectService';
 
 interface Props {
@@ -39,47 +40,51 @@ export function SelectGroupPanel({ visible, groupList, onClose, showCreatNewGrou
     joinGroup(chosen.id);
     setSelectedGroup(null);
   };
+  const foot = (
+    <PageFoot>
+      <KivButton kind="second" title={t('cancel')} style={s.flex1} contentContainerStyle={s.button} onPress={close} />
+      <KivButton
+        kind="main"
+        title={t('addToGroup')}
+        disabled={!chosen}
+        style={s.flex1}
+        contentContainerStyle={s.button}
+        onPress={join}
+      />
+    </PageFoot>
+  );
   return (
-    <PanelSheet visible={visible} title={t('selectGroup')} onClose={close}>
-      <KivTouchableOpacity
-        disabled={isFull}
-        aria-disabled={isFull}
-        style={[s.create, isFull && s.full]}
-        onPress={showCreatNewGroupDialog}
-      >
-        <Picture source={Plus} size={20} color={isFull ? colors.off : colors.text} />
-        <Text style={[s.fontTitle16, isFull && s.off]}>{t('createGroup')}</Text>
-      </KivTouchableOpacity>
-      <ScrollView role="radiogroup" aria-label={t('selectGroup')} style={s.scroll}>
-        {groups.length === 0 && <Text style={s.none}>{t('noMoreGroups')}</Text>}
-        {groups.map(({ id, groupName, collectProductCount }) => (
-          <VexaTouchable
-            key={id}
-            role="radio"
-            aria-checked={id === chosen?.id}
-            style={s.group}
-            onPress={() => setSelectedGroup(id === chosen?.id ? null : id)}
-          >
-            <View style={s.flex1}>
-              <Text style={s.fontTitle16}>{groupName}</Text>
-              <Text style={s.fontSubtitle12}>{t('numOfItemsInGroup', { count: collectProductCount ?? 0 })}</Text>
-            </View>
-            <CheckMark isTicked={id === chosen?.id} />
-          </VexaTouchable>
-        ))}
-      </ScrollView>
-      <View style={s.foot}>
-        <KivButton kind="second" title={t('cancel')} style={s.flex1} contentContainerStyle={s.button} onPress={close} />
-        <KivButton
-          kind="main"
-          title={t('addToGroup')}
-          disabled={!chosen}
-          style={s.flex1}
-          contentContainerStyle={s.button}
-          onPress={join}
-        />
-      </View>
-    </PanelSheet>
+    <SheetPanel visible={visible} title={t('selectGroup')}>
+      <Sheet title={t('selectGroup')} foot={foot} onClose={close}>
+        <KivTouchableOpacity
+          disabled={isFull}
+          aria-disabled={isFull}
+          style={[s.create, isFull && s.full]}
+          onPress={showCreatNewGroupDialog}
+        >
+          <Picture source={Plus} size={20} color={isFull ? colors.off : colors.text} />
+          <Text style={[s.fontTitle16, isFull && s.off]}>{t('createGroup')}</Text>
+        </KivTouchableOpacity>
+        <ScrollView role="radiogroup" aria-label={t('selectGroup')} style={s.scroll}>
+          {groups.length === 0 && <Text style={s.none}>{t('noMoreGroups')}</Text>}
+          {groups.map(({ id, groupName, collectProductCount }) => (
+            <VexaTouchable
+              key={id}
+              role="radio"
+              aria-checked={id === chosen?.id}
+              style={s.group}
+              onPress={() => setSelectedGroup(id === chosen?.id ? null : id)}
+            >
+              <View style={s.flex1}>
+                <Text style={s.fontTitle16}>{groupName}</Text>
+                <Text style={s.fontSubtitle12}>{t('numOfItemsInGroup', { count: collectProductCount ?? 0 })}</Text>
+              </View>
+              <CheckMark isTicked={id === chosen?.id} />
+            </VexaTouchable>
+          ))}
+        </ScrollView>
+      </Sheet>
+    </SheetPanel>
   );
 }
 
@@ -111,6 +116,5 @@ const useStyles = makeStyles((c) => ({
     borderBottomWidth: 1,
     borderBottomColor: c.line,
   },
-  foot: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
   button: { height: 48 },
 }));

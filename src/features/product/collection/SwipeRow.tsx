@@ -12,7 +12,7 @@ const WIDTH = 76;
 /** A finger that moves less than this presses. */
 const SLOP = 8;
 
-export interface SwipeAction {
+interface SwipeAction {
   label: string;
   isGrave?: boolean;
   onPress: () => void;

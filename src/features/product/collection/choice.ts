@@ -18,7 +18,7 @@ const holdsAll = (chosen: Ids, wanted: Products): boolean => {
 /** Whether every loaded product is chosen. */
 export const isEachChosen = (chosen: Ids, products: Products): boolean => holdsAll(chosen, products);
 
-export const shareable = (products: Products): Products => products.filter((product) => !isProductOffline(product));
+const shareable = (products: Products): Products => products.filter((product) => !isProductOffline(product));
 
 /** Whether every loaded product that can be shared is chosen. */
 export const isEachShared = (chosen: Ids, products: Products): boolean => holdsAll(chosen, shareable(products));

@@ -1,9 +1,5 @@
 import { t } from '#/i18n/i18n';
 
-/** What the list of collected products is doing. */
-export const requestState = { loading: 1, hasData: -1, noData: 0, requestFailed: 2 } as const;
-export type RequestState = (typeof requestState)[keyof typeof requestState];
-
 /** The tab with the products of all groups. */
 export const all = 0;
 export const defaultGroupTab = () => ({ id: all, groupName: t('all'), isAll: true });

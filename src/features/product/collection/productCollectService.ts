@@ -1,4 +1,5 @@
 import { request } from '#/net/request';
+import type { Amount } from '#/shell/utils/amounts';
 import type { BusinessTypes } from '../detail/records';
 import type { terminal } from './collectionConstants';
 
@@ -8,9 +9,9 @@ export interface CollectedProduct {
   /** Together with `mainPic` the picture's address. */
   imagePrefix?: string | null;
   mainPic?: string;
-  priceResult?: { skuPrice?: string | number | null } | null;
+  priceResult?: { skuPrice?: Amount } | null;
   /** Handed to the product's page. */
-  skuPrice?: string | number | null;
+  skuPrice?: Amount;
   /** Off the shelf when true. */
   isOffline?: boolean | null;
 }
@@ -36,7 +37,7 @@ interface CollectionPage {
   last?: boolean;
 }
 
-export interface ProductToCollect {
+interface ProductToCollect {
   skuId?: string;
   skuName?: string;
   itemType?: number;

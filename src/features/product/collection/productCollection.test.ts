@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import type { Answers } from '#/../tests/playedGateway';
-import { requestState } from './collectionConstants';
+import { ListLoadingStateEnum } from '#/shell/enums';
 
 const QUERY = 'app.collect.product.query';
 const firstPage = { page: 1, size: 10, groupIdList: [], skuSearchParam: '' };
@@ -34,47 +34,47 @@ describe('the list of collected products', () => {
 
   it('holds each product once, at its first place', async () => {
     await query();
-    expect(summary()).toEqual(['A,B', requestState.hasData]);
+    expect(summary()).toEqual(['A,B', ListLoadingStateEnum.end]);
     await query(nextPage);
-    expect(summary()).toEqual(['A,B,C', requestState.noData]);
+    expect(summary()).toEqual(['A,B,C', ListLoadingStateEnum.complete]);
     expect(collection().searchRequest).toEqual(nextPage);
     expect(app.calls[0]?.params).toMatchObject({ businessTypes: 1, terminal: 1 });
     await query(firstPage, true);
-    expect(summary()).toEqual(['A,B', requestState.hasData]);
+    expect(summary()).toEqual(['A,B', ListLoadingStateEnum.end]);
   });
 
   it('keeps its rows when a further page fails, and asks for that page again', async () => {
     await query();
     pages[2] = { success: false, resCode: 'RA1' };
     await query(nextPage);
-    expect([...summary(), collection().searchRequest.page]).toEqual(['A,B', requestState.requestFailed, 1]);
+    expect([...summary(), collection().searchRequest.page]).toEqual(['A,B', ListLoadingStateEnum.error, 1]);
     pages[1] = { success: false, resCode: 'RA1' };
     await query(firstPage, true);
-    expect(summary()).toEqual(['', requestState.requestFailed]);
+    expect(summary()).toEqual(['', ListLoadingStateEnum.error]);
   });
 
   it('ends where a further page has no data', async () => {
     await query();
     pages[2] = {};
     await query(nextPage);
-    expect(summary()).toEqual(['A,B', requestState.noData]);
+    expect(summary()).toEqual(['A,B', ListLoadingStateEnum.complete]);
     pages[1] = {};
     await query(firstPage, true);
-    expect(summary()).toEqual(['', requestState.noData]);
+    expect(summary()).toEqual(['', ListLoadingStateEnum.complete]);
   });
 
   it('can be asked again after an answer that makes no sense', async () => {
     await query();
     pages[2] = { data: { content: {} } };
     await query(nextPage);
-    expect(summary()).toEqual(['A,B', requestState.requestFailed]);
+    expect(summary()).toEqual(['A,B', ListLoadingStateEnum.error]);
   });
 
   it('shows what was asked for last', async () => {
     const older = query(nextPage);
     const newer = query(firstPage, true);
     await Promise.all([older, newer]);
-    expect(summary()).toEqual(['A,B', requestState.hasData]);
+    expect(summary()).toEqual(['A,B', ListLoadingStateEnum.end]);
   });
 });
 

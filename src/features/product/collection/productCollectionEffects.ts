@@ -1,11 +1,12 @@
 import { oneRowEach } from '#/components/common/recordPages';
 import { sayFailure } from '#/components/common/sayFailure';
 import type { ServiceResult } from '#/net/result';
+import { ListLoadingStateEnum } from '#/shell/enums';
 import { Global } from '#/shell/Global';
 import type { Effects } from '#/shell/store';
 import { getProductShare, type ShareRequest } from '../detail/productDetailService';
 import { businessTypesEnum, type ProductShare } from '../detail/records';
-import { type RequestState, requestState, terminal } from './collectionConstants';
+import { terminal } from './collectionConstants';
 import * as service from './productCollectService';
 
 interface Change<P> {
@@ -54,8 +55,8 @@ export async function queryCollectProduct(wanted: Search, effects: Effects): Pro
     await showPage(wanted, effects);
   } catch (error) {
     const now = select((s) => s.ProductCollection);
-    if (now.search === search && now.loadingState === requestState.loading)
-      put({ type: 'ProductCollection/updateData', ...now, loadingState: requestState.requestFailed });
+    if (now.search === search && now.loadingState === ListLoadingStateEnum.loading)
+      put({ type: 'ProductCollection/updateData', ...now, loadingState: ListLoadingStateEnum.error });
     throw error;
   }
 }
@@ -71,20 +72,20 @@ async function showPage(
     terminal: Global.isPosDevice ? terminal.PDA : terminal.APP,
   });
   if (select((s) => s.ProductCollection.search) !== search) return;
-  const end = (collectionList: typeof shown, loadingState: RequestState, totalPages = 0) =>
+  const end = (collectionList: typeof shown, loadingState: ListLoadingStateEnum, totalPages = 0) =>
     put({ type: 'ProductCollection/updateData', collectionList, loadingState, totalPages });
 
   if (!success) {
     sayFailure({ resCodeToMessage }, 'systemErrorPleaseTryAgainLater');
     // A further page that is missing takes nothing away, and can be asked for again.
-    if (!refreshFlag) return void end(shown, requestState.requestFailed, pages);
+    if (!refreshFlag) return void end(shown, ListLoadingStateEnum.error, pages);
     put({ type: 'ProductCollection/setSearchRequest', searchRequest });
-    return void end([], requestState.requestFailed);
+    return void end([], ListLoadingStateEnum.error);
   }
   put({ type: 'ProductCollection/setSearchRequest', searchRequest });
-  if (!data) return void end(refreshFlag ? [] : shown, requestState.noData);
+  if (!data) return void end(refreshFlag ? [] : shown, ListLoadingStateEnum.complete);
   const products = oneRowEach([...(refreshFlag ? [] : shown), ...(data.content ?? [])], ({ skuId }) => skuId);
-  end(products, data.last ? requestState.noData : requestState.hasData, data.totalPages);
+  end(products, data.last ? ListLoadingStateEnum.complete : ListLoadingStateEnum.end, data.totalPages);
   successCallBack?.();
 }
 

@@ -1,13 +1,13 @@
-import { defineModel, later } from '#/shell/store';
+import { ListLoadingStateEnum } from '#/shell/enums';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { ProductShare } from '../detail/records';
-import { type RequestState, requestState } from './collectionConstants';
 import type { CollectedProduct, CollectionGroup, CollectionSearch } from './productCollectService';
 
-export interface ProductCollectionState {
+interface ProductCollectionState {
   /** As last sent. */
   searchRequest: CollectionSearch;
   totalPages: number;
-  loadingState: RequestState;
+  loadingState: ListLoadingStateEnum;
   refreshing: boolean;
   collectionList: readonly CollectedProduct[];
   groupList: readonly CollectionGroup[];
@@ -20,7 +20,7 @@ export interface ProductCollectionState {
 const initial: ProductCollectionState = {
   searchRequest: { page: 1, size: 10, groupIdList: [], skuSearchParam: '' },
   totalPages: 0,
-  loadingState: requestState.loading,
+  loadingState: ListLoadingStateEnum.loading,
   refreshing: false,
   collectionList: [],
   groupList: [],
@@ -29,6 +29,8 @@ const initial: ProductCollectionState = {
 };
 
 type State = ProductCollectionState;
+
+const keep = keeping<State>();
 
 /** The staff member's favourite products, in groups of their own. */
 export const productCollection = defineModel({
@@ -43,26 +45,14 @@ export const productCollection = defineModel({
     beginSearch: (state: State): State => ({
       ...state,
       search: state.search + 1,
-      loadingState: requestState.loading,
+      loadingState: ListLoadingStateEnum.loading,
     }),
-    setLoadingState: (state: State, { loadingState }: Pick<State, 'loadingState'>): State => ({
-      ...state,
-      loadingState,
-    }),
-    setCollectionList: (state: State, { collectionList }: Pick<State, 'collectionList'>): State => ({
-      ...state,
-      collectionList,
-    }),
-    setSearchRequest: (state: State, { searchRequest }: Pick<State, 'searchRequest'>): State => ({
-      ...state,
-      searchRequest,
-    }),
-    setRefreshing: (state: State, { refreshing }: Pick<State, 'refreshing'>): State => ({ ...state, refreshing }),
-    setGroupList: (state: State, { groupList }: Pick<State, 'groupList'>): State => ({ ...state, groupList }),
-    setProductShareInfo: (state: State, { productShareInfo }: Pick<State, 'productShareInfo'>): State => ({
-      ...state,
-      productShareInfo,
-    }),
+    setLoadingState: keep('loadingState'),
+    setCollectionList: keep('collectionList'),
+    setSearchRequest: keep('searchRequest'),
+    setRefreshing: keep('refreshing'),
+    setGroupList: keep('groupList'),
+    setProductShareInfo: keep('productShareInfo'),
     /** Begins anew; what is under way counts no more. */
     setListInit: (state: State): State => ({ ...initial, search: state.search + 1 }),
   },

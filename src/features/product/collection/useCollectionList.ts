@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { KivLoading } from '#/components/common/KivLoading';
+import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, getStore } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
-import { all, requestState } from './collectionConstants';
+import { all } from './collectionConstants';
 import type { CollectionGroup } from './productCollectService';
 
 type Id = CollectionGroup['id'];
@@ -92,10 +93,10 @@ export function useCollectionList() {
     queryGroupList,
     onEndReached() {
       const { searchRequest, totalPages, loadingState } = collection();
-      if (loadingState === requestState.loading || loadingState === requestState.noData) return;
+      if (loadingState === ListLoadingStateEnum.loading || loadingState === ListLoadingStateEnum.complete) return;
       const page = searchRequest.page + 1;
       if (page > totalPages) {
-        dispatch({ type: 'ProductCollection/setLoadingState', loadingState: requestState.noData });
+        dispatch({ type: 'ProductCollection/setLoadingState', loadingState: ListLoadingStateEnum.complete });
         return;
       }
       void dispatch({ type: 'ProductCollection/queryCollectProduct', searchRequest: { ...searchRequest, page } });

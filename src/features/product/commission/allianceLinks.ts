@@ -20,7 +20,7 @@ async function getShareWayCode(): Promise<string | null> {
 }
 
 /** The staff member's own link to a product, or null. */
-export async function generateCpsAllianceLink(skuId: string | number, dispatch?: Dispatch): Promise<string | null> {
+async function generateCpsAllianceLink(skuId: string | number, dispatch?: Dispatch): Promise<string | null> {
   if (!isQuorlaTenant()) return null;
   try {
     if (!(await ensureCpsPidInModel(dispatch))) {

@@ -22,7 +22,7 @@ const numberOf = (value: unknown): number => (value === null || value === '' ? N
 export const isCpsAllianceSkuInfo = ({ giftType, skuType, qlsp }: SoldSku = {}): boolean =>
   numberOf(giftType) === 0 && numberOf(skuType) !== 1 && numberOf(qlsp) !== 1;
 
-export const hasPositiveCpsCommission = ({ discountPriceCommission }: Partial<CpsCommission> = {}): boolean =>
+const hasPositiveCpsCommission = ({ discountPriceCommission }: Partial<CpsCommission> = {}): boolean =>
   Number(discountPriceCommission) > 0;
 
 /** Whether the sale of a product is to be registered with the affiliate programme. */

@@ -1,8 +1,9 @@
 import { CPS_AUTH_CHANNEL, CPS_PAGE_CODE } from '#/features/customer/affiliate/programme';
 import { requestTarn } from '#/net/requestTarn';
+import type { Amount } from '#/shell/utils/amounts';
 
 interface CpsProducts {
-  content?: ReadonlyArray<{ discountPriceCommission?: string | number | null; wlCommissionShare?: string | number }>;
+  content?: ReadonlyArray<{ discountPriceCommission?: Amount; wlCommissionShare?: string | number }>;
 }
 
 export interface AllianceLinks {

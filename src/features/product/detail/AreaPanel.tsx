@@ -1,9 +1,22 @@
 import { useEffect } from 'react';
 import { KivAreaSelectByTenant } from '#/components/area/KivAreaSelectByTenant';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
+import type { ChosenArea } from '#/components/area/records';
+import { SheetPanel } from '#/components/common/Sheet';
+import type { RegionalAddress } from '#/features/session/records';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
-import { regionOf } from './regionOf';
+
+/** The region that was chosen in the area picker, two to four levels deep. */
+export function regionOf([province, city, county, town]: readonly ChosenArea[]): Partial<RegionalAddress> {
+  return {
+    provinceName: province?.name,
+    provinceId: province?.value,
+    cityName: city?.name,
+    cityId: city?.value,
+    ...(county && { countyName: county.name, countyId: county.value }),
+    ...(town && { townId: town.value, townName: town.value === '0' ? '' : town.name }),
+  };
+}
 
 interface Props {
   visible: boolean;
@@ -59,15 +72,9 @@ function Areas({ onClose, onChange }: Omit<Props, 'visible'>) {
 
 /** Where the product is to go: price, stock and offers depend on it. */
 export function AreaPanel({ visible, onClose, onChange }: Props) {
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   return (
-    <KivActionPanel
-      visible={visible}
-      title={t('deliveryDes')}
-      commonModelStyles={commonModelStyles}
-      detail={<Areas onClose={onClose} onChange={onChange} />}
-      onClose={onClose}
-      onPressMaskClose
-    />
+    <SheetPanel visible={visible} title={t('deliveryDes')} onClose={onClose}>
+      <Areas onClose={onClose} onChange={onChange} />
+    </SheetPanel>
   );
 }

@@ -3,9 +3,8 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { errorIcon } from '#/components/images/icons';
 import { labelled, t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
-import { numberFixTwo } from '#/shell/utils';
 import type { Activity, MainActivity } from './records';
 import { useDetailState } from './useDetailState';
 
@@ -41,9 +40,7 @@ function RegisteredPrice({ price }: { price: MainActivity['skuLimitPrice'] }) {
   const colors = useColors();
   return (
     <>
-      <Text style={s.fontTitle14}>
-        {`${labelled(t('registeredPriceForPromotion'))}${getCurrencySymbolByTenant()}${numberFixTwo(price)}`}
-      </Text>
+      <Text style={s.fontTitle14}>{labelled(t('registeredPriceForPromotion')) + moneyText(price)}</Text>
       <View style={s.warning}>
         <Picture source={errorIcon} size={14} color={colors.attentionText} />
         <Text style={s.warningText}>{t('registeredPriceForPromotionTips')}</Text>

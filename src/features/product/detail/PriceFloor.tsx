@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils';
 import { useGoodsSale } from '../goodsSale';
@@ -29,9 +29,9 @@ export function Prices({ detail, price, isReduced }: PricesProps) {
     <View style={s.prices}>
       <Price size={28} amount={price} style={isReduced ? s.reduced : undefined} />
       {members ? (
-        <Text style={s.fontSubtitle14}>{`${getCurrencySymbolByTenant()}${members} ${t('memberPrice')}`}</Text>
+        <Text style={s.fontSubtitle14}>{`${withCurrency(members)} ${t('memberPrice')}`}</Text>
       ) : (
-        old !== '' && <Text style={[s.fontSubtitle14, s.old]}>{getCurrencySymbolByTenant() + old}</Text>
+        old !== '' && <Text style={[s.fontSubtitle14, s.old]}>{withCurrency(old)}</Text>
       )}
     </View>
   );

@@ -125,6 +125,27 @@ it('loads for another customer once, when it shows again', async () => {
   await vi.waitFor(() => expect(asked().length).toBe(3));
 });
 
+it('keeps what was chosen while a notice puts the sale aside, and nothing of it for the next customer', async () => {
+  const { dispatch } = open({ skuId: '1' });
+  const serve = (currentCpin: string | null, serving: object, isAside = false) =>
+    act(() => {
+      const waitingSales = isAside ? [{ isPublicPin: false }] : [];
+      dispatch({ type: 'Common/updateState', payload: { currentCpin, serving, waitingSales } });
+    });
+  const number = async () => ((await screen.findByRole('textbox', { name: '数量' })) as HTMLInputElement).value;
+  const first = {};
+  await shown('1');
+  serve('first', first);
+  await press('加入购物车');
+  await press(await screen.findByRole('button', { name: '增加数量' }));
+  serve(null, {}, true);
+  serve('second', {}, true);
+  serve('first', first);
+  expect(await number()).toBe('2');
+  serve('second', {});
+  expect(await number()).toBe('1');
+});
+
 it("leaves the next page's product alone when its own favourites answer late", async () => {
   let collect = () => {};
   const { asked, go, getState } = open(

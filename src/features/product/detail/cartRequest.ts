@@ -67,7 +67,7 @@ export function cartAdditionOf(choice: Choice, common: CommonState): SingleAddit
   };
 }
 
-export interface CheckoutProps {
+interface CheckoutProps {
   productCartAddress?: Region;
   productCartLocation?: { productCartLocationId: string; productCartLocationName: string };
   from?: 'AppleEduDiscountsProductDetail';

@@ -2,11 +2,11 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { type App, freshApp } from '#/../tests/freshApp';
 import { Global } from '#/shell/Global';
 import { normalSale } from '../goodsSale';
+import { regionOf } from './AreaPanel';
 import { cartAdditionOf, checkoutPropsOf } from './cartRequest';
 import { deliveryModesOf } from './deliveryModes';
 import { oldPriceOf, renderChangeSku, renderSkuPrice } from './detailTexts';
 import type { ProductDetail } from './records';
-import { regionOf } from './regionOf';
 import { educationSale, isInstallationServiceRequired, isPopUnsupportedProduct, termsOf } from './saleRules';
 import { servicesOf } from './serviceHelp';
 

@@ -1,4 +1,4 @@
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { GoodsSale } from '../goodsSale';
 import type {
   Activity,
@@ -67,13 +67,7 @@ const initial: ProductDetailState = {
   loadedFor: '',
 };
 
-/** A reducer that stores the field of its own name. */
-const store =
-  <N extends keyof ProductDetailState>(name: N) =>
-  (state: ProductDetailState, action: Pick<ProductDetailState, N>): ProductDetailState => ({
-    ...state,
-    [name]: action[name],
-  });
+const keep = keeping<ProductDetailState>();
 
 const reducers = {
   /** Set from outside: what is under way counts no more. Without a product, nothing of one stays. */
@@ -88,18 +82,18 @@ const reducers = {
     load: state.load + 1,
     failed: false,
   }),
-  setProductDeviceInfo: store('productDeviceInfo'),
-  setPromoInfos: store('promoInfos'),
-  setOldToNewPromoInfo: store('oldToNewPromoInfo'),
-  setThirdPayPromoInfo: store('thirdPayPromoInfo'),
-  setThirdPayPromoInfoNew: store('thirdPayPromoInfoNew'),
-  setQueryCommissionRuleShow: store('queryCommissionRuleShow'),
-  setCpsCommissionInfo: store('cpsCommissionInfo'),
-  setProductSuits: store('productSuits'),
-  setSelectedPackIDs: store('selectedPackIDs'),
-  setOffersKnown: store('offersKnown'),
-  setProductDetailLoading: store('productDetailLoading'),
-  setProductShareInfo: store('productShareInfo'),
+  setProductDeviceInfo: keep('productDeviceInfo'),
+  setPromoInfos: keep('promoInfos'),
+  setOldToNewPromoInfo: keep('oldToNewPromoInfo'),
+  setThirdPayPromoInfo: keep('thirdPayPromoInfo'),
+  setThirdPayPromoInfoNew: keep('thirdPayPromoInfoNew'),
+  setQueryCommissionRuleShow: keep('queryCommissionRuleShow'),
+  setCpsCommissionInfo: keep('cpsCommissionInfo'),
+  setProductSuits: keep('productSuits'),
+  setSelectedPackIDs: keep('selectedPackIDs'),
+  setOffersKnown: keep('offersKnown'),
+  setProductDetailLoading: keep('productDetailLoading'),
+  setProductShareInfo: keep('productShareInfo'),
 
   beginLoad: (state: ProductDetailState): ProductDetailState => ({
     ...state,

@@ -1,5 +1,6 @@
 import { request } from '#/net/request';
 import type { ServiceResult } from '#/net/result';
+import type { Amount } from '#/shell/utils/amounts';
 import type { BusinessTypes, ProductDetail, ProductDeviceInfo, ProductShare, ProductSuits, Promotion } from './records';
 
 export interface Region {
@@ -15,7 +16,7 @@ export interface DetailRequest extends Region {
   businessTypes?: BusinessTypes;
   selectedDeliveryType?: number | string | null;
   /** The price known from the list. */
-  vexaPrice?: string | number | null;
+  vexaPrice?: Amount;
   sampleCode?: string;
   /** Of the customer. */
   pin?: string;
@@ -25,7 +26,7 @@ export interface WarrantyRequest {
   applicationEnum: 'YDAPP_CTXCX';
   bindSkuList: ReadonlyArray<{
     mainSkuId: string;
-    mainSkuPrice?: string | number | null;
+    mainSkuPrice?: Amount;
     shopId: number | string;
     /** The region's ids, joined by "_". */
     area: string;

@@ -1,3 +1,5 @@
+import type { Amount } from '#/shell/utils/amounts';
+
 /** How a product is sold, as the gateway numbers it. */
 export const businessTypesEnum = {
   NORMAL: 1,
@@ -8,8 +10,6 @@ export const businessTypesEnum = {
   CLEARANCE: 6,
 } as const;
 export type BusinessTypes = (typeof businessTypesEnum)[keyof typeof businessTypesEnum];
-
-type Amount = string | number | null;
 
 /** Everything the detail pages and the sku panel read of one sku. */
 export interface ProductDetail {
@@ -91,21 +91,21 @@ export interface SaleProperty {
   salePropValues: readonly string[];
 }
 
-export interface ProductIcon {
+interface ProductIcon {
   picUrl?: string;
   showName?: string;
   iconTip?: string;
   iconCode?: string;
 }
 
-export interface OneStopService {
+interface OneStopService {
   name?: string;
   iconUrl?: string;
   desc?: string;
   iconCode?: string;
 }
 
-export interface ProductLabels {
+interface ProductLabels {
   codes?: readonly string[];
   icons?: ReadonlyArray<{ code?: string; name?: string; helpUrl?: string }>;
 }
@@ -148,7 +148,7 @@ export interface WarrantyCategory {
   fds?: readonly WarrantyItem[] | null;
 }
 
-export interface WarrantyBinding {
+interface WarrantyBinding {
   bindResponse?: { brs?: readonly WarrantyCategory[] | null } | null;
 }
 
@@ -171,7 +171,7 @@ export interface MainActivity extends Activity {
 }
 
 /** Which fields it has depends on the promotion's label. */
-export interface PromotionDetails {
+interface PromotionDetails {
   activityList?: readonly Activity[];
   mainActivityList?: readonly MainActivity[];
   activeName?: string;

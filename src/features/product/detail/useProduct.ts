@@ -5,6 +5,7 @@ import type { RegionalAddress } from '#/features/session/records';
 import { dispatch, getStore, useSelect } from '#/shell/store';
 import { useRouteClosed } from '#/shell/useRouteClosed';
 import { useSteady } from '#/shell/useSteady';
+import type { Amount } from '#/shell/utils/amounts';
 import { type GoodsSale, useGoodsSale } from '../goodsSale';
 import { buyerKeyOf } from './buyer';
 import { deliveryModesOf } from './deliveryModes';
@@ -14,7 +15,7 @@ import { useDetailState } from './useDetailState';
 export interface ProductDetailProps {
   skuId: string;
   /** The price that the list showed. */
-  skuPrice?: string | number | null;
+  skuPrice?: Amount;
   pageFrom?: 'ProductCollection' | 'ProductCart' | 'internal' | 'appleEduProductList';
   /** "order": an order's page has opened it. */
   source?: string;
@@ -24,7 +25,7 @@ export interface ProductDetailProps {
 }
 
 /** One machine with a code of its own, in place of any of its sku. */
-export interface SinglePiece {
+interface SinglePiece {
   terms: Sale;
   sampleCode?: string | null;
   /** Of samples only: they come without offers. */

@@ -12,7 +12,7 @@ import { useProductCardStyles } from './productCardStyles';
 import { getProductIconByTenant, ProductIconKeyEnum } from './productIcons';
 
 /** What a row shows of a product, or of a line of a cart or order. */
-export interface FloorItem {
+interface FloorItem {
   /** Address of the picture. */
   url?: string;
   name?: string;

@@ -16,7 +16,7 @@ const { ScrollTabView, ScrollTabBar } = VexaScrollTabView;
 
 type ListState = Pick<ProductListState, 'productListInfo' | 'failed' | 'refreshing'>;
 
-export interface ProductListByTenantProps extends SortBarProps, ListState {
+interface ProductListByTenantProps extends SortBarProps, ListState {
   /** The tab that shows: 0 products of the store, 1 online. */
   sourceType: number;
   /** Other rows are on their way. */

@@ -1,4 +1,6 @@
+import type { ParkedCart } from '#/features/cart/records';
 import type { CommonState } from '#/features/session/common/commonModel';
+import { servedCustomer } from '#/features/session/common/customer';
 import { saleTypeOf } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { productSalesBusinessTypeEnum as sales, salesSceneTypes } from '#/shell/enums';
@@ -36,3 +38,16 @@ export const canPark = (
   { businessType, salesScene, isPublicPin }: CommonState,
   { isDeposit, cartType = saleTypeOf(businessType) }: Pick<GoodsSale, 'isDeposit' | 'cartType'> = normalSale,
 ): boolean => !isPublicPin && (isDeposit || (cartType === 0 && !hideCartIntentSalesScenes.includes(salesScene)));
+
+/** What is kept with a cart that is put aside when its sale ends, without a question for staff. */
+export function parkedAs(Common: CommonState, cart: Pick<ParkedCart, 'cartId' | 'cartType'>): ParkedCart {
+  const { mobile, yunMidImageUrl } = servedCustomer({ Common });
+  return {
+    ...cart,
+    customerName: t('customer'),
+    customerPhone: mobile,
+    customerPin: Common.currentCpin ?? undefined,
+    customerImg: yunMidImageUrl,
+    remark: '',
+  };
+}

@@ -8,7 +8,7 @@ import { useGoodsSale } from '../goodsSale';
 import { NOT_ASKED } from '../search/productListModel';
 import type { ProductItem, SearchRequest } from '../search/records';
 
-export interface Query {
+interface Query {
   /** Replaces the list. */
   refresh?: boolean;
   /** Loads what the list can be narrowed by. */

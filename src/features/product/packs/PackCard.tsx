@@ -7,7 +7,7 @@ import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { numberFixTwo } from '#/shell/utils';
 import type { DiscountPack, SuitMember } from '../detail/records';
 import { ProductBaseComponent } from '../floor/ProductBaseComponent';
@@ -49,8 +49,7 @@ export function PackCard({ pack, number, addrPrefix, isOpen, onSelect, onAdd }: 
           <Price amount={numberFixTwo(pack.packPromotionPrice)} style={s.red} />
           <Text style={s.fontSubtitle12}>
             {t('saveDes')}
-            {getCurrencySymbolByTenant()}
-            {numberFixTwo(pack.suitDiscount)}
+            {moneyText(pack.suitDiscount) || '--'}
           </Text>
         </View>
         <KivButton

@@ -5,21 +5,31 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import { VexaDialog } from '#/kit/VexaDialog';
-import { formatCommissionAmount, formatCommissionRate } from './commissionTexts';
+import type { Amount } from '#/shell/utils/amounts';
+
+const isMissing = (value: unknown) => value === undefined || value === null || value === '';
+
+export function formatCommissionRate(value?: string | number | null): string {
+  if (isMissing(value)) return t('noDataSimple');
+  const rate = Number(value);
+  return `${Number.isNaN(rate) ? value : rate.toFixed(2)}%`;
+}
+
+export const formatCommissionAmount = (value?: string | number | null): string => (Number(value) || 0).toFixed(2);
 
 interface Props {
   visible: boolean;
   onClose: () => void;
-  cpsCommissionInfo?: { wlCommissionShare?: string | number | null; discountPriceCommission?: string | number | null };
+  cpsCommissionInfo?: { wlCommissionShare?: string | number | null; discountPriceCommission?: Amount };
 }
 
 /** What the staff member earns as an affiliate with the product. */
 export function CpsCommissionAlert({ visible, onClose, cpsCommissionInfo = {} }: Props) {
   const s = useStyles();
   const { wlCommissionShare, discountPriceCommission } = cpsCommissionInfo;
-  const amount = getCurrencySymbolByTenant() + formatCommissionAmount(discountPriceCommission);
+  const amount = withCurrency(formatCommissionAmount(discountPriceCommission));
   return (
     <VexaDialog
       show={visible}

@@ -1,10 +1,11 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import MapPin from 'lucide-react-native/icons/map-pin';
 import { ScrollView, Text, View } from 'react-native';
-import { KivButton } from '#/components/common/KivButton';
+import { FootButton } from '#/components/common/FootButton';
 import { Picture } from '#/components/common/Picture';
+import { Sheet } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { checkedIcon, closeIcon } from '#/components/images/icons';
+import { checkedIcon } from '#/components/images/icons';
 import { addressText } from '#/features/customer/address/addressText';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
@@ -21,20 +22,13 @@ interface Props {
   onClose: () => void;
 }
 
-/** Choice of one of the customer's addresses; the content of a `KivActionPanel`. */
+/** Choice of one of the customer's addresses; the content of a `SheetPanel`. */
 export function DistributionPopup({ addresses, addressId, onSelect, onOtherArea, onClose }: Props) {
   const s = useStyles();
-  const { height, bottomBarHeight } = useSelect((state) => state.commonModelStyles);
+  const height = useSelect((state) => state.commonModelStyles.height);
+  const other = <FootButton isSecond title={t('otherDeliveryArea')} onPress={onOtherArea} />;
   return (
-    <View style={[s.panel, { maxHeight: height * 0.7, paddingBottom: bottomBarHeight }]}>
-      <View style={s.header}>
-        <Text role="heading" style={[s.fontTitle18, s.fontMedium]}>
-          {t('deliveryDes')}
-        </Text>
-        <VexaTouchable aria-label={t('close')} style={s.close} onPress={onClose}>
-          <Picture source={closeIcon} size={20} />
-        </VexaTouchable>
-      </View>
+    <Sheet title={t('deliveryDes')} height={height * 0.7} foot={other} onClose={onClose}>
       <ScrollView role="radiogroup" aria-label={t('deliveryDes')} style={s.list}>
         {addresses.map((address) => (
           <AddressCard
@@ -45,8 +39,7 @@ export function DistributionPopup({ addresses, addressId, onSelect, onOtherArea,
           />
         ))}
       </ScrollView>
-      <KivButton kind="second" title={t('otherDeliveryArea')} contentContainerStyle={s.other} onPress={onOtherArea} />
-    </View>
+    </Sheet>
   );
 }
 
@@ -85,16 +78,6 @@ function AddressCard({ address, isSelected, onPress }: CardProps) {
 }
 
 const useStyles = makeStyles((c) => ({
-  panel: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    backgroundColor: c.card,
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-  },
-  header: { height: 55, alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   list: { flexGrow: 0, flexShrink: 1, paddingHorizontal: 12 },
   card: {
     flexDirection: 'row',
@@ -111,5 +94,4 @@ const useStyles = makeStyles((c) => ({
   unavailable: { color: c.text2 },
   tip: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   tipWord: { marginLeft: 4, fontSize: 12, lineHeight: 18, color: c.attentionText },
-  other: { height: 44, margin: 12, marginTop: 0 },
 }));

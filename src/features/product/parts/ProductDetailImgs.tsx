@@ -4,7 +4,7 @@ import { makeStyles } from '#/components/common/styles';
 import { viewPhotos } from '#/components/common/viewPhotos';
 import { t } from '#/i18n/i18n';
 
-export interface DetailPicture {
+interface DetailPicture {
   path?: string | null;
   /** Whether it is shown. */
   yn?: boolean | number | null;
@@ -16,7 +16,7 @@ interface Props {
   imagePrefix?: string;
 }
 
-/** The product's pictures in a row; a press shows them full screen. */
+/** The product's pictures in a row; a press shows them full screen. @public */
 export function ProductDetailImgs({ productDetailImg, imagePrefix = '' }: Props) {
   const s = useStyles();
   const images = (productDetailImg ?? []).flatMap(({ path, yn }) => (path && yn ? [imagePrefix + path] : []));

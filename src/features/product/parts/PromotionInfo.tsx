@@ -13,7 +13,7 @@ import { useGoodsSale } from '../goodsSale';
 import { PromotionContent } from './PromotionContent';
 import { isReturnActivity } from './promotions';
 
-export interface PromotionInfoProps {
+interface PromotionInfoProps {
   promoInfos?: readonly Promotion[] | null;
   productSuits?: ProductSuits | null;
   /** For the page of packs, which may have to authorize a customer. */

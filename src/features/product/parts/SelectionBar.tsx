@@ -5,7 +5,7 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 
-export interface SelectionBarProps {
+interface SelectionBarProps {
   /** The page's width, where the row doesn't fill its place. */
   screenWidth?: number;
   textLeft?: string;

@@ -1,4 +1,4 @@
-import { KivActionPanel } from '#/components/common/KivActionPanel';
+import { SheetPanel } from '#/components/common/Sheet';
 import type { CustomerAddress } from '#/features/customer/address/records';
 import { t } from '#/i18n/i18n';
 import { dispatch, getStore, useSelect } from '#/shell/store';
@@ -26,7 +26,6 @@ interface Props {
 export function PieceDeliveryPanel({ popup, onOpen, onClose, onChange }: Props) {
   const addresses = useSelect((state) => state.address.address);
   const region = useSelect((state) => state.Common.regionalAddress) as Partial<CustomerAddress>;
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   const select = (address: CustomerAddress) => {
     dispatch({ type: 'Common/setRegionalAddress', address });
     onClose();
@@ -34,22 +33,15 @@ export function PieceDeliveryPanel({ popup, onOpen, onClose, onChange }: Props) 
   };
   return (
     <>
-      <KivActionPanel
-        visible={popup === 'addresses'}
-        title={t('deliveryDes')}
-        commonModelStyles={commonModelStyles}
-        detail={
-          <DistributionPopup
-            addresses={addresses}
-            addressId={region.addressId}
-            onSelect={select}
-            onOtherArea={() => onOpen('area')}
-            onClose={onClose}
-          />
-        }
-        onClose={onClose}
-        onPressMaskClose
-      />
+      <SheetPanel visible={popup === 'addresses'} title={t('deliveryDes')} onClose={onClose}>
+        <DistributionPopup
+          addresses={addresses}
+          addressId={region.addressId}
+          onSelect={select}
+          onOtherArea={() => onOpen('area')}
+          onClose={onClose}
+        />
+      </SheetPanel>
       <AreaPanel visible={popup === 'area'} onClose={onClose} onChange={onChange} />
     </>
   );

@@ -3,9 +3,8 @@ import { Text, View } from 'react-native';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
-import { numberFixTwo } from '#/shell/utils';
 import type { ProductDetail } from '../detail/records';
 import { categoriesOf } from '../sku/services';
 
@@ -29,7 +28,7 @@ export function ServiceGroups({ detail }: { detail: Partial<ProductDetail> }) {
           <View style={s.items}>
             {fds?.map(({ bs, bsRn, p }) => (
               <Text key={bs} style={s.fontSubtitle14}>
-                {[bsRn, numberFixTwo(p) && getCurrencySymbolByTenant() + numberFixTwo(p)].filter(Boolean).join(' ')}
+                {[bsRn, moneyText(p)].filter(Boolean).join(' ')}
               </Text>
             ))}
           </View>

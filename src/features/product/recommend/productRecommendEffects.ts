@@ -1,6 +1,20 @@
+import { request } from '#/net/request';
 import type { Effects } from '#/shell/store';
-import { QUERY_SCENE, queryProductRecommend } from './recommendService';
 import { transformArrayResponseData, transformResponseData } from './strategyProducts';
+
+/** Which page asks decides the shape of the answer: a list for each sub-type, or one list of all. */
+const QUERY_SCENE = { search: 2, list: 3 } as const;
+
+const numKeys = ['subType', 'tagTypes', 'buttonType', 'qlsp', 'estimatedCommission'];
+
+const queryProductRecommend = (params: object) =>
+  request<unknown>({
+    functionId: 'app.product.strategy.hot.query',
+    method: 'GET',
+    numKeys,
+    bigNumKeys: ['skuId'],
+    params,
+  });
 
 /** Without an answer the pages show nothing: a recommendation is no reason to bother anybody. */
 export async function fetchSearchPageData(_: object, { put, select }: Effects): Promise<void> {

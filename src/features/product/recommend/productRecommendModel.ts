@@ -3,7 +3,7 @@ import { emptyRecommend, type RecommendRecord } from './strategyProducts';
 
 type Page = 'searchPage' | 'otherPage';
 
-export interface ProductRecommendState {
+interface ProductRecommendState {
   /** Of the product search. */
   searchPage: RecommendRecord;
   /** Of the list of normal sales. */

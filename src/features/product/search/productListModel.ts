@@ -1,5 +1,5 @@
 import { isANDROID } from '#/shell/platform';
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { GoodsSale } from '../goodsSale';
 import {
   type CategoryTree,
@@ -67,13 +67,7 @@ const initialOf = (sourceType: SourceType): ProductListState => ({
   conditions: 0,
 });
 
-/** A reducer that stores the field of its own name. */
-const store =
-  <N extends keyof ProductListState>(name: N) =>
-  (state: ProductListState, action: Pick<ProductListState, N>): ProductListState => ({
-    ...state,
-    [name]: action[name],
-  });
+const keep = keeping<ProductListState>();
 
 interface Page extends Pick<ProductListState, 'loadingState' | 'totalPage' | 'addrPrefix'> {
   productList: readonly ProductItem[];
@@ -104,15 +98,15 @@ export function productListModel<const N extends GoodsSale['list']>(namespace: N
         search: search + 1,
         conditions: conditions + 1,
       }),
-      setSearchRequest: store('searchRequest'),
-      setRefreshing: store('refreshing'),
-      setFiltrateInfo: store('filtrateInfo'),
-      setTabType: store('tabType'),
-      setSelectedBrandObj: store('selectedBrandObj'),
-      setSelectedExtAttrObj: store('selectedExtAttrObj'),
-      setSelectedCateObj: store('selectedCateObj'),
-      setSelectedCateItem: store('selectedCateItem'),
-      setLoadingState: store('loadingState'),
+      setSearchRequest: keep('searchRequest'),
+      setRefreshing: keep('refreshing'),
+      setFiltrateInfo: keep('filtrateInfo'),
+      setTabType: keep('tabType'),
+      setSelectedBrandObj: keep('selectedBrandObj'),
+      setSelectedExtAttrObj: keep('selectedExtAttrObj'),
+      setSelectedCateObj: keep('selectedCateObj'),
+      setSelectedCateItem: keep('selectedCateItem'),
+      setLoadingState: keep('loadingState'),
       setProductListInfo: (state: ProductListState): ProductListState => ({ ...state, productListInfo: [] }),
       setSearchFilter: (state: ProductListState): ProductListState => ({ ...state, ...noFilter }),
 

@@ -1,9 +1,11 @@
+import type { Amount } from '#/shell/utils/amounts';
+
 /** The product ranges that a search looks through. */
 export const SOURCE_TYPE = { store: 1, online: 2, sample: 3, deliveryDeposit: 6, publicSales: 7 } as const;
 export type SourceType = (typeof SOURCE_TYPE)[keyof typeof SOURCE_TYPE];
 
 export const SORT_TYPE = { comprehensive: 1, priceUp: 2, priceDown: 3 } as const;
-export type SortType = (typeof SORT_TYPE)[keyof typeof SORT_TYPE];
+type SortType = (typeof SORT_TYPE)[keyof typeof SORT_TYPE];
 
 /** What a product search asks for. It travels as it is. */
 export interface SearchRequest {
@@ -57,12 +59,12 @@ export interface ProductItem {
   skuName?: string;
   /** Behind the answer's `addrPrefix`. */
   mainPic?: string;
-  skuPrice?: string | number | null;
+  skuPrice?: Amount;
   /** For members. */
-  plusPrice?: string | number | null;
+  plusPrice?: Amount;
   hidePrice?: boolean;
   /** Of clearance goods. */
-  realPrice?: string | number | null;
+  realPrice?: Amount;
   realRightType?: number | string | null;
   /** Anything but true: not for sale now. */
   marketable?: boolean;
@@ -78,7 +80,7 @@ export interface ProductItem {
   inventoryType?: number | null;
 
   // Read by the customer's intention list.
-  salePrice?: string | number | null;
+  salePrice?: Amount;
   firstCategoryId?: string;
   secondCategoryId?: string;
   thirdCategoryId?: string;

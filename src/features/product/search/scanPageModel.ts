@@ -1,7 +1,7 @@
 import { defineModel, later, mergeState } from '#/shell/store';
 import type { ProductItem } from './records';
 
-export interface ScanPageState {
+interface ScanPageState {
   /** Address of the last price tag. */
   priceTagData: string;
   /** Products of the last bar code. */

@@ -2,7 +2,7 @@ import { defineModel, later } from '#/shell/store';
 import { NOT_ASKED } from './productListModel';
 import type { ProductItem, SearchRequest } from './records';
 
-export interface ScanProductListState {
+interface ScanProductListState {
   /** Of the newest look-up that was answered. */
   searchRequest: SearchRequest;
   productListInfo: readonly ProductItem[];

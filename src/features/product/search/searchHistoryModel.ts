@@ -1,6 +1,6 @@
 import { defineModel, later } from '#/shell/store';
 
-export interface SearchHistoryState {
+interface SearchHistoryState {
   /** History number of the open search. */
   prototype: number;
   /** The word that is searched for; the lists read it. */

@@ -2,7 +2,7 @@ import { dispatch, getStore } from '#/shell/store';
 import type { GoodsSale } from '../goodsSale';
 import type { PosterProps } from './useSharePoster';
 
-export type SharedProduct = Pick<PosterProps, 'shareInfo' | 'shareExt'>;
+type SharedProduct = Pick<PosterProps, 'shareInfo' | 'shareExt'>;
 
 /** What a product's poster needs. Without an answer the user has read why, and there is none. */
 export async function loadShare(

@@ -17,7 +17,7 @@ const PATIENCE = 10_000;
 /** So long users may look for a customer or think about a permission. Who stays in the other application never answers. */
 const USER_PATIENCE = 30_000;
 
-export interface Sharing {
+interface Sharing {
   /** The picture that is shared. */
   shot: RefObject<VexaViewShotHandle | null>;
   /** Does one thing at a time, and tells when it fails. */

@@ -5,7 +5,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { errorIcon, customerAuth_iconTips as tipIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import { VexaTouchable } from '#/kit/VexaTouchable';
 import type { LandingService, WarrantyCategory, WarrantyItem } from '../detail/records';
 import type { ChosenService } from './records';
@@ -122,7 +122,7 @@ function ServiceCell({ service, badge, chosen, width, onPress }: CellProps) {
         <Text numberOfLines={2} style={[word, s.name]}>
           {service.name}
         </Text>
-        <Text style={word}>{`  ${getCurrencySymbolByTenant()}${service.price ?? ''}${service.u ?? ''}`}</Text>
+        <Text style={word}>{`  ${withCurrency(service.price)}${service.u ?? ''}`}</Text>
       </View>
       {badge && (
         <View style={s.badge}>

@@ -3,14 +3,15 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { CopyContainer } from '#/components/common/CopyContainer';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture, type PictureSource } from '#/components/common/Picture';
+import { Picture } from '#/components/common/Picture';
 import { Price } from '#/components/common/Price';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
-import { appleEduPic, fansPriceIcon, newPriceIcon } from '#/components/images/productDetail';
 import { t } from '#/i18n/i18n';
 import { VexaImage } from '#/kit/VexaImage';
+import type { Amount } from '#/shell/utils/amounts';
 import type { ProductDetail } from '../detail/records';
+import { getProductIconByTenant, type ProductIconKey, ProductIconKeyEnum } from '../floor/productIcons';
 import { type MemberPrices, renderPrice, renderSkuPrice } from './prices';
 
 interface Props {
@@ -20,7 +21,7 @@ interface Props {
   onClose: () => void;
 }
 
-const amountOf = (price?: string | number | null) => (price === undefined || price === null ? undefined : `${price}`);
+const amountOf = (price?: Amount) => (price === undefined || price === null ? undefined : `${price}`);
 
 /** What is being sold: picture, price and code. */
 export function SkuHead({ product, price, isInStock, onClose }: Props) {
@@ -63,17 +64,22 @@ export function SkuHead({ product, price, isInStock, onClose }: Props) {
   );
 }
 
-const labels: Partial<Record<number, PictureSource>> = { 7: fansPriceIcon, 8: newPriceIcon, 9: appleEduPic };
+const { FANS_PRICE, NEW_PRICE, APPLE_EDU } = ProductIconKeyEnum;
+const labels: Partial<Record<number, ProductIconKey>> = { 7: FANS_PRICE, 8: NEW_PRICE, 9: APPLE_EDU };
+/** The price of all members. */
+const OF_MEMBERS = 2;
 
 function MemberPrice({ product }: Pick<Props, 'product'>) {
+  const s = useStyles();
   const { up, price } = renderPrice(product);
-  const label = labels[up ?? 0];
+  const label = getProductIconByTenant(labels[up ?? 0]);
   if (!price) return null;
   return (
-    <>
+    <View style={s.member}>
       <Price size={16} amount={`${price}`} />
       {label && <Picture source={label} size={18} />}
-    </>
+      {up === OF_MEMBERS && <Text style={s.fontSubtitle12}>{t('memberPrice')}</Text>}
+    </View>
   );
 }
 
@@ -90,6 +96,7 @@ const useStyles = makeStyles((c) => ({
     backgroundColor: 'rgba(26, 26, 26, 0.7)',
   },
   texts: { flex: 1, marginLeft: 12, justifyContent: 'space-between' },
+  member: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, marginRight: 32 },
   close: {
     position: 'absolute',

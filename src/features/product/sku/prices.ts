@@ -1,6 +1,5 @@
+import type { Amount } from '#/shell/utils/amounts';
 import type { ProductDetail } from '../detail/records';
-
-type Amount = string | number | null;
 
 /** Prices for some customers only, as carts and lists deliver them. */
 export interface MemberPrices {
@@ -14,7 +13,7 @@ export interface MemberPrices {
 }
 
 const priceFields = { 2: 'plusPrice', 3: 'tokenPrice', 7: 'fansPrice', 8: 'newPrice', 9: 'stuPrice' } as const;
-export type MemberPriceType = keyof typeof priceFields;
+type MemberPriceType = keyof typeof priceFields;
 
 /** The price that the customer gets as a member. */
 export function renderPrice(record?: MemberPrices | null): { up?: number | null; price?: Amount } {
@@ -23,5 +22,5 @@ export function renderPrice(record?: MemberPrices | null): { up?: number | null;
 }
 
 /** The price of the sku, or its promotion's. */
-export const renderSkuPrice = ({ priceResult, hit }: Partial<ProductDetail> = {}): Amount | undefined =>
+export const renderSkuPrice = ({ priceResult, hit }: Partial<ProductDetail> = {}): Amount =>
   hit ? priceResult?.promotionPrice : priceResult?.skuPrice;

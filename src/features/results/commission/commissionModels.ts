@@ -1,6 +1,6 @@
 import { sayFailure } from '#/components/common/sayFailure';
 import { t } from '#/i18n/i18n';
-import { defineModel, dispatch, type Effects } from '#/shell/store';
+import { defineModel, dispatch, type Effects, keeping } from '#/shell/store';
 import * as service from '../commissionService';
 import {
   askingAlone,
@@ -37,6 +37,8 @@ const loadYesterday: PageEffect = pageEffect(
     dispatch({ type: 'PersonnelCommision/setYesterdaySale', payload: { yesterdaySale, ...paging } }),
 );
 
+const keep = keeping<Personnel>();
+
 /** A staff member's commission, and what came in each day. */
 const personnelCommision = defineModel({
   namespace: 'PersonnelCommision',
@@ -53,13 +55,13 @@ const personnelCommision = defineModel({
     },
   },
   reducers: {
-    setPageData: (state: Personnel, { pageData }: { pageData: object }): Personnel => ({ ...state, pageData }),
+    setPageData: keep('pageData'),
     setYesterdaySale: (
       state: Personnel,
       { payload }: { payload: Pick<Personnel, 'yesterdaySale'> & Paging },
     ): Personnel => ({ ...state, ...payload }),
-    setLoading: (state: Personnel, { loading }: { loading: boolean }): Personnel => ({ ...state, loading }),
-    setTabSale: (state: Personnel, { tabSale }: { tabSale: SalesTab }): Personnel => ({ ...state, tabSale }),
+    setLoading: keep('loading'),
+    setTabSale: keep('tabSale'),
     resetState: () => personnel,
   },
 });
@@ -109,7 +111,7 @@ const dailyCommisionDetail = defineModel({
   effects: { getdaySale },
   reducers: {
     setListData: setList<Daily>,
-    setTabSale: (state: Daily, { tabSale }: { tabSale: SalesTab }): Daily => ({ ...state, tabSale }),
+    setTabSale: keeping<Daily>()('tabSale'),
     resetState: () => daily,
   },
 });

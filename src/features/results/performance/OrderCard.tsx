@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwoWithZero, times } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
+import { times } from '#/shell/utils/amounts';
 import { formatDateTimeDisplay } from './dates';
 import type { OrderLine } from './salesService';
 
@@ -16,7 +16,7 @@ export function OrderCard({ line }: { line: OrderLine }) {
   const isReverse = line.orderType === REVERSE;
   const tags = [line.businessSelfFlagDesc, line.shopTypeName, line.systemFlagDesc].filter(Boolean);
   // The kind of order decides on the sign, whatever the amount brings.
-  const amount = numberFixTwoWithZero(Math.abs(line.amount ?? 0));
+  const amount = moneyText(Math.abs(line.amount ?? 0));
   return (
     <View style={s.card}>
       <View style={s.head}>
@@ -50,7 +50,7 @@ export function OrderCard({ line }: { line: OrderLine }) {
       <View style={s.rows}>
         {line.brandName ? <Row label={t('salesOrderDetailBrand')}>{line.brandName}</Row> : null}
         <Row label={t('salesOrderDetailAmount')}>
-          <Text style={s.amount}>{`${isReverse ? '-' : ''}${getCurrencySymbolByTenant()}${amount}`}</Text>
+          <Text style={s.amount}>{(isReverse ? '-' : '') + amount}</Text>
         </Row>
         {isReverse && line.cancelTime ? (
           <Row label={t('salesOrderDetailCancelTime')}>{formatDateTimeDisplay(line.cancelTime)}</Row>

@@ -3,8 +3,8 @@ import { PlaceholderBlock } from '#/components/common/Placeholder';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { numberFixTwo } from '#/shell/utils/amounts';
-import { moneyOf } from './figures';
 import type { SalesMonth } from './salesService';
 import type { Loaded } from './useSalesMonth';
 
@@ -13,13 +13,13 @@ export function SalesMonthCard({ summary }: { summary: Loaded<SalesMonth> }) {
   const s = useStyles();
   const { performance, normalAmount, reverseAmount, orderCount, goodsCount, averageAmount } = summary ?? {};
   const parts = [
-    [t('salesPerfPositive'), moneyOf(normalAmount)],
-    [t('salesPerfNegative'), moneyOf(reverseAmount)],
+    [t('salesPerfPositive'), moneyText(normalAmount) || '--'],
+    [t('salesPerfNegative'), moneyText(reverseAmount) || '--'],
   ];
   const more = [
     [t('salesPerfOrders'), orderCount ?? '--'],
     [t('salesPerfGoods'), goodsCount ?? '--'],
-    [t('salesPerfAverage'), moneyOf(averageAmount)],
+    [t('salesPerfAverage'), moneyText(averageAmount) || '--'],
   ];
   return (
     <View aria-busy={summary === undefined} style={s.card}>

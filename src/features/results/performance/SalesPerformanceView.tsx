@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { ChoicePill } from '#/components/common/FilterPills';
+import { ChoicePill, PeriodPill } from '#/components/common/FilterPills';
 import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { DailyList } from './DailyList';
-import { MonthPill } from './MonthPill';
+import { firstSalesMonth, monthBefore, thisMonth } from './months';
 import { SalesMonthCard } from './SalesMonthCard';
 import { RolePickerModal, SalesMonthPickerModal } from './salesPickers';
 import { useSalesMonth } from './useSalesMonth';
@@ -56,6 +56,26 @@ export default function SalesPerformanceView() {
         onClose={close}
       />
     </PageContainer>
+  );
+}
+
+interface MonthPillProps {
+  /** "YYYY-MM". */
+  month: string;
+  onStep: (month: string) => void;
+  onPress: () => void;
+}
+
+/** The chosen month between the ways to its neighbours. */
+function MonthPill({ month, onStep, onPress }: MonthPillProps) {
+  const wayTo = (count: -1 | 1, end: string) => (month === end ? undefined : () => onStep(monthBefore(month, count)));
+  return (
+    <PeriodPill
+      text={month}
+      onEarlier={wayTo(1, firstSalesMonth())}
+      onLater={wayTo(-1, thisMonth())}
+      onPress={onPress}
+    />
   );
 }
 

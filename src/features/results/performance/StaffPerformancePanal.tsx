@@ -11,10 +11,11 @@ import { Price } from '#/components/common/Price';
 import { makeStyles, px2dp, useColors } from '#/components/common/styles';
 import { triangleDownIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { type ChartMode, chartOptions } from './chartOptions';
-import { moneyOf, rateText, returnWidth } from './figures';
+import { rateText, returnWidth } from './figures';
 import type { Kind } from './performanceService';
 import type { StaffPerformanceState } from './staffPerformanceModel';
 import { YearOnYear } from './YearOnYear';
@@ -71,7 +72,7 @@ export function StaffPerformancePanal(props: Props) {
       </View>
       <View style={s.ends}>
         <Labelled label={t('performanceCompletion')}>{rateText(month.completionRate)}</Labelled>
-        <Text style={s.fontSubtitle14}>{`${t('performanceTarget')} ${moneyOf(month.targetAmount)}`}</Text>
+        <Text style={s.fontSubtitle14}>{`${t('performanceTarget')} ${moneyText(month.targetAmount) || '--'}`}</Text>
       </View>
       <View style={[s.ends, s.day]}>
         <KivTouchableOpacity isNeedTimeOut={false} hitSlop={8} style={s.choice} onPress={props.onChooseDay}>
@@ -79,7 +80,7 @@ export function StaffPerformancePanal(props: Props) {
           <Picture source={triangleDownIcon} size={14} />
         </KivTouchableOpacity>
         <Labelled label={t('performanceOfDay')} isLarge>
-          {moneyOf(dayData.saleAmount)}
+          {moneyText(dayData.saleAmount) || '--'}
         </Labelled>
       </View>
       <View role="radiogroup" style={s.modes}>

@@ -8,9 +8,10 @@ import { PageContainer } from '#/components/common/PageContainer';
 import { makeStyles } from '#/components/common/styles';
 import { emptyIcon3 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { ListLoadingStateEnum } from '#/shell/enums';
 import { dispatch, useSelect } from '#/shell/store';
-import { moneyOf, rateText } from './figures';
+import { rateText } from './figures';
 import { type Kind, type RankedStaff, typeOf } from './performanceService';
 
 interface Props {
@@ -79,7 +80,7 @@ function Ranked({ staff, isOwn, isFirst }: { staff: RankedStaff; isOwn?: boolean
           </Text>
         </View>
         <View>
-          <Text style={s.amount}>{moneyOf(staff.saleAmount)}</Text>
+          <Text style={s.amount}>{moneyText(staff.saleAmount) || '--'}</Text>
           <Text style={s.rate}>{`${t('performanceCompletion')} ${rateText(staff.completionRate)}`}</Text>
         </View>
       </View>

@@ -6,7 +6,7 @@ import { numberFixTwo } from '#/shell/utils/amounts';
 import type { Kind } from './performanceService';
 
 /** The days of a month with what was sold on each, and how much of the target was reached by then. */
-export interface Series {
+interface Series {
   dates: readonly string[];
   sales: ReadonlyArray<number | undefined>;
   rates: ReadonlyArray<string | 0>;

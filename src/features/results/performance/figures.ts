@@ -1,11 +1,4 @@
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
 import { numberFixTwo } from '#/shell/utils/amounts';
-
-/** A sum of money, its minus before the sign; "--" where there is none. */
-export const moneyOf = (amount: number | undefined): string =>
-  amount === undefined
-    ? '--'
-    : `${amount < 0 ? '-' : ''}${getCurrencySymbolByTenant()}${numberFixTwo(Math.abs(amount))}`;
 
 /** In per cent, as a number or as a text that begins with one. */
 export type Rate = number | string | null | undefined;

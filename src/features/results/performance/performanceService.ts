@@ -7,7 +7,7 @@ export type Kind = 'gmv' | 'pos';
 export const typeOf = { gmv: 0, pos: 1 } as const;
 export type KindType = (typeof typeOf)[Kind];
 
-export interface DailyItem {
+interface DailyItem {
   businessDate?: string;
   saleAmount?: number;
   completionRate?: Rate;

@@ -2,7 +2,7 @@ import { KivNativeImageUtil } from '#/host/KivNativeImageUtil';
 import { KivLog } from '#/shell/log';
 import type { Rectangle, Size } from './frames';
 
-export interface ImageInfo extends Size {
+interface ImageInfo extends Size {
   /** As cameras note it: 6 and 8 lie on a side, 3 is upside down. */
   orientation: number;
   rotationAngle?: number;

@@ -31,7 +31,7 @@ export interface PhotoRecord {
   height: number;
 }
 
-export interface VideoRecord {
+interface VideoRecord {
   mode: typeof MEDIA_CAPTURE_MODE.VIDEO;
   video_path: string;
 }

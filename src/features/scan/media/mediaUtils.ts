@@ -10,7 +10,7 @@ export function stripBase64Prefix(text: unknown): string {
   return text.startsWith('data:image') ? text.slice(text.indexOf(',') + 1) : text;
 }
 
-export const cleanImageBase64 = (text: unknown): string =>
+const cleanImageBase64 = (text: unknown): string =>
   typeof text === 'string' ? stripBase64Prefix(text.trim()).replace(/\s+/g, '') : '';
 
 /** The bytes that plain Base64 stands for, without reading it. */
@@ -19,6 +19,7 @@ export function byteSizeOf(base64: string): number {
   return Math.max(0, Math.floor((base64.length * 3) / 4) - padding);
 }
 
+/** @public */
 export const getBase64ByteSize = (text: unknown): number => byteSizeOf(cleanImageBase64(text));
 
 export const normalizeLocalFilePath = (path: unknown): string =>

@@ -19,7 +19,7 @@ export class PhotoProcessError extends Error {
 export const photoFailed = (message = '') =>
   new PhotoProcessError(VIDEO_CAPTURE_CODE.RECORD_FAILED, message || t('mediaCapturePhotoFailed'));
 
-export interface CacheFile {
+interface CacheFile {
   absolutePath: string;
   /** As uploads take it. */
   imagePath: string;

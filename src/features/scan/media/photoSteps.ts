@@ -19,7 +19,7 @@ export interface Size {
   width?: number;
   height?: number;
 }
-export interface ImageMeta extends Required<Size> {
+interface ImageMeta extends Required<Size> {
   /** In bytes. */
   size: number;
 }

@@ -3,8 +3,7 @@ import type { WatermarkTexts } from './contract';
 import { buildWatermarkLines } from './mediaUtils';
 
 /** The local time, to the minute. */
-export const buildWatermarkTimeLine = (time?: number | Date): string =>
-  timeFormat(time || new Date(), 'YYYY-MM-DD HH:mm');
+const buildWatermarkTimeLine = (time?: number | Date): string => timeFormat(time || new Date(), 'YYYY-MM-DD HH:mm');
 
 export const resolveWatermarkLines = (
   props: WatermarkTexts & { showWatermarkTime?: boolean } = {},

@@ -10,7 +10,7 @@ import { Actions } from '#/shell/Actions';
 import { type AlphabetEntry, type FirstLetterOverrides, sectionsOf } from './firstLetter';
 import { LetterBar } from './LetterBar';
 
-export interface AlphabetPickerProps {
+interface AlphabetPickerProps {
   title?: string;
   dataList?: readonly AlphabetEntry[];
   /** The code of the current entry. */

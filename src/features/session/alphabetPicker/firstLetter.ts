@@ -1,9 +1,9 @@
 /** Group letters of names whose first character is read in another way there, by how the names begin. */
 export type FirstLetterOverrides = Readonly<Record<string, string>>;
 
-export const DEFAULT_FIRST_LETTER_OVERRIDES: FirstLetterOverrides = { 重庆: 'C' };
+const DEFAULT_FIRST_LETTER_OVERRIDES: FirstLetterOverrides = { 重庆: 'C' };
 
-export const mergeFirstLetterOverrides = (overrides?: unknown): FirstLetterOverrides =>
+const mergeFirstLetterOverrides = (overrides?: unknown): FirstLetterOverrides =>
   overrides && typeof overrides === 'object' && !Array.isArray(overrides)
     ? { ...DEFAULT_FIRST_LETTER_OVERRIDES, ...overrides }
     : DEFAULT_FIRST_LETTER_OVERRIDES;
@@ -40,7 +40,7 @@ export interface AlphabetEntry {
   name?: string | null;
 }
 
-export interface AlphabetSection {
+interface AlphabetSection {
   group: string;
   data: AlphabetEntry[];
 }

@@ -1,9 +1,11 @@
 import { toast } from '#/components/common/KivToast';
 import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { idOf } from '#/shell/closePage';
 import { dispatch, getStore } from '#/shell/store';
 import { whenBackOnTop } from '#/shell/whenBackOnTop';
 import { forgetCustomer, leaveCustomer, resumeCustomer, serveCustomer } from './customer';
-import type { SaleState } from './sale';
+import type { SaleState, WaitingSale } from './sale';
 
 /** A sale of smart comfort: from a contract, from an opportunity, or without either. */
 export type ComfortSale =
@@ -75,18 +77,17 @@ export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
   const { smartQuickPayInfo } = SmartComfortHome;
   leaveCustomer();
   setSale({ salesScene, smartContractInfo: {}, smartOpportunityInfo: {} });
-  const setWaiting = (isWaiting: boolean) => {
-    const others = state().Common.waitingStrangers.filter((serving) => serving !== before.serving);
-    const waitingStrangers = isWaiting ? [...others, before.serving] : others;
-    if (before.isPublicPin) dispatch({ type: 'Common/updateState', payload: { waitingStrangers } });
-  };
-  setWaiting(true);
+  const sale: WaitingSale = { page: Actions.getCurrentRoutes().map(idOf).at(-1), isPublicPin: before.isPublicPin };
+  const setWaiting = (waitingSales: readonly WaitingSale[]) =>
+    dispatch({ type: 'Common/updateState', payload: { waitingSales } });
+  if (before.currentCpin !== null || before.salesScene) setWaiting([...before.waitingSales, sale]);
+  const stopWaiting = () => setWaiting(state().Common.waitingSales.filter((one) => one !== sale));
   const isSameStaff = () => {
     const { pin, shopId } = state().Common.userInfo;
     return pin === before.userInfo.pin && shopId === before.userInfo.shopId;
   };
   const goOn = () => {
-    setWaiting(false);
+    stopWaiting();
     // Another colleague or store goes on with nothing.
     if (!isSameStaff()) return closeSale();
     const { smartContractInfo, smartOpportunityInfo, businessType } = before;
@@ -97,7 +98,7 @@ export function interruptSale(salesScene: SaleState['salesScene'] = ''): void {
     dispatch({ type: 'SmartComfortHome/updateState', payload: { smartQuickPayInfo } });
   };
   const end = () => {
-    setWaiting(false);
+    stopWaiting();
     if (isSameStaff() && !before.salesScene) void dispatch({ type: 'ProductCart/parkCart', sale: before });
   };
   whenBackOnTop(goOn, end);
@@ -110,7 +111,7 @@ export const comfortSaleEffects = {
     interruptSale(salesScene),
   /** All strangers share one cart: another one has to wait until the sale that was put aside is over. Says so. */
   async mayServeStranger(): Promise<boolean> {
-    const isFree = state().Common.waitingStrangers.length === 0;
+    const isFree = !state().Common.waitingSales.some(({ isPublicPin }) => isPublicPin);
     if (!isFree) toast(t('publicCustomerWaiting'));
     return isFree;
   },

@@ -1,4 +1,4 @@
-import { dispatch, type Effects, getStore, type RootState } from '#/shell/store';
+import { dispatch, type Effects, getStore, keeping, type RootState } from '#/shell/store';
 import type { CustomerInfo, RegionalAddress, ShopInfo } from '../records';
 import { getBasicInfoByPinWithMask } from '../sessionService';
 import type { CommonState } from './commonModel';
@@ -46,7 +46,8 @@ export function sameCustomer(): () => boolean {
   return () => serving() === asked;
 }
 
-const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => ({
+/** Where a store is: what has no address goes there. */
+export const regionOf = (shop: Partial<ShopInfo>): Partial<RegionalAddress> => ({
   provinceId: shop.storeAddressProvince,
   provinceName: shop.storeAddressProvinceName,
   cityId: shop.storeAddressCity,
@@ -146,6 +147,8 @@ export const customerEffects = {
   },
 };
 
+const keep = keeping<CommonState>();
+
 export const customerReducers = {
   /** A region that was chosen before anybody said who buys is this customer's. */
   setServedCustomer: (
@@ -164,14 +167,8 @@ export const customerReducers = {
     currentCpin,
     serving: currentCpin === state.currentCpin ? state.serving : {},
   }),
-  setCustomerInfo: (state: CommonState, { customerInfo }: Pick<CommonState, 'customerInfo'>): CommonState => ({
-    ...state,
-    customerInfo,
-  }),
-  setIsPublicPin: (state: CommonState, { isPublicPin }: Pick<CommonState, 'isPublicPin'>): CommonState => ({
-    ...state,
-    isPublicPin,
-  }),
+  setCustomerInfo: keep('customerInfo'),
+  setIsPublicPin: keep('isPublicPin'),
   /** The region that a customer chose holds while that customer is served; else it is the store's. */
   setRegionalAddress(
     state: CommonState,

@@ -3,7 +3,7 @@ import { toast } from '#/components/common/KivToast';
 import { openScanner, type ScanRequest } from '#/features/scan/scanPage';
 import { VexaNativeToast } from '#/kit/VexaNativeToast';
 import { Global } from '#/shell/Global';
-import type { Effects } from '#/shell/store';
+import { type Effects, keeping } from '#/shell/store';
 import { type ShortData, shortDataDecompress } from '../sessionService';
 import { comfortSaleEffects } from './comfortSale';
 import type { CommonState } from './commonModel';
@@ -19,13 +19,21 @@ export const groupOfAll = (groups: IntentionsListInfo, all: string): string =>
   [all, ...namesOfAll].find((name) => Object.hasOwn(groups, name)) ?? all;
 
 /** The customer of a contract, with what has been decrypted for the sale. */
-export interface ContractCustomer {
+interface ContractCustomer {
   pin?: string;
   name?: string;
   mobile?: string;
   customerName?: string;
   cumstomerPhone?: string;
   addressDetail?: object;
+}
+
+/** A sale that goes on once what has opened above its page is closed. */
+export interface WaitingSale {
+  /** The route of that page. */
+  page?: string;
+  /** Whether it is a walk-in customer's. */
+  isPublicPin: boolean;
 }
 
 /** The sale in progress. */
@@ -38,8 +46,8 @@ export interface SaleState {
   salesScene: '' | 'opportunitySales' | 'contractSales' | 'quickSales';
   smartContractInfo: { customerInfo?: ContractCustomer; externalOrderCode?: string };
   smartOpportunityInfo: { externalOrderCode?: string };
-  /** Walk-in customers whose sale is put aside, by their `serving`. */
-  waitingStrangers: readonly object[];
+  /** Those that are put aside, the newest last. */
+  waitingSales: readonly WaitingSale[];
   /** Whether products show the selling points of the AI. */
   isNewAIHelperFlag: boolean;
 }
@@ -51,7 +59,7 @@ export const saleState: SaleState = {
   salesScene: '',
   smartContractInfo: {},
   smartOpportunityInfo: {},
-  waitingStrangers: [],
+  waitingSales: [],
   isNewAIHelperFlag: true,
 };
 
@@ -87,29 +95,13 @@ export const saleEffects = {
   ...comfortSaleEffects,
 };
 
+const keep = keeping<CommonState>();
+
 export const saleReducers = {
-  setBusinessType: (state: CommonState, { businessType }: Pick<CommonState, 'businessType'>): CommonState => ({
-    ...state,
-    businessType,
-  }),
-  setScanResultInfo: (state: CommonState, { scanResultInfo }: Pick<CommonState, 'scanResultInfo'>): CommonState => ({
-    ...state,
-    scanResultInfo,
-  }),
-  setIntentionsListInfo: (
-    state: CommonState,
-    { intentionsListInfo }: Pick<CommonState, 'intentionsListInfo'>,
-  ): CommonState => ({ ...state, intentionsListInfo }),
-  setSalesScene: (state: CommonState, { salesScene }: Pick<CommonState, 'salesScene'>): CommonState => ({
-    ...state,
-    salesScene,
-  }),
-  setSmartContractInfo: (
-    state: CommonState,
-    { smartContractInfo }: Pick<CommonState, 'smartContractInfo'>,
-  ): CommonState => ({ ...state, smartContractInfo }),
-  setSmartOpportunityInfo: (
-    state: CommonState,
-    { smartOpportunityInfo }: Pick<CommonState, 'smartOpportunityInfo'>,
-  ): CommonState => ({ ...state, smartOpportunityInfo }),
+  setBusinessType: keep('businessType'),
+  setScanResultInfo: keep('scanResultInfo'),
+  setIntentionsListInfo: keep('intentionsListInfo'),
+  setSalesScene: keep('salesScene'),
+  setSmartContractInfo: keep('smartContractInfo'),
+  setSmartOpportunityInfo: keep('smartOpportunityInfo'),
 };

@@ -5,7 +5,7 @@ import { env } from '#/shell/config';
 import { getHomeRoute, productAppCodeConfig } from '#/shell/edition';
 import { Global, type IdentityInfo } from '#/shell/Global';
 import { remember } from '#/shell/storage';
-import { defineModel, dispatch, type Effects } from '#/shell/store';
+import { defineModel, dispatch, type Effects, keeping } from '#/shell/store';
 
 /** A tenant that the account works for. */
 export interface Tenant {
@@ -18,7 +18,7 @@ export interface Tenant {
   dcTenantName?: string;
 }
 
-export interface IdentityState {
+interface IdentityState {
   /** The editions that the account may enter. */
   identityList: readonly ProductApp[];
   /** The edition last entered. */
@@ -41,6 +41,8 @@ function openHome(): void {
 /** Opens the home, and above it what a push notice has led to. */
 export const openPushedMessage = (): void =>
   void dispatch({ type: 'messageCenter/getLocalPushData', payload: { noPushDataCallback: openHome } });
+
+const keep = keeping<IdentityState>();
 
 export const identityConfirm = defineModel({
   namespace: 'IdentityConfirm',
@@ -72,18 +74,9 @@ export const identityConfirm = defineModel({
     },
   },
   reducers: {
-    setIdentityList: (state: IdentityState, { identityList }: Pick<IdentityState, 'identityList'>): IdentityState => ({
-      ...state,
-      identityList,
-    }),
-    setCurrIdentityInfo: (
-      state: IdentityState,
-      { currIdentityInfo }: Pick<IdentityState, 'currIdentityInfo'>,
-    ): IdentityState => ({ ...state, currIdentityInfo }),
-    setTenantList: (state: IdentityState, { tenantList }: Pick<IdentityState, 'tenantList'>): IdentityState => ({
-      ...state,
-      tenantList,
-    }),
+    setIdentityList: keep('identityList'),
+    setCurrIdentityInfo: keep('currIdentityInfo'),
+    setTenantList: keep('tenantList'),
   },
 });
 

@@ -30,7 +30,7 @@ export function handleToCommisionRules(uriParams: Record<string, unknown>): void
   links.jumpToMiniApp(target, [], false);
 }
 
-export const getWobMixPreWhiteList = (erpCode = '') =>
+const getWobMixPreWhiteList = (erpCode = '') =>
   request<{ isMixAll?: string | number }>({
     functionId: 'get_wob_mix_pre_white_list',
     method: 'POST',

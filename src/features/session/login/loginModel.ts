@@ -6,7 +6,7 @@ import { LOGIN_TYPE_ENUM, type LoginType } from './loginTypes';
 import { initApp } from './restoreLogin';
 import type { TenantChoice } from './tenantStep';
 
-export interface LoginState {
+interface LoginState {
   /** The login of the host, and what is typed as account on the login screen. */
   loginInfo: LoginRecord & { userAccount?: string };
   /** Data address of the picture that the maker's app scans. */

@@ -6,6 +6,7 @@ export const loginPagePvTrack = (): void => spmTrackPv(`${SPM_A}.${SPM_B.Login}`
 export const loginClickTrack = (login: Record<string, unknown>): void =>
   spmTrackClick(buildSpm(SPM_B.Login, 'c00008432', 'loginBtn'), 'W_Selvo_loginClick', '登录', {}, login);
 
+/** @public */
 export const loginTypeClickTrack = (type: string, login: Record<string, unknown> = {}): void =>
   spmTrackClick(buildSpm(SPM_B.Login, 'c00008433', type), 'W_Selvo_loginTypeClick', '登录方式', {}, login);
 

@@ -33,7 +33,7 @@ export interface TenantChoice {
 }
 
 /** The post of a staff member whose menus don't come by edition. */
-export function mapToAccountType(userDeptType: string | undefined, homeTemplateCode: string): AccountType {
+function mapToAccountType(userDeptType: string | undefined, homeTemplateCode: string): AccountType {
   if (userDeptType === deptTypeEnum.HEAD || userDeptType === deptTypeEnum.REGION) return AccountTypeEnum.headquarters;
   return homeTemplateCode === 'ht02' ? AccountTypeEnum.manager : AccountTypeEnum.guide;
 }

@@ -9,13 +9,13 @@ import { buildSpm, SPM_B } from '#/shell/spm';
 import { dispatch } from '#/shell/store';
 import { spmTrackClick } from '#/shell/track';
 
-export const AppStateEnum = {
+const AppStateEnum = {
   active: { key: 'active' },
   background: { key: 'background' },
   inactive: { key: 'inactive' },
 } as const;
 
-export const AppStateEventEnum = {
+const AppStateEventEnum = {
   blur: { key: 'blur' },
   change: { key: 'change' },
   focus: { key: 'focus' },
@@ -27,6 +27,7 @@ let lastState: AppStateStatus | null = null;
 let isOverlayRequested = false;
 let needsNetworkCheck = true;
 
+/** @public */
 export const getAppState = (): AppStateStatus | null => lastState;
 
 /** Follows the application to the background and back, once for the whole run. */

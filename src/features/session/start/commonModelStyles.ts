@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { defineModel, mergeState } from '#/shell/store';
+import { defineModel, keeping, mergeState } from '#/shell/store';
 import { getStatusBarHeight } from '#/shell/utils';
 
 export interface ScreenMetrics {
@@ -30,10 +30,7 @@ export const commonModelStyles = defineModel({
   state,
   reducers: {
     updateState: mergeState<ScreenMetrics>,
-    updateStatusBarHeight: (state: ScreenMetrics, { statusBarHeight }: { statusBarHeight: number }): ScreenMetrics => ({
-      ...state,
-      statusBarHeight,
-    }),
+    updateStatusBarHeight: keeping<ScreenMetrics>()('statusBarHeight'),
   },
 });
 

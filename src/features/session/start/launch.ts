@@ -20,7 +20,7 @@ import { dispatch } from '#/shell/store';
 import { onAppState } from './appState';
 import { followScreenSize, measureScreen } from './screenMetrics';
 
-export const TEST_ENV_SWIM_LANE_STORAGE_KEY = 'testEnvSwimLane';
+const TEST_ENV_SWIM_LANE_STORAGE_KEY = 'testEnvSwimLane';
 
 /** How long the first screen waits for the languages. */
 const PATIENCE = 15_000;

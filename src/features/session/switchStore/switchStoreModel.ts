@@ -1,7 +1,7 @@
 import { defineModel, later, mergeState } from '#/shell/store';
 import { type Division, STORE_TYPE, type StoreType } from './switchStoreService';
 
-export interface SwitchStoreState {
+interface SwitchStoreState {
   divisionList: readonly Division[];
   selectedDivisionCode: string;
   selectedDivisionName: string;

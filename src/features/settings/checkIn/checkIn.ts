@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { KivTencentLbs, type LocationAnswer } from '#/host/KivTencentLbs';
 import { t } from '#/i18n/i18n';
+import { request } from '#/net/request';
 import { wait } from '#/shell/clock';
 import { tencentLbsKey } from '#/shell/config';
 import { CommonResultCodeEnum } from '#/shell/enums';
-import { promoterCheckIn, queryCheckInStatus } from './checkInService';
 
 export interface CheckIn {
   isNeeded: boolean;
@@ -15,6 +15,21 @@ export interface CheckIn {
 
 /** Room for the user to answer the system's question, in ms. */
 const LOCATION_LIMIT = 30_000;
+
+const queryCheckInStatus = (params: object = {}) =>
+  request<{ needChecked?: boolean | null; checked?: boolean | null; checkInTime?: string }>({
+    functionId: 'app.promoter.dailyManage.checkInStatus',
+    method: 'GET',
+    params,
+  });
+
+/** Checks a promoter in for the day, at the place where they are. */
+const promoterCheckIn = (params: { lon: string; lat: string; address: string }) =>
+  request<{ success?: boolean; checkInTime?: string }>({
+    functionId: 'app.promoter.dailyManage.checkIn',
+    method: 'GET',
+    params,
+  });
 
 const timeOf = (moment?: string) => (moment ? dayjs(moment).format('HH:mm:ss') : '');
 

@@ -9,14 +9,14 @@ export const LOCAL_DATA_TITLE_ARRAY = (): { title: string; key: LocalDataTab }[]
   { title: t('personalCcenter-cleanCache'), key: LOCAL_DATA_TITLE_ENUM.cleanCache },
 ];
 
-export interface ContentCategory {
+interface ContentCategory {
   id: string;
   name: string;
   color: string;
 }
 
 /** Kinds of content, in the order in which they are shown. */
-export const CATEGORY_COLOR_ENUM = (): ContentCategory[] => [
+const CATEGORY_COLOR_ENUM = (): ContentCategory[] => [
   { id: '1', name: t('product2DResource'), color: '#FA2C19' },
   { id: '2', name: t('product3DResource'), color: '#4965F2' },
   { id: '3', name: t('matchingContentResource'), color: '#28CC28' },
@@ -25,7 +25,7 @@ export const CATEGORY_COLOR_ENUM = (): ContentCategory[] => [
 ];
 
 /** What the application itself keeps. It can only be cleared. */
-export const APP_CACHE_CATEGORY = (): ContentCategory => ({ id: 'appCache', name: t('appCache'), color: '#CCCCCC' });
+const APP_CACHE_CATEGORY = (): ContentCategory => ({ id: 'appCache', name: t('appCache'), color: '#CCCCCC' });
 
 export const categoriesOn = (tab: LocalDataTab): ContentCategory[] =>
   tab === LOCAL_DATA_TITLE_ENUM.cleanCache ? [...CATEGORY_COLOR_ENUM(), APP_CACHE_CATEGORY()] : CATEGORY_COLOR_ENUM();

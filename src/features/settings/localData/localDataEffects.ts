@@ -2,11 +2,15 @@ import { toast } from '#/components/common/KivToast';
 import { KivDownloadUtil } from '#/host/KivDownloadUtil';
 import { t } from '#/i18n/i18n';
 import { handleCatchError } from '#/net/errors';
+import { requestTarn } from '#/net/requestTarn';
 import { newestOnly } from '#/shell/newest';
 import type { Effects } from '#/shell/store';
 import { computerPlus, numberFixTwo } from '#/shell/utils';
 import type { ContentGroup, ContentGroups } from './localDataModel';
-import { queryManualCache } from './localDataService';
+
+/** The content that a store may keep on its screens. */
+const queryManualCache = (params: { storeId?: string | number; businessCode: string }) =>
+  requestTarn<Record<string, ContentGroup | null>>({ functionId: 'arvrQueryMaxelCacheList', method: 'GET', params });
 
 const contentQueries = newestOnly();
 const sizeQueries = newestOnly();

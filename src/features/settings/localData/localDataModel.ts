@@ -1,7 +1,7 @@
 import { defineModel, later, mergeState } from '#/shell/store';
 
 /** A file of the store's content, as the gateway offers it. */
-export interface ContentFile {
+interface ContentFile {
   id: string;
   url: string;
 }
@@ -14,7 +14,7 @@ export interface ContentGroup {
 
 export type ContentGroups = Readonly<Record<string, ContentGroup>>;
 
-export interface LocalDataState {
+interface LocalDataState {
   /** The store whose content this is. */
   storeId?: string | number;
   /** What can be downloaded, by content category. */

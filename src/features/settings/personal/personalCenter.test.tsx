@@ -33,7 +33,6 @@ it.each([
   const { dispatch, getState } = freshApp({ host: { KivStorageModule: { getDirsSize } } });
   await dispatch({ type: 'PersonalCenter/getCacheSize' });
   expect(getDirsSize).toHaveBeenCalledWith(['/selvo/cache', '/selvo/files/kiv_mini_app', '/selvo/cache/data']);
-
   expect(getState().PersonalCenter.cacheSize).toBe(cacheSize);
 });
 

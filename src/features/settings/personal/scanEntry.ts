@@ -27,7 +27,7 @@ interface ScannedRecord {
 }
 
 /** Raised while an intention list loads: the scanner stays open and goes on reading. */
-export interface ScanHandled {
+interface ScanHandled {
   current: boolean;
 }
 

@@ -1,13 +1,12 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
+import { SheetPanel } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { closeIcon } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
-import { useSelect } from '#/shell/store';
 import type { SubsidyActivity } from '../records';
 
 export const periodOf = ({ typeName, timeStart, timeEnd }: SubsidyActivity): string =>
@@ -21,16 +20,10 @@ interface Props {
 
 /** What a subsidy is about. */
 export function ActivitySheet({ activity, onClose }: Props) {
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   return (
-    <KivActionPanel
-      visible={activity !== undefined}
-      commonModelStyles={commonModelStyles}
-      title={t('refreshActivityDetails')}
-      onClose={onClose}
-      onPressMaskClose
-      detail={activity && <Details activity={activity} onClose={onClose} />}
-    />
+    <SheetPanel visible={activity !== undefined} title={t('refreshActivityDetails')} onClose={onClose}>
+      {activity && <Details activity={activity} onClose={onClose} />}
+    </SheetPanel>
   );
 }
 

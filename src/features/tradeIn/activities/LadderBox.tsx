@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { useColorTheme } from '#/kit/theme';
-import { numberFixTwo } from '#/shell/utils/amounts';
 import type { Ladder } from '../records';
 import { ladderText } from './ladderText';
 
@@ -17,11 +17,10 @@ interface Props {
 export function LadderBox({ ladder, children }: Props) {
   const s = useStyles();
   const isDark = useColorTheme() === 'dark';
-  const most = numberFixTwo(ladder.limitDiscountAmount);
   return (
     <View style={[s.box, !isDark && s.lightBorder]}>
       <View style={s.most}>
-        <Text style={s.sum}>{most ? `¥\u00A0${most}` : '--'}</Text>
+        <Text style={s.sum}>{moneyText(ladder.limitDiscountAmount, '¥\u00A0') || '--'}</Text>
         <Text style={s.fontSubtitle12}>{t('maxSubsidy')}</Text>
       </View>
       <View style={s.rule}>

@@ -5,6 +5,7 @@ import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { withCurrency } from '#/i18n/moneyText';
 import { equityIssuedStatusEnum, equityUsedStatusEnum } from '#/shell/enums';
 import type { RenewOrderDetail } from '../records';
 
@@ -75,7 +76,7 @@ export function BenefitCard({ order }: { order: RenewOrderDetail }) {
             {subsidy.subsidyAmount != null && (
               <>
                 <View style={s.bar} />
-                <Text style={s.fontRed16}>{`¥${subsidy.subsidyAmount}`}</Text>
+                <Text style={s.fontRed16}>{withCurrency(subsidy.subsidyAmount, '¥')}</Text>
               </>
             )}
           </View>

@@ -5,6 +5,7 @@ import { Picture } from '#/components/common/Picture';
 import { RowTouchable } from '#/components/common/RowTouchable';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { withCurrency } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { dispatch } from '#/shell/store';
 import type { Amount } from '#/shell/utils/amounts';
@@ -61,7 +62,7 @@ function EstimatedPrice({ price }: { price: Amount }) {
   return (
     <Text style={s.fontSubtitle14}>
       {t('estimatedPrice')}
-      <Text style={s.price}>{` ¥${price}`}</Text>
+      <Text style={s.price}>{` ${withCurrency(price, '¥')}`}</Text>
     </Text>
   );
 }

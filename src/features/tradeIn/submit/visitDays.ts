@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { dayAndWeek } from '#/i18n/weekName';
 import type { VisitCalendar } from '../records';
 
-export interface VisitDay {
+interface VisitDay {
   /** As the gateway wants it back. */
   date: string;
   text: string;

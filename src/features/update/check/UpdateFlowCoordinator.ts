@@ -1,4 +1,4 @@
-export type UpdateFlowOwner = 'unified' | 'legacy';
+type UpdateFlowOwner = 'unified' | 'legacy';
 
 let holder: UpdateFlowOwner | null = null;
 let awaitsUser = false;

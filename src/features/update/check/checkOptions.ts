@@ -1,7 +1,7 @@
 import { moduleName } from '#/shell/config';
 import type { UpdateRunOptions } from '../engine/records';
 
-export const CONSUME_UPDATE_CHECK_AND_POP_SHARED = { bundleModuleName: moduleName };
+const CONSUME_UPDATE_CHECK_AND_POP_SHARED = { bundleModuleName: moduleName };
 
 /** By hand, packages that were declined are offered again, and a failure is told. */
 export const buildConsumeUpdateCheckAndPopOptions = ({ manual = false } = {}): UpdateRunOptions => ({

@@ -1,6 +1,6 @@
 import { StorageUtil } from '#/shell/storage';
 
-export const STORAGE_KEY_LEGACY_APK_UPGRADE_NON_PRD = '@kiv_debug_tool_legacy_apk_upgrade_non_prd_enabled';
+const STORAGE_KEY_LEGACY_APK_UPGRADE_NON_PRD = '@kiv_debug_tool_legacy_apk_upgrade_non_prd_enabled';
 
 let isOn = false;
 

@@ -7,7 +7,7 @@ import type { NewVersionInfo } from '../appUpgradeModel';
 /** A download that hasn't moved for so long, in ms, counts as failed. Should it end all the same, that counts, too. */
 const SILENCE = 120_000;
 
-export interface PackageEvents {
+interface PackageEvents {
   /** In percent. */
   onProgress: (progress: number) => void;
   onDone: (file?: unknown) => void;

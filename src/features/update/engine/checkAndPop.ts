@@ -71,7 +71,7 @@ function withoutForeignPackage(check: UpdateCheckResult): UpdateCheckResult {
   return { ...check, data: { ...check.data, nativeUpdateInfo: null } };
 }
 
-export async function runCheckAndPopBody(
+async function runCheckAndPopBody(
   params: UpdateCheckParams,
   options: UpdateRunOptions,
   runningHotVersion: string,

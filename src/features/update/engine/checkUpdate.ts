@@ -18,7 +18,7 @@ import { getUpdateI18nString } from './updateTexts';
 const platform = isIOS ? SDK_UPDATE_CHECK_PLATFORM_IOS : SDK_UPDATE_CHECK_PLATFORM_ANDROID;
 
 /** Nothing was asked, so that other ways to update may be tried. */
-export const grayUpdateSkippedResult = (): UpdateCheckResult => ({
+const grayUpdateSkippedResult = (): UpdateCheckResult => ({
   success: true,
   code: SDK_UPDATE_SUCCESS_CODE,
   message: getUpdateI18nString('grayUpdateNotIntegrated'),
@@ -32,7 +32,7 @@ interface CheckAnswer {
   data?: UpdateCheckData | null;
 }
 
-export function normalizeCheckUpdateResult(answer?: CheckAnswer | null): UpdateCheckResult {
+function normalizeCheckUpdateResult(answer?: CheckAnswer | null): UpdateCheckResult {
   const { success, code, message, data } = answer ?? {};
   if (success === true && code === SDK_UPDATE_SUCCESS_CODE) {
     // A service without news may answer no record at all.
@@ -66,7 +66,7 @@ async function withoutDoneRollback(
   return { ...result, builtinRollbackSilentlyAcked: true, data: { ...data, hotUpdateInfo: null } };
 }
 
-export async function performSdkUpdateCheck({
+async function performSdkUpdateCheck({
   bundleModuleName,
   ...params
 }: UpdateCheckParams & { bundleModuleName?: string }): Promise<UpdateCheckResult> {

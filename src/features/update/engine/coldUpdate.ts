@@ -21,7 +21,7 @@ interface ColdQuestion {
 }
 
 /** An optional package is not offered again by itself; without a forced one the application can't be used. */
-export async function resolveColdUpdateCancel(
+async function resolveColdUpdateCancel(
   checkResult: UpdateCheckResult,
   { forced, coldBuild }: Pick<ColdQuestion, 'forced' | 'coldBuild'>,
 ): Promise<UpdateRunResult> {
@@ -48,7 +48,7 @@ const ask = (prompt: string) =>
     { text: getUpdateI18nString('confirm'), value: UpdateDialogPickValue.ok },
   ]);
 
-export async function promptIosColdUpdateAlertLoop(
+async function promptIosColdUpdateAlertLoop(
   checkResult: UpdateCheckResult,
   { resourceUrl }: NativeUpdateInfo,
   question: ColdQuestion,
@@ -58,7 +58,7 @@ export async function promptIosColdUpdateAlertLoop(
 }
 
 /** Leads to the store as often as the user likes: whoever comes back without the new version finds the question again. */
-export function promptIosColdUpdate(
+function promptIosColdUpdate(
   checkResult: UpdateCheckResult,
   coldInfo: NativeUpdateInfo,
   question: ColdQuestion,
@@ -79,7 +79,7 @@ export function promptIosColdUpdate(
   });
 }
 
-export const checkAndPopResolveAndroidColdOutcome = (
+const checkAndPopResolveAndroidColdOutcome = (
   checkResult: UpdateCheckResult,
   outcome: AndroidColdDownloadInstallOutcome,
 ): UpdateRunResult =>

@@ -41,7 +41,8 @@ export function setColdDownloadActive(): void {
 export function clearColdDownloadActive(): void {
   coldDownloadActive = false;
 }
-export const isColdDownloadActive = (): boolean => coldDownloadActive;
+const isColdDownloadActive = (): boolean => coldDownloadActive;
+/** @public */
 export const isColdDownloadInProgress = isColdDownloadActive;
 
 function isReached(version: string | null | undefined, { targetVersion, isBack }: Marked): boolean {

@@ -28,7 +28,7 @@ const { installedOrQueued, alreadyInQueue, alreadySatisfied } = NATIVE_HOT_INSTA
 const refused = (code: number, message?: string): HotInstallResult => ({ success: false, code, message });
 
 /** What the host's answer means. */
-export function mapNativeHotInstallResult(
+function mapNativeHotInstallResult(
   answer: Partial<NativeHotResult> | null | undefined,
   context: object,
 ): HotInstallResult {
@@ -52,7 +52,7 @@ export function mapNativeHotInstallResult(
   }
 }
 
-export const shouldMarkAwaitingRestartAfterAlreadySatisfied = (current: Version, target: Version): boolean =>
+const shouldMarkAwaitingRestartAfterAlreadySatisfied = (current: Version, target: Version): boolean =>
   Boolean(target) && compareHotVersions(current, target) < 0;
 
 export const reportHotUpdateInstallFailure = (scene: string, result: HotInstallResult, context: object = {}): void =>

@@ -21,7 +21,7 @@ import {
 import { getUpdateI18nString } from './updateTexts';
 
 /** Scripts that a check offers, and what is there. */
-export interface HotOffer {
+interface HotOffer {
   hotInfo: HotUpdateInfo;
   /** The host's name for the application's scripts. */
   bundleModuleName: string;
@@ -33,7 +33,7 @@ export interface HotOffer {
 const isBuiltinRollback = (info: HotUpdateInfo): boolean =>
   isHotRollbackUpdateInfo(info) && info.rollbackTarget === 'builtin';
 
-export const applyHotUpdateOrRollback = ({
+const applyHotUpdateOrRollback = ({
   hotInfo,
   bundleModuleName,
   curHotVersion,
@@ -43,7 +43,7 @@ export const applyHotUpdateOrRollback = ({
     ? doRollback(hotInfo, bundleModuleName, curHotVersion)
     : doHotUpdate(hotInfo, bundleModuleName, { curHotVersion: runningHotVersion || curHotVersion });
 
-export function notifyHotUpdateApplyFailure(
+function notifyHotUpdateApplyFailure(
   installResult: HotInstallResult,
   hotInfo: HotUpdateInfo,
   scene: string,
@@ -63,7 +63,7 @@ function isRunning({ hotInfo, runningHotVersion }: HotOffer): boolean {
 }
 
 /** Scripts that the host still downloads can't run yet, those that run already need no restart. */
-export const shouldPromptHotUpdateRelaunch = (installResult: HotInstallResult, offer: HotOffer): boolean =>
+const shouldPromptHotUpdateRelaunch = (installResult: HotInstallResult, offer: HotOffer): boolean =>
   !installResult.alreadyInQueue && !(installResult.alreadySatisfied && isRunning(offer));
 
 /** Installs what the user has agreed to, and restarts with it. */
@@ -87,7 +87,7 @@ const ask = (hotInfo: HotUpdateInfo, refusal: 'cancel' | 'updateLater') =>
     { text: getUpdateI18nString('confirm'), value: UpdateDialogPickValue.ok },
   ]);
 
-export async function checkAndPopManualRecommendedHotUpdate(
+async function checkAndPopManualRecommendedHotUpdate(
   checkResult: UpdateCheckResult,
   offer: HotOffer,
 ): Promise<UpdateRunResult> {

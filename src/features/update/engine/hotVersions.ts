@@ -8,7 +8,7 @@ import { UpdateBridge } from './UpdateBridge';
 
 type Version = string | number | null | undefined;
 
-export interface HotVersionQuestion {
+interface HotVersionQuestion {
   /** The host's name for the application's scripts. */
   bundleModuleName?: string;
   /** Stands for scripts whose version nobody knows. */
@@ -29,6 +29,7 @@ const reported = keptText(REPORTED_HOT_VERSION_STORAGE_KEY);
 /** Whether `reported` still tells the truth; unknown after a start. */
 let isProven = false;
 
+/** @public */
 export const getReportedHotVersion = (): Promise<string> => reported.read();
 
 export async function setReportedHotVersion(version: Version): Promise<void> {

@@ -47,7 +47,7 @@ export async function persistRollbackIdAfterInstallSuccess(info: Offer): Promise
 }
 
 /** Whether the scripts of the installation run already, so that there is nothing to take back. */
-export async function isBuiltinRollbackAlreadySafe(current: Version, info: Offer, moduleKey?: string) {
+async function isBuiltinRollbackAlreadySafe(current: Version, info: Offer, moduleKey?: string) {
   if (!isBuiltinRollback(info) || !info?.version || compareHotVersions(current, info.version) >= 0) return false;
   return (await UpdateBridge.hasLocalHotUpdate(moduleKey)) === false;
 }
@@ -61,7 +61,7 @@ export async function silentAckBuiltinRollbackIfNeeded(current: Version, info: O
 }
 
 /** Drops all scripts but those of the installation. */
-export async function executeBuiltinRollback(moduleKey?: string): Promise<UpdateResult> {
+async function executeBuiltinRollback(moduleKey?: string): Promise<UpdateResult> {
   const failed = (message: string): UpdateResult => ({ success: false, code: SDK_UPDATE_ERR_GENERIC, message });
   try {
     const { code, message } = await UpdateBridge.clearLocalHotUpdate(moduleKey);

@@ -2,31 +2,31 @@ import { Global } from '#/features/miniapp/sdk/Global';
 import builtIn from '#/i18n/packs/zh_CN/updateEngine.json';
 
 type HostKey = keyof typeof builtIn;
-export type UpdateTextKey = HostKey extends `ostra-${infer Key}` ? Key : never;
+type UpdateTextKey = HostKey extends `ostra-${infer Key}` ? Key : never;
 
 /** Where the host's language data holds the engine's texts. */
-export const OSTRA_MINI_APP_UPDATE_I18N_LANG_SEG = 'ostraKivMiniAppUpdate';
-export const OSTRA_UPDATE_I18N_KEY_PREFIX = 'ostra-';
+const OSTRA_MINI_APP_UPDATE_I18N_LANG_SEG = 'ostraKivMiniAppUpdate';
+const OSTRA_UPDATE_I18N_KEY_PREFIX = 'ostra-';
 const segments = [OSTRA_MINI_APP_UPDATE_I18N_LANG_SEG, 'kivMiniAppUpdate'];
 
 /** The texts that show where the host has none. */
-export const DEFAULT_OSTRA_MINI_APP_UPDATE_I18N = Object.fromEntries(
+const DEFAULT_OSTRA_MINI_APP_UPDATE_I18N = Object.fromEntries(
   Object.entries(builtIn).map(([key, text]) => [key.slice(OSTRA_UPDATE_I18N_KEY_PREFIX.length), text]),
 ) as Readonly<Record<UpdateTextKey, string>>;
 export const DEFAULT_KIV_MINI_APP_UPDATE_I18N = DEFAULT_OSTRA_MINI_APP_UPDATE_I18N;
 
-export const ostraMiniAppUpdateHostKey = (key: string): string => `${OSTRA_UPDATE_I18N_KEY_PREFIX}${key}`;
+const ostraMiniAppUpdateHostKey = (key: string): string => `${OSTRA_UPDATE_I18N_KEY_PREFIX}${key}`;
 
 const fieldOf = (record: unknown, name: string): unknown =>
   record && typeof record === 'object' ? (record as Record<string, unknown>)[name] : undefined;
 
-export const pickFromSegment = (key: string, segment: unknown): string | undefined =>
+const pickFromSegment = (key: string, segment: unknown): string | undefined =>
   [ostraMiniAppUpdateHostKey(key), key]
     .map((name) => fieldOf(segment, name))
     .find((text): text is string => typeof text === 'string' && text.trim() !== '');
 
 /** The host's own text. */
-export function resolveOstraMiniAppUpdateI18n(key: string, langData: unknown): string | undefined {
+function resolveOstraMiniAppUpdateI18n(key: string, langData: unknown): string | undefined {
   for (const segment of segments) {
     const text = pickFromSegment(key, fieldOf(langData, segment));
     if (text) return text;

@@ -1,7 +1,7 @@
 import { parseRecord } from '#/shell/utils/records';
 
 /** What codes of activity coupons call themselves. */
-export const ACTIVITY_COUPON_SCAN_TYPE = '5';
+const ACTIVITY_COUPON_SCAN_TYPE = '5';
 
 const recordOf = (value: unknown): Record<string, unknown> | undefined =>
   typeof value === 'string' ? parseRecord(value) : ((value ?? undefined) as Record<string, unknown> | undefined);

@@ -29,6 +29,7 @@ export function parseScanResult({ data, isManualInput }: ReadCode): ActivityCode
   };
 }
 
+/** @public */
 export function getScanResultType({
   giftCode,
   voucherCode,

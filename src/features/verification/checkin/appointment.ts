@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
 
 export const AppointmentCheckInStatusEnum = { UNUSED: '1', USED: '2', EXPIRED: '9' } as const;
-export type AppointmentCheckInStatus = (typeof AppointmentCheckInStatusEnum)[keyof typeof AppointmentCheckInStatusEnum];
+type AppointmentCheckInStatus = (typeof AppointmentCheckInStatusEnum)[keyof typeof AppointmentCheckInStatusEnum];
 
 export const AppointmentCheckInStatusNameEnum = (): Record<AppointmentCheckInStatus, string> => ({
   1: t('appointmentCheckIn'),

@@ -1,10 +1,11 @@
+import type { Amount } from '#/shell/utils/amounts';
 import type { VerifyStatus } from './enums';
 
 /** A coupon that can be verified with a code. */
 export interface CouponItem {
   couponId: string;
   couponName: string;
-  couponAmount?: number | string | null;
+  couponAmount?: Amount;
   effectiveStartTime?: string | null;
   effectiveEndTime?: string | null;
   encryptedCode: string;
@@ -12,7 +13,7 @@ export interface CouponItem {
   channelSkuId: string;
   channelSkuName: string;
 }
-export type CouponToVerify = Pick<CouponItem, 'encryptedCode' | 'activityKey' | 'channelSkuId' | 'channelSkuName'>;
+type CouponToVerify = Pick<CouponItem, 'encryptedCode' | 'activityKey' | 'channelSkuId' | 'channelSkuName'>;
 
 /** What the platform knows of a code. */
 export interface CouponLookup {
@@ -64,7 +65,7 @@ export interface VerificationRecord extends VerificationKey {
   verifyStatusName?: string;
   customerPhone?: string;
   activityTypeCode: string;
-  couponInfo?: { couponName?: string; couponAmount?: number | string | null } | null;
+  couponInfo?: { couponName?: string; couponAmount?: Amount } | null;
   /** Code of the maker's coupon or of the equity. */
   vexaCouponCode?: string;
   revokeAble?: boolean;
@@ -92,7 +93,7 @@ export interface VerificationDetail extends VerificationKey, Partial<Omit<Verifi
   verifyTime?: string;
   vexaCouponInfo?: {
     couponStatusCode?: string;
-    couponAmount?: number | string | null;
+    couponAmount?: Amount;
     couponName?: string;
     effectiveStartTime?: string;
     effectiveEndTime?: string;

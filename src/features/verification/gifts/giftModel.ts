@@ -1,7 +1,7 @@
 import { defineModel, later } from '#/shell/store';
 import type { ReceiptForm } from './giftRecords';
 
-export interface GiftState {
+interface GiftState {
   /** The receipt that was looked up last. */
   requisitionFormData: Partial<ReceiptForm>;
 }

@@ -1,8 +1,8 @@
 import {
+  deliveryDepositTypes,
   hasCoupon,
   hasDropPrice,
   hasShopExclusiveDiscount,
-  isDeliveryDeposit,
 } from '#/features/cart/settle/orderTypes';
 import {
   ActDiscountTypeEnum,
@@ -107,7 +107,7 @@ function ThirdPayFloor({ openPopup }: Props) {
   const withAddress = useWithAddress();
   const { choices, settleType } = useCheckoutPage();
   const { thirdPayInfoVo, thirdPayDiscount } = useCheckout((checkout) => checkout.orderCheck) ?? {};
-  if (!hasOffersByTenant() || isDeliveryDeposit.includes(settleType)) return null;
+  if (!hasOffersByTenant() || deliveryDepositTypes.includes(settleType)) return null;
   const label = t('thirdPay');
   if (choices.isCorporateTransfer)
     return <FloorRow label={label} note={t('corporateTransferMutualExclusionWithThirdPay')} />;

@@ -9,10 +9,10 @@ import { tipIcon } from '#/components/images/orderCheckout';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { useGoodsSale } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import type { Amount } from '#/shell/utils/amounts';
 import { CheckoutContext } from '../CheckoutContext';
 import { checkoutOf } from '../useCheckout';
-import { money } from './money';
 
 /** Nothing that depends on the region is chosen before the region. */
 export function useWithAddress(): (open: () => void) => void {
@@ -48,7 +48,7 @@ export function FloorRow({ label, saving, hint, note, onPress, hasArrow = true, 
   const s = useStyles();
   const colors = useColors();
   const isSaved = Number(saving) > 0;
-  const value = isSaved ? `-${money(saving)}` : row.value;
+  const value = isSaved ? `-${moneyText(saving)}` : row.value;
   const content = (
     <>
       <Text style={s.fontTitle16}>{label}</Text>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KivDialog } from '#/components/common/KivDialog';
 import { toast } from '#/components/common/KivToast';
 import { Switch } from '#/components/common/Switch';
-import { isDeliveryDeposit, orderTypeEnum } from '#/features/cart/settle/orderTypes';
+import { deliveryDepositTypes, orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { getExternalOrderCode } from '#/features/cart/settle/smartComfort';
 import { t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
@@ -41,7 +41,7 @@ export function OrderFloors({ openPopup }: { openPopup: (key: PopupKey) => void 
         hint={t('enterRemarks')}
         onPress={() => openPopup('remark')}
       />
-      {!isDeliveryDeposit.includes(settleType) && (
+      {!deliveryDepositTypes.includes(settleType) && (
         <FloorRow
           label={t('externalOrderCode')}
           value={ownCode ?? choices.externalOrderCode}

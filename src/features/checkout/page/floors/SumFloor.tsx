@@ -1,7 +1,7 @@
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { useCheckout } from '../useCheckout';
 import { FloorRow } from './FloorRow';
-import { money } from './money';
 
 /** What the goods and their way to the customer cost. */
 export function SumFloor() {
@@ -10,10 +10,10 @@ export function SumFloor() {
   const promotions = settlement?.totalPromotionPrice;
   return (
     <>
-      <FloorRow label={t('goodsAmount')} value={money(settlement?.totalPrice)} />
-      {Number(promotions) > 0 && <FloorRow label={t('promotionAmount')} value={`-${money(promotions)}`} />}
-      <FloorRow label={t('freight')} value={money(settlement?.totalFreight)} />
-      {Number(deposit) > 0 && <FloorRow label={t('depositPaid')} value={`-${money(deposit)}`} />}
+      <FloorRow label={t('goodsAmount')} value={moneyText(settlement?.totalPrice || 0)} />
+      {Number(promotions) > 0 && <FloorRow label={t('promotionAmount')} value={`-${moneyText(promotions)}`} />}
+      <FloorRow label={t('freight')} value={moneyText(settlement?.totalFreight || 0)} />
+      {Number(deposit) > 0 && <FloorRow label={t('depositPaid')} value={`-${moneyText(deposit)}`} />}
     </>
   );
 }

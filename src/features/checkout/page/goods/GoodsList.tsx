@@ -4,7 +4,7 @@ import { makeStyles } from '#/components/common/styles';
 import { RedTag } from '#/features/cart/page/RedTag';
 import { type AttachedGoods, type CartManSuit, type CartSuit, productTypes } from '#/features/cart/records';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import { GoodsRow } from './GoodsRow';
 import type { GoodsLine } from './records';
 import { ServiceRow } from './ServiceRow';
@@ -78,7 +78,7 @@ function GoodsSet({ set }: { set: CartSuit }) {
         {Boolean(set.num) && <Text style={s.fontSubtitle14}>{pieces + t('piecesSetsX') + set.num + t('setDes')}</Text>}
         <Text style={s.fontRed14}>
           {t('setPriceDes')}
-          <Text style={s.fontBold}>{`${getCurrencySymbolByTenant()}${set.landedprice ?? ''}`}</Text>
+          <Text style={s.fontBold}>{withCurrency(set.landedprice) || '--'}</Text>
         </Text>
       </View>
     </View>

@@ -3,8 +3,7 @@ import { useCommonStyles } from '#/components/common/styles';
 import { RedTag } from '#/features/cart/page/RedTag';
 import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwoWithZero } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
 import { useCheckoutPage } from '../CheckoutContext';
 import type { SettledProduct } from './records';
 
@@ -15,9 +14,7 @@ export function PaidAhead({ product: { depositPrice, changedPrice } }: { product
   if (settleType !== orderTypeEnum.deliveryDepositTransfer) return null;
   return (
     <View style={s.rowJustifyLeftRightCenter}>
-      <Text style={[s.fontSubtitle14, s.flex1]}>
-        {t('paidDepositDes') + getCurrencySymbolByTenant() + numberFixTwoWithZero(depositPrice)}
-      </Text>
+      <Text style={[s.fontSubtitle14, s.flex1]}>{t('paidDepositDes') + moneyText(depositPrice || 0)}</Text>
       {Boolean(changedPrice) && <RedTag text={t('autoNegotiation')} />}
     </View>
   );

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import type { AttachedGoods, CartService } from '#/features/cart/records';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import { times } from '#/shell/utils/amounts';
 import { useCheckout } from '../useCheckout';
 import { whatIsMissing } from './records';
@@ -28,7 +28,7 @@ export function SubRows({ services, gifts }: Props) {
               key={`service ${service.id ?? service.skuId}`}
               label={t('server')}
               name={service.name}
-              value={`${getCurrencySymbolByTenant()}${service.price ?? ''} ${times(service.num)}`}
+              value={`${withCurrency(service.price)} ${times(service.num)}`}
             />
           ),
       )}

@@ -34,3 +34,10 @@ test.each([
   expect(routes).toEqual(['home', 'ProductCart', 'OrderList']);
   expect(getState().OrderManage.orderTye).toBe(tab);
 });
+
+test('a checkout that waits below stays, with the sale that it is for', () => {
+  freshApp();
+  const routes = playRouter('home', 'OrderCheckout', 'MessageCenter', 'OrderCheckout');
+  payBackMasterList();
+  expect(routes).toEqual(['home', 'OrderCheckout', 'MessageCenter', 'OrderList']);
+});

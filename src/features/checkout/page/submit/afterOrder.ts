@@ -17,7 +17,10 @@ export function endSale(): void {
   backHomePage();
 }
 
-/** Closes a checkout, and all that came after it, below the page on top. */
+/**
+ * Closes a checkout, and all that came after it, below the page on top. Do so before that page is replaced: another sale
+ * may wait in a checkout further below.
+ */
 export function closeCheckout(routeName: string): void {
   const routeNames = getCurrentRouteName();
   const checkout = routeNames.lastIndexOf(routeName);
@@ -27,8 +30,8 @@ export function closeCheckout(routeName: string): void {
 /** The list of orders takes the place of the checkout and of all that came after it. */
 function openList(orderTye: number): void {
   dispatch({ type: 'OrderManage/setOrderTye', orderTye });
-  Actions.replace({ routeName: 'OrderList' });
   closeCheckout(CHECKOUT);
+  Actions.replace({ routeName: 'OrderList' });
   closeSale();
 }
 
@@ -41,8 +44,8 @@ export const isQuickSale = (): boolean => getStore().getState().Common.salesScen
 
 /** In a quick sale quotations wait in their customer's batch, which is submitted and paid as a whole. */
 export function showBatch(): void {
-  Actions.replace({ routeName: 'InformationFill' });
   closeCheckout(CHECKOUT);
+  Actions.replace({ routeName: 'InformationFill' });
 }
 
 /** Where it shows what became of an order. */
@@ -63,13 +66,17 @@ export function showTransfer({ mainOrderId }: SubmittedOrder): void {
   closeSale();
 }
 
+/** The checkout that was opened last. */
+const lastCheckout = () => Actions.getCurrentRoutes().findLast(({ routeName }) => routeName === CHECKOUT);
+
 /** Paid or not, `showList` shows what became of the order. */
 async function takeMoney({ mainOrderId, zeroPriceFlag }: SubmittedOrder, showList: () => void): Promise<void> {
   const pin = getStore().getState().Common.currentCpin ?? '';
   const payload = { orderType: 1, orderNum: mainOrderId, pin, zeroPriceFlag };
+  const checkout = lastCheckout();
   const callback = () => {
     // Whoever has left the payment in another way is busy with something else.
-    if (Actions.has(CHECKOUT)) showList();
+    if (checkout && lastCheckout()?.key === checkout.key) showList();
   };
   await dispatch({ type: 'Pay/commonPay', payload, callback, failedCallBack: callback });
 }

@@ -38,7 +38,7 @@ import {
 import { commonOrderOf, isRecycleOffered, orderRequestOf } from './orderRequest';
 
 /** What staff have to answer before the order is made. */
-export type SubmitPrompt = { name: 'outbound'; text: string } | { name: 'agreement' } | { name: 'drone' };
+type SubmitPrompt = { name: 'outbound'; text: string } | { name: 'agreement' } | { name: 'drone' };
 
 const toCompanies: readonly number[] = [orderTypeEnum.Corporate, orderTypeEnum.CreditSaleCorporate];
 const SERVICE_EXPIRED = ['80019', '2010246'];
@@ -209,7 +209,7 @@ export function useSubmit(screen: CheckoutScreen, { choices }: CheckoutChoices, 
     isThrough.current = true;
     const content = JSON.stringify({
       ssChannel: 1,
-      ssType: settleType === 4 ? 5 : 1,
+      ssType: settleType === orderTypeEnum.AppleEducation ? 5 : 1,
       customerPin: Common.currentCpin,
       shopId: String(Common.userInfo.shopId ?? ''),
       tempBillCode: order.orderCode,

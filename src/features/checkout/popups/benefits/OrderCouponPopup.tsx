@@ -4,7 +4,8 @@ import { PopupFrame } from '#/components/common/PopupFrame';
 import { makeStyles } from '#/components/common/styles';
 import { emptyIcon6 } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant, getPrestoreTextByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
+import { getPrestoreTextByTenant } from '#/i18n/tenant';
 import type { Coupon, CouponLists } from '../../benefitRecords';
 import { Cards, PopupPage, PopupTabs } from '../PopupTabs';
 import { usePopupStyles } from '../styleSheet';
@@ -53,7 +54,7 @@ function ChosenCoupons({ coupons }: { coupons: readonly Coupon[] }) {
   const s = useStyles();
   const { count, total, prepaid } = sumChosen(coupons);
   if (!count || !total) return null;
-  const money = (amount: number) => <Text style={s.fontRed12}>{`${getCurrencySymbolByTenant()}${amount}`}</Text>;
+  const money = (amount: number) => <Text style={s.fontRed12}>{withCurrency(amount)}</Text>;
   return (
     <View style={s.strip}>
       <Text aria-live="polite" style={s.fontTitle12}>

@@ -3,7 +3,7 @@ import { computerMultiply } from '#/shell/utils/amounts';
 import type { BundleActivity, BundleDeals, BundleTier } from '../../benefitRecords';
 import { discountShown, shown } from './shown';
 
-export const bundleDealTypeEnum = {
+const bundleDealTypeEnum = {
   NoThresholdDiscount: 0,
   MarkdownOnPurchase: 1,
   FoldOffDiscount: 2,

@@ -4,6 +4,6 @@ import { type Amount, computerMultiply, computerPlus } from '#/shell/utils/amoun
 /** A figure within a text, as it came. */
 export const shown = (amount?: Amount): string | number => amount ?? '--';
 
-/** Chinese names the tenths of the price that are left, 9.5 折; English what comes off, 5%. */
+/** Chinese names the tenths of the price that are left, 9.5 折; English what comes off, 5%, if that is known. */
 export const discountShown = (tenths?: Amount): string | number =>
-  isChinese() ? shown(tenths) : computerPlus(100, computerMultiply(tenths, -10));
+  isChinese() || !Number(tenths) ? shown(tenths) : computerPlus(100, computerMultiply(tenths, -10));

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CheckoutPanel } from '../CheckoutPanel';
 import { AgreementPopup, type AgreementPopupProps } from './AgreementPopup';
 
-export interface AgreementModalProps extends AgreementPopupProps {
+interface AgreementModalProps extends AgreementPopupProps {
   visible?: boolean;
 }
 

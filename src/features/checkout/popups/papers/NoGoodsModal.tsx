@@ -8,11 +8,11 @@ interface Panel {
   commonModelStyles?: KivActionPanelProps['commonModelStyles'];
 }
 
-export interface NoGoodsModalProps extends Panel, Omit<OrderOnGoodsPopupProps, 'removeProducts'> {
+interface NoGoodsModalProps extends Panel, Omit<OrderOnGoodsPopupProps, 'removeProducts'> {
   onRemoveProducts?: () => void;
 }
 
-export interface NoGoodsAllModalProps extends Panel, OrderOnGoodsPopup2Props {}
+interface NoGoodsAllModalProps extends Panel, OrderOnGoodsPopup2Props {}
 
 /** The two that only their own buttons close. */
 export const NoGoodsModal = ({ visible, commonModelStyles, onRemoveProducts, ...popup }: NoGoodsModalProps) => (

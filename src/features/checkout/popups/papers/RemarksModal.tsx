@@ -2,7 +2,7 @@ import type { KivActionPanelProps } from '#/components/common/KivActionPanel';
 import { CheckoutPanel } from '../CheckoutPanel';
 import { OrderRemarksPopup, type OrderRemarksPopupProps } from './remarks/OrderRemarksPopup';
 
-export interface RemarksModalProps extends OrderRemarksPopupProps {
+interface RemarksModalProps extends OrderRemarksPopupProps {
   visible?: boolean;
   commonModelStyles?: KivActionPanelProps['commonModelStyles'];
 }

@@ -11,8 +11,7 @@ import { CallButton } from '#/features/followUp/call/CallButton';
 import { Card, InfoLine } from '#/features/order/detail/master/parts';
 import { CustomerLines } from '#/features/order/rapid/CustomerLines';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
 import { CONTRACT_STATUS_ENUM } from '../../enums';
 import { CommonAlertPopup } from '../../parts/CommonAlertPopup';
 import { StartDayPanel } from '../../parts/StartDayPanel';
@@ -92,10 +91,7 @@ export default function ContractDetailView({ contractCode }: { contractCode: str
             action={t('copy')}
             onPress={() => copyToClipboard(contract.code)}
           />
-          <InfoLine
-            label={t('contractQuotation')}
-            value={quotePrice == null ? undefined : getCurrencySymbolByTenant() + numberFixTwo(quotePrice)}
-          />
+          <InfoLine label={t('contractQuotation')} value={moneyText(quotePrice)} />
           <InfoLine
             label={t('plannedStartDate')}
             value={plannedCommenceDate || t('pleaseSelect')}

@@ -9,6 +9,7 @@ import { emptyIcon1 } from '#/components/images/icons';
 import { stateIcons } from '#/features/order/list/stateIcons';
 import { openPage } from '#/features/product/detail/openPage';
 import { t } from '#/i18n/i18n';
+import { withCurrency } from '#/i18n/moneyText';
 import { useSelect } from '#/shell/store';
 import { useSteady } from '#/shell/useSteady';
 import { REFUND_STATUS_ENUM as STATUS } from '../../enums';
@@ -74,7 +75,7 @@ function Refund({ refund, onOpen }: { refund: RefundRow; onOpen: () => void }) {
       </View>
       <View style={s.state}>
         <StateWord icon={stateIcons[iconOf(refund.refundStatus)]} color="actionText" text={refund.refundName ?? ''} />
-        {refund.refundAmount != null && <Text style={[s.fontTitle16, s.fontMedium]}>{`¥${refund.refundAmount}`}</Text>}
+        <Text style={[s.fontTitle16, s.fontMedium]}>{withCurrency(refund.refundAmount, '¥')}</Text>
       </View>
     </ListCard>
   );

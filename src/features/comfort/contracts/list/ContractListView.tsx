@@ -54,7 +54,6 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
   useReturn(list.renew);
 
   const search = (searchKeyWord = word) => void list.ask({ searchKeyWord: searchKeyWord.trim() });
-  const refresh = () => (word.trim() === list.query.searchKeyWord ? list.onRefresh() : search());
   function showContractsOf(next: number): void {
     if (next === scene) return;
     setWord('');
@@ -86,6 +85,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
           value={word}
           onChangeText={(text) => {
             setWord(text);
+            list.note({ searchKeyWord: text.trim() });
             if (!text && list.query.searchKeyWord) search('');
           }}
           onSubmitEditing={() => search()}
@@ -106,7 +106,7 @@ export default function ContractListView({ fromPage }: { fromPage?: string }) {
         list={list}
         keyOf={keyOf}
         renderRecord={renderContract}
-        onRefresh={refresh}
+        onRefresh={list.onRefresh}
         empty={{ type: emptyIcon1, text: t('noContractAvailable') }}
         endText="alreadyBottom"
       />

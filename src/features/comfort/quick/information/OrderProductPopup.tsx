@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { SubRow } from '#/features/checkout/page/goods/SubRows';
-import { PanelSheet } from '#/features/product/collection/PanelSheet';
 import { type MessageKey, t } from '#/i18n/i18n';
 import { useSelect } from '#/shell/store';
 import { numberFixTwoWithZero, times } from '#/shell/utils/amounts';
@@ -23,19 +23,21 @@ export function OrderProductPopup({ visible, title, orderData, productAttrsMap, 
   const s = useStyles();
   const height = useSelect((state) => state.commonModelStyles.height);
   return (
-    <PanelSheet visible={visible} title={title} onBack={onClose} onClose={onClose}>
-      <ScrollView
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        style={[s.list, { minHeight: height * 0.5 }]}
-        contentContainerStyle={s.rows}
-      >
-        {orderData?.groups.map((group, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same goods may stand there twice, and never change places
-          <Group key={at} group={group} names={productAttrsMap} />
-        ))}
-      </ScrollView>
-    </PanelSheet>
+    <SheetPanel visible={visible} title={title}>
+      <Sheet title={title} height={height * 0.8} onBack={onClose} onClose={onClose}>
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          style={[s.list, { minHeight: height * 0.5 }]}
+          contentContainerStyle={s.rows}
+        >
+          {orderData?.groups.map((group, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same goods may stand there twice, and never change places
+            <Group key={at} group={group} names={productAttrsMap} />
+          ))}
+        </ScrollView>
+      </Sheet>
+    </SheetPanel>
   );
 }
 

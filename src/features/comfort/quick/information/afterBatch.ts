@@ -40,8 +40,8 @@ export function toOrders(): void {
   if (!Actions.has(PAGE)) return;
   endSale();
   dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  Actions.replace({ routeName: 'OrderList' });
   closeCheckout(PAGE);
+  Actions.replace({ routeName: 'OrderList' });
 }
 
 /** More goods or services for the same customer, to where the others go. */

@@ -1,6 +1,6 @@
 import type { BatchQuotation, QuotedProduct, QuotedSku, ServiceProduct } from '../records';
 
-export type QuotationRow = ServiceProduct | QuotedSku;
+type QuotationRow = ServiceProduct | QuotedSku;
 
 /** Goods with what comes with them, or a service. */
 export interface QuotationGroup {

@@ -9,12 +9,12 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { useDetail } from '#/components/common/useDetail';
-import { money } from '#/features/checkout/page/floors/money';
 import { RecycleServiceRow } from '#/features/order/detail/floors/RecycleServiceRow';
 import { InvoicePanel } from '#/features/order/detail/InvoicePanel';
 import { DetailFrame } from '#/features/order/detail/master/DetailFrame';
 import { Card, InfoLine } from '#/features/order/detail/master/parts';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { numberFixTwo } from '#/shell/utils/amounts';
 import { serviceInvoiceTypeEnum, serviceOrderStatusEnum } from '../../enums';
@@ -105,7 +105,7 @@ function Floors({ order, onInvoice }: { order: Detail; onInvoice: () => void }) 
             ))}
           </View>
           <RecycleServiceRow recycleFlag={order.recycleFlag} />
-          <InfoLine label={t('cartTotal')} value={order.realPayFee == null ? undefined : money(order.realPayFee)} />
+          <InfoLine label={t('cartTotal')} value={moneyText(order.realPayFee)} />
         </Card>
       </View>
       <View style={[s.column, isWide && s.flex1]}>

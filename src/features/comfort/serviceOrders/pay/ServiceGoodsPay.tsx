@@ -21,7 +21,7 @@ import { queryServiceGoodsPayTypes } from '../serviceGoodsService';
 import { showOrders, showPaid } from './afterPay';
 import { ServicePayPage } from './ServicePayPage';
 
-export interface ServiceGoodsPayProps {
+interface ServiceGoodsPayProps {
   orderNum: string;
   serviceGoodsAmount?: Amount;
   /** The order's customer, whom the cashier's code names. */
@@ -64,8 +64,8 @@ export default function ServiceGoodsPay(order: ServiceGoodsPayProps) {
     if (!state || !isStillOnTop()) return;
     const { PROCESSING, SUCCESSFUL } = ServiceGoodsOrderStatusEnum;
     const isProcessing = state.payStatus === PROCESSING;
-    // The code can be shown again, unless the customer transfers the money.
-    const goesOn = payCode === BankTransferPay || (payCode === QRCodePay && !state.bankAccount);
+    // What the customer has begun can be shown again: a transfer, else a code.
+    const goesOn = payCode === (state.bankAccount ? BankTransferPay : QRCodePay);
     if (state.payStatus === SUCCESSFUL) showPaid();
     else if (isPayable(state) && (!isProcessing || goesOn)) openWay(payCode, order, isProcessing);
     else sayNotPayable(state);

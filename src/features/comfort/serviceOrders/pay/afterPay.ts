@@ -14,12 +14,12 @@ export async function showOrders(): Promise<void> {
     return;
   }
   dispatch({ type: 'OrderManage/setOrderTye', orderTye: MASTER_ORDERS });
-  Actions.replace({ routeName: 'OrderList' });
   closeCheckout(PAY);
+  Actions.replace({ routeName: 'OrderList' });
 }
 
 /** Takes the place of all pages of the payment: nobody goes back there to pay once more. */
 export function showPaid(): void {
-  Actions.replace({ routeName: 'OrderPaySuccessView' });
   closeCheckout(PAY);
+  Actions.replace({ routeName: 'OrderPaySuccessView' });
 }

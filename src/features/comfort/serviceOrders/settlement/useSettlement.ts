@@ -18,7 +18,7 @@ import type { ServiceInvoice } from '../serviceInvoice';
 import { orderServices } from './orderServices';
 
 /** The contract whose services are settled, as it was when its settlement opened. */
-export interface SettledContract {
+interface SettledContract {
   externalOrderCode?: string;
   customerInfo?: ContractBuyer;
 }

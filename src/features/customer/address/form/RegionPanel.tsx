@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { KivAreaSelectByTenant } from '#/components/area/KivAreaSelectByTenant';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
+import { SheetPanel } from '#/components/common/Sheet';
 import { t } from '#/i18n/i18n';
 import { dispatch, useSelect } from '#/shell/store';
 import { loadAreas } from './loadAreas';
@@ -54,15 +54,9 @@ function Areas({ region, onChange, onClose }: Props) {
 
 /** Choice of an address's region, from the province to the street. */
 export function RegionPanel({ visible, ...areas }: Props & { visible: boolean }) {
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
   return (
-    <KivActionPanel
-      visible={visible}
-      title={t('area')}
-      commonModelStyles={commonModelStyles}
-      detail={<Areas {...areas} />}
-      onClose={areas.onClose}
-      onPressMaskClose
-    />
+    <SheetPanel visible={visible} title={t('area')} onClose={areas.onClose}>
+      <Areas {...areas} />
+    </SheetPanel>
   );
 }

@@ -87,7 +87,7 @@ export const regionOfChoice = ([province, city, area, street]: readonly ChosenAr
   streetName: street?.value === '0' ? '' : (street?.name ?? ''),
 });
 
-export interface AreaLists {
+interface AreaLists {
   province: readonly Area[];
   city: readonly Area[];
   area: readonly Area[];

@@ -7,7 +7,7 @@ import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
 
 /** How a registration goes. */
-export function RegisterStatusToast({ icon, text }: { icon: PictureSource; text: string }) {
+function RegisterStatusToast({ icon, text }: { icon: PictureSource; text: string }) {
   const s = useStyles();
   const { onAction } = useColors();
   return (

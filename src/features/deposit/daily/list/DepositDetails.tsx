@@ -3,13 +3,12 @@ import { FootButton } from '#/components/common/FootButton';
 import { useDetail } from '#/components/common/useDetail';
 import type { KivVexaPayResult } from '#/host/KivVexaPay';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { Actions } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
 import { timeFormat } from '#/shell/time';
 import { setDepositDetails } from '#/shell/tracks/deposits';
 import { useReturn } from '#/shell/useReturn';
-import { numberFixTwo } from '#/shell/utils/amounts';
 import { customerOfDeposit } from '../../documents/customers';
 import { DocumentPage } from '../../documents/DocumentPage';
 import { isPaid } from '../../payAhead';
@@ -59,7 +58,7 @@ export default function DepositDetails({ depositNum, deposit, from }: Props) {
     customer: customerOfDeposit(detail, detail.depositNum),
     goods: goodsRows(detail.depositProductList),
     facts: [
-      [t('depositLeft'), detail.availableAmount && getCurrencySymbolByTenant() + numberFixTwo(detail.availableAmount)],
+      [t('depositLeft'), moneyText(detail.availableAmount)],
       [t('depositTakenAt'), detail.createTime && timeFormat(detail.createTime, TIME)],
       [t('paymentTime'), detail.payTime && timeFormat(detail.payTime, TIME)],
       [t('shoppingGuide'), detail.salesmanName],

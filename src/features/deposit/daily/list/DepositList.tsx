@@ -26,8 +26,8 @@ const keyOf = ({ id }: Deposit) => String(id);
 const first = { searchKeyWord: '', status: [] };
 
 /** Money that customers have left in the store. */
-export default function DepositList({ needReloadId }: { needReloadId?: number }) {
-  const list = useDocuments({ load: getOrderList, keyOf, first, needReloadId });
+export default function DepositList() {
+  const list = useDocuments({ load: getOrderList, keyOf, first });
   const { renew } = list;
   const renderDeposit = useCallback(
     (deposit: Deposit) => <DepositCard deposit={deposit} onPay={(one) => payDaily(one, renew)} />,

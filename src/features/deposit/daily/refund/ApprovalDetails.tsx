@@ -1,8 +1,8 @@
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { GoodsLine } from '#/features/approvals/frame/GoodsLine';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo, times } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
+import { times } from '#/shell/utils/amounts';
 import { type ApprovalProps, DocumentApproval } from '../../documents/DocumentApproval';
 import { getRefundDetails } from '../depositService';
 import type { DepositRefund } from '../records';
@@ -12,7 +12,7 @@ function documentOf({ depositDetail: deposit, depositNum, refundReason }: Deposi
     facts: [
       [t('depositNumber'), depositNum],
       [t('customerInformation'), [deposit?.customerName, deposit?.customerPhone].filter(Boolean).join('  ')],
-      [t('depositAmount'), `${getCurrencySymbolByTenant()}${numberFixTwo(deposit?.totalAmount)}`],
+      [t('depositAmount'), moneyText(deposit?.totalAmount)],
       [t('approvalReason'), refundReason],
     ],
     goods: {

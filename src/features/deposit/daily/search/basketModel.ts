@@ -10,7 +10,7 @@ export interface BasketEntry extends FoundProduct {
   selectNum: number;
 }
 
-export interface DepositSearchState {
+interface DepositSearchState {
   /** Whose deposit it is going to be. */
   customerPin: string;
   productBasket: { list: readonly BasketEntry[]; total: number };

@@ -70,9 +70,7 @@ export default function SubmitDeposit({ draft }: { draft: DepositDraft }) {
       userCode: vexaErp ?? '',
       shopId: getStore().getState().Common.shopInfo.id ?? '',
     });
-    await new Promise<void>((finishCallback) => {
-      void dispatch({ type: 'DepositSubmit/submitDeposit', payload: draft.numbered(deposit), finishCallback });
-    });
+    await dispatch({ type: 'DepositSubmit/submitDeposit', payload: draft.numbered(deposit) });
   }
   return (
     <PageContainer title={t(getSubmitPageTitleConfigByTentant())} style={s.page}>

@@ -7,29 +7,18 @@ import { toDepositList } from './toDepositList';
 
 export { payAhead as Pay } from '../../payAhead';
 
-interface Submission {
-  payload: DepositToSave;
-  /** Runs in any case: the form may be sent again. */
-  finishCallback?: () => void;
-}
-
-export async function submitDeposit({ payload, finishCallback }: Submission, tools: Effects): Promise<void> {
-  try {
-    await keepAndPay(
-      {
-        orderType: 'RCDJ',
-        form: payload,
-        customerPin: payload.customerPin,
-        save: () => service.submitDeposit(payload),
-        unclear: 'depositUnclear',
-        onEnd(isPaid) {
-          if (isPaid) Actions.replace({ routeName: 'DepositPayResult' });
-          else toDepositList();
-        },
+export const submitDeposit = ({ payload }: { payload: DepositToSave }, tools: Effects): Promise<void> =>
+  keepAndPay(
+    {
+      orderType: 'RCDJ',
+      form: payload,
+      customerPin: payload.customerPin,
+      save: () => service.submitDeposit(payload),
+      unclear: 'depositUnclear',
+      onEnd(isPaid) {
+        if (isPaid) Actions.replace({ routeName: 'DepositPayResult' });
+        else toDepositList();
       },
-      tools,
-    );
-  } finally {
-    finishCallback?.();
-  }
-}
+    },
+    tools,
+  );

@@ -3,13 +3,19 @@ import { GoodsPicture } from '#/components/common/GoodsPicture';
 import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import type { QuotedGoods } from '#/features/approvals/examine/documents';
-import { sumText } from '#/features/approvals/examine/sumText';
 import { SubRow } from '#/features/checkout/page/goods/SubRows';
 import { t } from '#/i18n/i18n';
-import { numberFixTwo, times } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
+import { type Amount, computerPlus, numberFixTwo, times } from '#/shell/utils/amounts';
 import { parseRecord } from '#/shell/utils/records';
 import { DepositTag } from '../DepositTag';
-import { discountRatio } from './discountRatio';
+
+/** How much less than its own price is asked for goods; "0" where one of the two isn't known. */
+export function discountRatio(originPrice: Amount, changedPrice: Amount): string {
+  const [origin, changed] = [Number(originPrice), Number(changedPrice)];
+  if (!origin || !changed) return '0';
+  return `${numberFixTwo((computerPlus(origin, -changed) / origin) * 100)}%`;
+}
 
 /** Goods of a deposit: what they cost, and what is asked for them. */
 export function DepositGoods({ goods }: { goods: QuotedGoods }) {
@@ -35,7 +41,7 @@ export function DepositGoods({ goods }: { goods: QuotedGoods }) {
           <Text style={s.num}>{times(num)}</Text>
         </View>
         <View style={s.reduction}>
-          <Text style={s.origin}>{sumText(originPrice)}</Text>
+          <Text style={s.origin}>{moneyText(originPrice)}</Text>
           <Text style={s.fontSubtitle14}>
             {t('discountRatio')} {discountRatio(originPrice, depositChangedPrice)}
           </Text>

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { discountRatio } from './discountRatio';
+import { discountRatio } from './DepositGoods';
 
 it.each([
   [100, 90, '10.00%'],

@@ -1,11 +1,8 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
+import { Sheet, SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { useIsPlaced } from '#/components/common/useIsPlaced';
-import { closeIcon } from '#/components/images/icons';
 import { CartPage } from '#/features/cart/page/CartPage';
 import type { CartSheetProps } from '#/features/product/goodsSale';
 import { t } from '#/i18n/i18n';
@@ -21,7 +18,7 @@ export function CartSheet({ onClose }: Pick<CartSheetProps, 'onClose'>) {
   const end = useSteady(close);
   useEffect(() => end, [end]);
   const isPlaced = useIsPlaced();
-  const commonModelStyles = useSelect((state) => state.commonModelStyles);
+  const height = useSelect((state) => state.commonModelStyles.height);
   return (
     <CartPage
       screen={screen}
@@ -29,43 +26,30 @@ export function CartSheet({ onClose }: Pick<CartSheetProps, 'onClose'>) {
       isBeside={false}
       emptyText={t('emptyShoppingCart')}
       frame={(cart, editButton) => (
-        <KivActionPanel
-          visible={isPlaced}
-          title={t('shoppingCart')}
-          commonModelStyles={commonModelStyles}
-          onClose={onClose}
-          onPressMaskClose
-          detail={
-            <View style={[s.sheet, { height: commonModelStyles.height * 0.8 }]}>
+        <SheetPanel visible={isPlaced} title={t('shoppingCart')} onClose={onClose}>
+          <Sheet
+            title={
               <View style={s.head}>
-                <Text role="heading" style={s.title}>
+                <Text role="heading" style={[s.fontTitle18, s.fontMedium, s.flex1]}>
                   {t('shoppingCart')}
                 </Text>
                 {editButton}
-                <KivTouchableOpacity aria-label={t('close')} style={s.close} onPress={onClose}>
-                  <Picture source={closeIcon} size={20} />
-                </KivTouchableOpacity>
               </View>
-              {cart}
-            </View>
-          }
-        />
+            }
+            isTall
+            height={height * 0.8}
+            foot={null}
+            onClose={onClose}
+          >
+            <View style={[s.flex1, s.bgColorGray]}>{cart}</View>
+          </Sheet>
+        </SheetPanel>
       )}
     />
   );
 }
 
-const useStyles = makeStyles((c) => ({
-  sheet: {
-    width: '100%',
-    maxWidth: 720,
-    alignSelf: 'center',
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-    overflow: 'hidden',
-    backgroundColor: c.page,
-  },
-  head: { height: 52, flexDirection: 'row', alignItems: 'center', paddingLeft: 12, backgroundColor: c.card },
-  title: { flex: 1, fontSize: 18, lineHeight: 26, fontWeight: '600', color: c.text },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+const useStyles = makeStyles(() => ({
+  // The close button stands at the right.
+  head: { height: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingRight: 48 },
 }));

@@ -13,7 +13,7 @@ import { Global } from '#/shell/Global';
 import { deliveryGoods } from '../inDeliverySale';
 import { DeliveryCartSheet } from './DeliveryCartSheet';
 import DeliveryProductCartView from './DeliveryProductCartView';
-import { refusalOf } from './depositPrice';
+import { refusalOf } from './DepositPriceDialog';
 
 afterEach(() => void vi.restoreAllMocks());
 

@@ -23,8 +23,8 @@ export function openDeposits(checkout: string): void {
   if (Actions.has(LIST)) Actions.popToWithRefresh(LIST, props);
   else {
     // After a parked cart, say, no list is open below.
-    Actions.replace({ routeName: LIST, props });
     closeCheckout(checkout);
+    Actions.replace({ routeName: LIST, props });
   }
 }
 

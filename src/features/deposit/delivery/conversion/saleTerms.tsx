@@ -1,13 +1,16 @@
+import { orderTypeEnum } from '#/features/cart/settle/orderTypes';
 import { invoiceToSend } from '#/features/checkout/model/invoice';
 import { addressOf } from '#/features/checkout/page/AddressFloor';
 import { isOfPublic } from '#/features/checkout/page/sale';
 import type { CheckoutTerms, PaidDeposit } from '#/features/checkout/page/terms';
+import { useCheckout } from '#/features/checkout/page/useCheckout';
+import { TipStrip } from '#/features/checkout/popups/TipStrip';
+import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
 import { AppLog } from '#/shell/log';
 import { getStore } from '#/shell/store';
 import { BECOMES_SALE, openDeposits, showAccepted, WAITS_FOR_APPROVAL } from '../checkout/afterDeposit';
 import { deliverySale } from '../deliverySale';
-import { AmountNotice } from './AmountNotice';
 
 /** What became of a deposit stands where it was. Whoever is served meanwhile has nothing to do with it. */
 const showOrders = () => openDeposits('DeliveryDedToSalesOrderCheckout');
@@ -21,8 +24,16 @@ function goOn(orderState: number | undefined): void {
   } else showOrders();
 }
 
+/** Says when the order costs something else than what was paid ahead. */
+function AmountNotice() {
+  const settlement = useCheckout((checkout) => checkout.orderCheck);
+  const [total, paid] = [Number(settlement?.totalPayPrice), Number(settlement?.deliveryDepositTotalPayPrice)];
+  if (!settlement || total === paid) return null;
+  return <TipStrip text={t(total > paid ? 'orderAmountGreaterThanDeposit' : 'depositAmountHigherThanOrder')} />;
+}
+
 export const saleTerms = (deposit: PaidDeposit): CheckoutTerms => ({
-  settleType: deliverySale.settleTypes.sale,
+  settleType: orderTypeEnum.deliveryDepositTransfer,
   deposit,
   title: 'depositToSale',
   notice: <AmountNotice />,

@@ -1,6 +1,6 @@
-import { orderReducers, setting } from '#/features/order/model/orderReducers';
+import { orderReducers } from '#/features/order/model/orderReducers';
 import { noOrders, type OrdersState } from '#/features/order/model/orderState';
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { DepositChild } from './records';
 
 interface State extends OrdersState {
@@ -17,7 +17,7 @@ export const deliveryDedOrderManage = defineModel({
   effects: later(() => import('./depositOrdersEffects')),
   reducers: {
     ...orderReducers<State>(),
-    setDedSubOrderList: setting<State>()('dedSubOrderList'),
+    setDedSubOrderList: keeping<State>()('dedSubOrderList'),
   },
 });
 

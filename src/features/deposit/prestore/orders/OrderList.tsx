@@ -35,13 +35,12 @@ const texts = { cancel: 'cancelOrder', pay: 'goToPayment' } as const;
 interface Props {
   /** Only what was paid under this activity. */
   activityCode?: string;
-  needReloadId?: number;
 }
 
 /** What customers have paid ahead under activities. */
-export default function OrderList({ activityCode = '', needReloadId }: Props) {
+export default function OrderList({ activityCode = '' }: Props) {
   const [first] = useState({ searchKeyWord: '', status: [], activityCode });
-  const list = useDocuments<Prestore, PrestoreSearch>({ load: getOrderList, keyOf, first, needReloadId });
+  const list = useDocuments<Prestore, PrestoreSearch>({ load: getOrderList, keyOf, first });
   const [depositNum, setDepositNum] = useState<string>();
 
   async function cancel(): Promise<void> {

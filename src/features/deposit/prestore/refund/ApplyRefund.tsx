@@ -9,12 +9,11 @@ import { SelectPanel } from '#/components/common/SelectPanel';
 import { makeStyles } from '#/components/common/styles';
 import { useDetail } from '#/components/common/useDetail';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { moneyText } from '#/i18n/moneyText';
 import { notePage } from '#/shell/Actions';
 import { backToList } from '#/shell/backToList';
 import { useClosePage } from '#/shell/closePage';
 import { dispatch, useSelect } from '#/shell/store';
-import { numberFixTwo } from '#/shell/utils/amounts';
 import { ItemRow } from '../orders/ItemRow';
 import { getRefundReasons } from '../prestoreService';
 import type { PrestoreItem, RefundReason } from '../records';
@@ -61,10 +60,7 @@ export default function ApplyRefund({ couponInfo }: Props) {
         </View>
         <View style={s.bgColorWhite}>
           <ChoiceRow label={t('prestoreActivity')} value={activityName} />
-          <ChoiceRow
-            label={t('depositRefundAmount')}
-            value={`${getCurrencySymbolByTenant()}${numberFixTwo(depositAmount)}`}
-          />
+          <ChoiceRow label={t('depositRefundAmount')} value={moneyText(depositAmount)} />
           <ChoiceRow isLast label={t('refundReason')} value={reason?.name} onPress={() => setShowReasonWindow(true)} />
         </View>
       </ScrollView>

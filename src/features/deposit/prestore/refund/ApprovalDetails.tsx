@@ -1,7 +1,6 @@
 import type { ApprovalDocument } from '#/features/approvals/frame/ApprovalBody';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
 import { type ApprovalProps, DocumentApproval } from '../../documents/DocumentApproval';
 import { gradeText } from '../gradeText';
 import { getRefundDetails } from '../prestoreService';
@@ -13,7 +12,7 @@ const documentOf = (refund: PrestoreRefund): ApprovalDocument => ({
     [t('customerInformation'), [refund.customerName, refund.customerPhone].filter(Boolean).join('  ')],
     [t('prestoreActivity'), refund.activityName],
     [t('prestoreGrades'), gradeText(refund)],
-    [t('depositRefundAmount'), `${getCurrencySymbolByTenant()}${numberFixTwo(refund.refundAmount)}`],
+    [t('depositRefundAmount'), moneyText(refund.refundAmount)],
     [t('refundReason'), refund.refundReason],
   ],
 });

@@ -8,7 +8,7 @@ import type { Choice, Choices, Picker } from './choices';
 export type WheelPicker = Extract<Picker, 'department' | 'operator' | 'packageType' | 'userType' | 'packageName'>;
 
 /** What can be chosen, or why nothing can. */
-export type Options =
+type Options =
   { options: ReadonlyArray<Choice<unknown>> } | { missing: MessageKey } | { failure: ServiceResult<unknown> };
 
 /** Asks once, and again after a failure. */

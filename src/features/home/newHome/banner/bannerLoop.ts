@@ -3,7 +3,7 @@ import type { Banner } from '../../homeService';
 export const BANNER_GAP = 10;
 export const BANNER_ITEM_WIDTH = 340;
 export const BANNER_ITEM_HEIGHT = 170;
-export const SNAP_INTERVAL = BANNER_ITEM_WIDTH + BANNER_GAP;
+const SNAP_INTERVAL = BANNER_ITEM_WIDTH + BANNER_GAP;
 
 /** What the strip scrolls through: behind both ends of several banners stands a copy of the other end. */
 export function buildLoopData(banners: readonly Banner[]): readonly Banner[] {

@@ -6,7 +6,7 @@ import { openPage } from '../../menuDispatch';
 import { sell } from '../products/openProduct';
 
 /** What a banner opens. */
-export const bannerLinkTypeEnum = {
+const bannerLinkTypeEnum = {
   NONE: '0',
   CUSTOM_URL: '1',
   PRODUCT_SKU: '3',

@@ -19,10 +19,10 @@ import type { SectionProps } from '../sections';
 import { Card } from './Card';
 import { useDashboard } from './useDashboard';
 
-export const COLLAPSED_HEIGHT = Platform.OS === 'ios' ? 135 : 140;
+const COLLAPSED_HEIGHT = Platform.OS === 'ios' ? 135 : 140;
 /** For the positions that reckon in their own way. */
-export const COLLAPSED_HEIGHT_SPECIAL = 150;
-export const CARD_GRADIENT = ['#E6EDFF', '#E5FFFB'] as const;
+const COLLAPSED_HEIGHT_SPECIAL = 150;
+const CARD_GRADIENT = ['#E6EDFF', '#E5FFFB'] as const;
 const HEAD_HEIGHT = 44;
 
 /** The guide's own month: sales, and behind the fold the details and the commission. */

@@ -119,7 +119,7 @@ interface MetricsProps {
   onItemPress: (entry: Record<string, unknown>) => void;
 }
 
-export function MetricsPanel({ data, isLoading, hasWarn, isDense, onItemPress }: MetricsProps) {
+function MetricsPanel({ data, isLoading, hasWarn, isDense, onItemPress }: MetricsProps) {
   const s = useStyles();
   const press = (metric: keyof typeof metricPages) => () => onItemPress(metricPages[metric]);
   const items = [

@@ -18,7 +18,7 @@ export function StoreSalesBoard(props: SectionProps) {
   return template === 'shopkeeper' ? <SimpleSalesBoard {...props} /> : <OperateDataBoard {...props} />;
 }
 
-export function OperateDataBoard({ topSpacing }: SectionProps) {
+function OperateDataBoard({ topSpacing }: SectionProps) {
   const { dashboard, isLoading } = useDashboard('operateDataBoard');
   const { saleAmount, customerCnt } = dashboard?.homepageDataDashboardRes ?? {};
   const { shopId, userDeptType } = useSelect((state) => state.Common.userInfo);
@@ -50,7 +50,7 @@ export function OperateDataBoard({ topSpacing }: SectionProps) {
 /** A role of the franchise store itself has no data page. */
 const NO_DATA_PAGE = 2;
 
-export function SimpleSalesBoard({ topSpacing }: SectionProps) {
+function SimpleSalesBoard({ topSpacing }: SectionProps) {
   const { dashboard, isLoading } = useDashboard('simpleSalesBoard');
   const { saleAmount, orderCnt, dealCustomerCnt } = dashboard?.homepageDataDashboardRes ?? {};
   const franchiseStoreRole = useSelect((state) => state.Common.userInfo.franchiseStoreRole);

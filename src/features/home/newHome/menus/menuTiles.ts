@@ -4,7 +4,7 @@ import type { MenuItem, PowerInfoState } from '#/features/permissions/powerInfoM
 /** Favourites that the home shows; the last place is the way to all menus. */
 export const MOST_TILES = 19;
 
-export const isTool = ({ menuRouter, hiddenFlag }: MenuItem): boolean =>
+const isTool = ({ menuRouter, hiddenFlag }: MenuItem): boolean =>
   menuRouter !== ALLOWED_MENU_ROUTERS.GeneralMenu && hiddenFlag !== true;
 
 /** The favourites; who has none sees the first of the granted menus, once it is known that there are none. */

@@ -6,6 +6,7 @@ import { Price } from '#/components/common/Price';
 import { makeStyles } from '#/components/common/styles';
 import { newHomeProductListCps } from '#/components/images/icons';
 import { t } from '#/i18n/i18n';
+import { moneyText } from '#/i18n/moneyText';
 import { getCurrencyCodeByTenant } from '#/i18n/tenant';
 import { VexaImage } from '#/kit/VexaImage';
 import { numberFixTwo } from '#/shell/utils/amounts';
@@ -82,8 +83,7 @@ function Commission({ product: { kivFlag, estimatedCommission } }: { product: St
     <Text numberOfLines={1} style={s.commission}>
       {Boolean(Number(estimatedCommission)) &&
         t(kivFlag ? 'estimatedCommission' : 'estimatedCommission_0654e19c') +
-          getCurrencyCodeByTenant().symbol +
-          numberFixTwo(estimatedCommission)}
+          moneyText(estimatedCommission, getCurrencyCodeByTenant().symbol)}
     </Text>
   );
 }

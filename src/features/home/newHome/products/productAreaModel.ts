@@ -1,4 +1,4 @@
-import { defineModel, later, mergeState, type RootState } from '#/shell/store';
+import { defineModel, keeping, later, mergeState, type RootState } from '#/shell/store';
 import { ownerOf } from '../owner';
 import type { Category, StrategyProduct } from './productService';
 import type { StarProduct } from './starList';
@@ -62,10 +62,7 @@ export const newHomeProductArea = defineModel({
   effects: later(() => import('./productAreaEffects')),
   reducers: {
     updateState: mergeState<ProductAreaState>,
-    setDefaultShopName: (
-      state: ProductAreaState,
-      { defaultShopName }: Pick<ProductAreaState, 'defaultShopName'>,
-    ): ProductAreaState => ({ ...state, defaultShopName }),
+    setDefaultShopName: keeping<ProductAreaState>()('defaultShopName'),
     changeOwner: (state: ProductAreaState, { owner }: Pick<ProductAreaState, 'owner'>): ProductAreaState => {
       const { regionCode, request } = state;
       return state.owner === owner ? state : { ...initial, owner, regionCode, request };

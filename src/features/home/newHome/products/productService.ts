@@ -1,4 +1,5 @@
 import { request } from '#/net/request';
+import type { Amount } from '#/shell/utils/amounts';
 
 /** What a sale card offers. */
 export const BUTTON_TYPES = { ORDER: 1, SHARE: 2 } as const;
@@ -15,9 +16,9 @@ export interface StrategyProduct {
   kivFlag?: boolean;
   selfOperatedFlag?: boolean;
   tagNameList?: readonly string[] | null;
-  vexaPrice?: number | string | null;
+  vexaPrice?: Amount;
   /** Of the staff member who sells or shares it. */
-  estimatedCommission?: number | string | null;
+  estimatedCommission?: Amount;
   /** `BUTTON_TYPES` values. */
   buttonTypes?: readonly number[] | null;
 }
@@ -61,7 +62,7 @@ export interface TopicProduct {
   code?: string | number;
   erpCode?: string;
   name?: string;
-  price?: number | string | null;
+  price?: Amount;
   masterImageUrl?: string;
 }
 

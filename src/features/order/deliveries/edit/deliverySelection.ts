@@ -40,13 +40,13 @@ export const nothing: Selection = {
   deliveredDate: null,
 };
 
-export const today = (): string => dayjs().format(DAY);
+const today = (): string => dayjs().format(DAY);
 export const weekOf = (day: string | number) => dayjs(day).day() || 7;
 const isSameDay = (one: string, other: string) => dayjs(one).isSame(other, 'day');
 export const daysUntil = (day: string): number => dayjs(day).startOf('day').diff(dayjs().startOf('day'), 'day');
 
 /** Days on which goods leave the factory, as days to choose. */
-export const mapShipCalendarListToReserved = (list?: readonly ShipDay[] | null): CalendarDay[] =>
+const mapShipCalendarListToReserved = (list?: readonly ShipDay[] | null): CalendarDay[] =>
   (list ?? []).map(({ shipDate, deliveredDate, sendPay }) => ({
     dateStr: dayjs(shipDate).format(DAY),
     week: weekOf(shipDate),

@@ -1,4 +1,4 @@
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { TrackInfo } from '../../model/orderDeliveryService';
 
 export const tabs = { delivery: 1, installation: 2 } as const;
@@ -17,6 +17,8 @@ type State = TrackState;
 
 const initial: State = { trackInfoResultDetail: null, changeTab: tabs.delivery, errorMessage: null, asked: null };
 
+const keep = keeping<State>();
+
 /** Where the goods of an order are, and how their installation goes on. */
 export const orderDeliveryAndInstallDetails = defineModel({
   namespace: 'OrderDeliveryAndInstallDetails',
@@ -27,12 +29,9 @@ export const orderDeliveryAndInstallDetails = defineModel({
       state: State,
       { trackInfoResultDetail }: Pick<State, 'trackInfoResultDetail'>,
     ): State => ({ ...state, trackInfoResultDetail, asked: null }),
-    setChangeTab: (state: State, { changeTab }: Pick<State, 'changeTab'>): State => ({ ...state, changeTab }),
-    setErrorMessage: (state: State, { errorMessage }: Pick<State, 'errorMessage'>): State => ({
-      ...state,
-      errorMessage,
-    }),
-    setAsked: (state: State, { asked }: Pick<State, 'asked'>): State => ({ ...state, asked }),
+    setChangeTab: keep('changeTab'),
+    setErrorMessage: keep('errorMessage'),
+    setAsked: keep('asked'),
   },
 });
 

@@ -18,7 +18,7 @@ const results: Partial<Record<number, MessageKey>> = {
 type PaidOrder = Pick<Partial<MasterOrderDetail>, 'orderState' | 'orderPayTime' | 'followUpResult'>;
 
 /** Days since the payment, as the calendar counts them. */
-export function calcAlreadySoldNotPickedDays(orderPayTime?: string | null): number | undefined {
+function calcAlreadySoldNotPickedDays(orderPayTime?: string | null): number | undefined {
   if (!orderPayTime) return undefined;
   const days = daysBetween(formatDateTime(orderPayTime), today());
   return days >= 0 ? days : undefined;

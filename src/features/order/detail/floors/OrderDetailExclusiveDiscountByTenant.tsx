@@ -1,7 +1,6 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
+import { moneyText } from '#/i18n/moneyText';
 import {
   type DiscountedOrder,
   type DiscountedOrderType,
@@ -10,7 +9,7 @@ import {
 } from './exclusiveDiscount';
 
 /** The rows of sums of the screen that the discount stands in. */
-export interface SumStyles {
+interface SumStyles {
   sumRow: StyleProp<ViewStyle>;
   sumLabel: StyleProp<TextStyle>;
   sumFigure: StyleProp<TextStyle>;
@@ -29,7 +28,7 @@ export function OrderDetailExclusiveDiscountByTenant({ orderDetail, orderType, s
   return (
     <View style={styles.sumRow}>
       <Text style={styles.sumLabel}>{t(getOrderDetailExclusiveDiscountLabelKeyByTenant())}</Text>
-      <Text style={styles.sumFigure}>{`-${getCurrencySymbolByTenant()}${numberFixTwo(amount)}`}</Text>
+      <Text style={styles.sumFigure}>{`-${moneyText(amount)}`}</Text>
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '#/components/common/styles';
 import { type MessageKey, t } from '#/i18n/i18n';
-import { getCurrencyKey, getCurrencySymbolByTenant } from '#/i18n/tenant';
-import { numberFixTwo } from '#/shell/utils/amounts';
-import type { Amount, OrderSums } from '../../records';
+import { moneyText } from '#/i18n/moneyText';
+import { getCurrencyKey } from '#/i18n/tenant';
+import type { Amount } from '#/shell/utils/amounts';
+import type { OrderSums } from '../../records';
 import type { DiscountedOrder, DiscountedOrderType } from './exclusiveDiscount';
 import { OrderDetailExclusiveDiscountByTenant } from './OrderDetailExclusiveDiscountByTenant';
 
@@ -18,10 +19,10 @@ interface Props {
 /** What the goods cost, and all that is taken off until the sum that the customer pays. */
 export function SumRows({ order, orderType }: Props) {
   const s = useSumStyles();
-  const row = (label: MessageKey, amount: Amount | undefined, sign = '') => (
+  const row = (label: MessageKey, amount: Amount, sign = '') => (
     <View style={s.sumRow}>
       <Text style={s.sumLabel}>{t(label)}</Text>
-      <Text style={s.sumFigure}>{`${sign}${getCurrencySymbolByTenant()}${numberFixTwo(amount)}`}</Text>
+      <Text style={s.sumFigure}>{sign + moneyText(amount)}</Text>
     </View>
   );
   const off = (label: MessageKey, amount?: Amount) => (Number(amount) > 0 ? row(label, amount, '-') : null);

@@ -4,7 +4,7 @@ import { makeStyles } from '#/components/common/styles';
 const slots = ['consignmentType', 'yj', 'zp', 'gcj', 'cq', 'jg'] as const;
 export type TagSlot = (typeof slots)[number];
 
-export type TagCardProps = { [P in `${TagSlot}${'Name' | 'NameColor' | 'BorderColor'}`]?: string } & {
+type TagCardProps = { [P in `${TagSlot}${'Name' | 'NameColor' | 'BorderColor'}`]?: string } & {
   /** Come last: they can take the row from its place at the start of the name. */
   commonStyles?: StyleProp<ViewStyle>;
 };

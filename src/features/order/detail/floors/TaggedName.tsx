@@ -9,7 +9,7 @@ const EN_SPACE = '\u2002';
 const THIN_SPACE = '\u2009';
 
 /** The blank that keeps a name clear of its tags, in the size of their words. */
-export function forFun(tagText: string, tagCount: number): string {
+function forFun(tagText: string, tagCount: number): string {
   if (!tagText) return '';
   // Latin letters take half the width of Chinese ones.
   const words = [...tagText].map((letter) => (letter < '\u2000' ? EN_SPACE : EM_SPACE)).join('');

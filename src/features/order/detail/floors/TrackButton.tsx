@@ -7,7 +7,7 @@ import { configFunction, type TenantTable } from '#/i18n/tenant';
 import { phoneIcon } from './icons';
 
 /** Leads to the customer of an order. */
-export function TrackButton({ toTrack }: { toTrack?: () => void }) {
+function TrackButton({ toTrack }: { toTrack?: () => void }) {
   const s = useStyles();
   return (
     <KivTouchableOpacity timeOut={500} hitSlop={8} style={s.button} onPress={() => toTrack?.()}>

@@ -1,6 +1,7 @@
 import type { MessageKey } from '#/i18n/i18n';
 import { configFunction, type TenantTable } from '#/i18n/tenant';
-import type { Amount, MasterOrderDetail } from '../../records';
+import type { Amount } from '#/shell/utils/amounts';
+import type { MasterOrderDetail } from '../../records';
 
 /** `discountTypeCode` of a discount activity. */
 export const ActDiscountTypeEnum = { variousMatesDiscount: '0', shopExclusive: '1', bundleDeal: '2' } as const;
@@ -33,7 +34,7 @@ const configs: TenantTable<ShopExclusiveDiscountConfig> = {
   },
 };
 
-export const getShopExclusiveDiscountConfigByTenant = (): ShopExclusiveDiscountConfig => configFunction(configs);
+const getShopExclusiveDiscountConfigByTenant = (): ShopExclusiveDiscountConfig => configFunction(configs);
 export const isOnlyExclusiveDiscountTabByTenant = (): boolean =>
   getShopExclusiveDiscountConfigByTenant().onlyExclusiveDiscountTab;
 export const getShopExclusiveFloorLabelKeyByTenant = (): MessageKey =>
@@ -61,6 +62,7 @@ export function shouldShowShopExclusiveFloor(
   return isOnOffer || Boolean(discounts.unavailableReason);
 }
 
+/** @public */
 export function filterShopExclusiveActInfoList<A extends Activity>(
   activities?: readonly A[] | null,
 ): readonly A[] | null | undefined {

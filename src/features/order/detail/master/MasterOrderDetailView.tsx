@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { ErrorState } from '#/components/common/ListEmptyImage';
 import { PageContainer } from '#/components/common/PageContainer';
 import { PlaceholderRows } from '#/components/common/Placeholder';
+import { SheetPanel } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
 import { useColumns } from '#/components/common/useColumns';
 import { FollowUpPlace } from '#/features/followUp/panel/FollowUpPlace';
@@ -98,14 +98,9 @@ export default function MasterOrderDetailView(props: MasterOrderDetailProps) {
         queryMasterOrderDetail={queryMasterOrderDetail}
       />
       <InvoicePanel invoice={invoiceOfOrder(order)} visible={showInvoice} onClose={() => setShowInvoice(false)} />
-      <KivActionPanel
-        visible={showPreOccupyExplain}
-        title={t('preOccupyProduct')}
-        commonModelStyles={commonModelStyles}
-        detail={<PreOccupyExplainPanel commonModelStyles={commonModelStyles} onClose={closeExplanation} />}
-        onClose={closeExplanation}
-        onPressMaskClose
-      />
+      <SheetPanel visible={showPreOccupyExplain} title={t('preOccupyProduct')} onClose={closeExplanation}>
+        <PreOccupyExplainPanel commonModelStyles={commonModelStyles} onClose={closeExplanation} />
+      </SheetPanel>
       <ReorderGuide showReorderButton={canRepeat} storageKey={REORDER_GUIDE_STORAGE_KEY.MASTER_ORDER} />
     </FollowUpPlace>
   );

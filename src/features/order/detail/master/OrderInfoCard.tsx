@@ -19,7 +19,7 @@ const payTypes: Partial<Record<number, MessageKey>> = {
   10: 'creditSalesPayment',
   12: 'thirdPartyPayment',
 };
-export const renderOrderPayType = (code?: number | null): MessageKey | undefined => payTypes[code ?? Number.NaN];
+const renderOrderPayType = (code?: number | null): MessageKey | undefined => payTypes[code ?? Number.NaN];
 
 interface Props {
   order: MasterOrderDetail;

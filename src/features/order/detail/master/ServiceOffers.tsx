@@ -4,7 +4,7 @@ import { Picture } from '#/components/common/Picture';
 import { makeStyles, useColors } from '#/components/common/styles';
 import { more_black } from '#/components/images/productDetail';
 import { t } from '#/i18n/i18n';
-import { getCurrencySymbolByTenant } from '#/i18n/tenant';
+import { withCurrency } from '#/i18n/moneyText';
 import { VexaImage } from '#/kit/VexaImage';
 import { dispatch, useSelect } from '#/shell/store';
 import type { MasterOrderDetail, ServiceProduct } from '../../records';
@@ -80,9 +80,7 @@ function SecondLevel({ secondLevel, onPress }: { secondLevel: readonly ServicePr
             {displayName}
           </Text>
           <View style={s.row}>
-            <Text style={s.fontRed14}>
-              {minPrice ? `${getCurrencySymbolByTenant()}${minPrice} ${t('from')}` : '--'}
-            </Text>
+            <Text style={s.fontRed14}>{minPrice ? `${withCurrency(minPrice)} ${t('from')}` : '--'}</Text>
             <Picture source={more_black} size={14} color={colors.actionText} />
           </View>
           <Text numberOfLines={isAlone ? 2 : 1} style={s.fontSubtitle12}>

@@ -8,7 +8,7 @@ import { NumberDialog } from './NumberDialog';
 
 type Order = Pick<MasterOrderDetail, 'orderId' | 'customerOrderSubs'>;
 
-export interface SNInputDialogProps {
+interface SNInputDialogProps {
   visible: boolean;
   onClose: () => void;
   /** A number that is recorded already: it is shown and can be copied. */

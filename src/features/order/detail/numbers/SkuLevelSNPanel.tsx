@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { KivButton } from '#/components/common/KivButton';
-import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
+import { PageFoot } from '#/components/common/PageFoot';
 import { Picture } from '#/components/common/Picture';
+import { Sheet } from '#/components/common/Sheet';
 import { makeStyles, useColors } from '#/components/common/styles';
-import { closeIcon } from '#/components/images/icons';
 import { tipIcon } from '#/components/images/orderCheckout';
 import { t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
@@ -46,26 +46,17 @@ export function SkuLevelSNPanel({ visible, onClose, currSkuUuid, commonModelStyl
       commonModelStyles={commonModelStyles}
       onClose={onClose}
       onPressMaskClose
-      detail={
-        <Sheet
-          key={currSkuUuid}
-          {...order}
-          line={line}
-          bottomBarHeight={commonModelStyles.bottomBarHeight}
-          onClose={onClose}
-        />
-      }
+      detail={<Numbers key={currSkuUuid} {...order} line={line} onClose={onClose} />}
     />
   );
 }
 
-interface SheetProps extends OrderOfNumbers {
+interface NumbersProps extends OrderOfNumbers {
   line?: MasterOrderLine;
-  bottomBarHeight: number;
   onClose: () => void;
 }
 
-function Sheet({ line, bottomBarHeight, onClose, ...order }: SheetProps) {
+function Numbers({ line, onClose, ...order }: NumbersProps) {
   const s = useStyles();
   const colors = useColors();
   const [rows, setRows] = useState<Rows>(() => ({
@@ -96,16 +87,27 @@ function Sheet({ line, bottomBarHeight, onClose, ...order }: SheetProps) {
     }
   };
 
+  const buttons = (
+    <PageFoot>
+      <KivButton
+        kind="second"
+        title={t('cancel')}
+        style={s.flex1}
+        contentContainerStyle={s.height48}
+        onPress={onClose}
+      />
+      <KivButton
+        kind="main"
+        title={t('confirmation')}
+        disabled={typed.some((text) => !text.trim())}
+        style={s.flex1}
+        contentContainerStyle={s.height48}
+        onPress={() => void save()}
+      />
+    </PageFoot>
+  );
   return (
-    <View style={[s.sheet, { paddingBottom: bottomBarHeight }]}>
-      <View style={s.head}>
-        <Text role="heading" style={[s.fontTitle18, s.fontBold]}>
-          {t(isComplete ? 'viewSNNum' : 'enterSNNum')}
-        </Text>
-        <KivTouchableOpacity aria-label={t('close')} hitSlop={12} timeOut={500} style={s.close} onPress={onClose}>
-          <Picture source={closeIcon} size={20} />
-        </KivTouchableOpacity>
-      </View>
+    <Sheet title={t(isComplete ? 'viewSNNum' : 'enterSNNum')} foot={buttons} onClose={onClose}>
       <View style={s.warning}>
         <Picture source={tipIcon} size={16} color={colors.attentionText} />
         <Text style={s.warningWord}>{t('snNumberCannotModifiedPleaseCheckCarefully')}</Text>
@@ -122,31 +124,11 @@ function Sheet({ line, bottomBarHeight, onClose, ...order }: SheetProps) {
           />
         ))}
       </ScrollView>
-      <View style={s.foot}>
-        <KivButton
-          kind="second"
-          title={t('cancel')}
-          style={s.flex1}
-          contentContainerStyle={s.height44}
-          onPress={onClose}
-        />
-        <KivButton
-          kind="main"
-          title={t('confirmation')}
-          disabled={typed.some((text) => !text.trim())}
-          style={s.flex1}
-          contentContainerStyle={s.height44}
-          onPress={() => void save()}
-        />
-      </View>
-    </View>
+    </Sheet>
   );
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: { borderTopLeftRadius: 8, borderTopRightRadius: 8, backgroundColor: c.card },
-  head: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: 12 },
   warning: {
     flexDirection: 'row',
     gap: 4,
@@ -157,5 +139,4 @@ const useStyles = makeStyles((c) => ({
   warningWord: { flex: 1, fontSize: 12, lineHeight: 18, color: c.attentionText },
   list: { maxHeight: 320, flexGrow: 0 },
   groups: { gap: 16, padding: 12 },
-  foot: { flexDirection: 'row', gap: 12, padding: 12 },
 }));

@@ -3,7 +3,7 @@ import { editTypeEnum } from '../../enums';
 import type { MasterOrderDetail, MasterOrderLine } from '../../records';
 
 /** Serial numbers of a line, as they are sent. */
-export interface LineNumbers {
+interface LineNumbers {
   sns?: readonly string[] | null;
   externalSns?: readonly string[] | null;
 }

@@ -31,7 +31,7 @@ export function shouldUseResizeImage(
   );
 }
 
-export const shouldCompressToOneMB = ({ preSignUrlBusinessType, type }: PhotoPurpose): boolean =>
+const shouldCompressToOneMB = ({ preSignUrlBusinessType, type }: PhotoPurpose): boolean =>
   preSignUrlBusinessType === PreSignUrlBusinessTypeEnum.productActivationImg || type === ValidateTypeEnum.OUTBOUND;
 
 /** Makes a picture smaller whose longer side is too long. */

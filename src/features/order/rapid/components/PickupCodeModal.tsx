@@ -1,9 +1,8 @@
 import { Image, ScrollView, Text, View } from 'react-native';
 import { KivActionPanel } from '#/components/common/KivActionPanel';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
-import { Picture } from '#/components/common/Picture';
+import { Sheet } from '#/components/common/Sheet';
 import { makeStyles } from '#/components/common/styles';
-import { closeIcon } from '#/components/images/icons';
 import { labelled, t } from '#/i18n/i18n';
 import type { RootState } from '#/shell/store';
 import type { PickupEntry } from '../records';
@@ -27,15 +26,7 @@ export function PickupCodeModal(props: Props) {
   const active = pickupList?.[activeIndex] ?? pickupList?.[0];
   if (!pickupList || !active) return null;
   const detail = (
-    <View>
-      <View style={s.head}>
-        <Text role="heading" style={[s.fontTitle18, s.fontBold]}>
-          {t('rapidPickupCode')}
-        </Text>
-        <KivTouchableOpacity aria-label={t('close')} hitSlop={12} timeOut={500} style={s.close} onPress={onClose}>
-          <Picture source={closeIcon} size={20} />
-        </KivTouchableOpacity>
-      </View>
+    <Sheet title={t('rapidPickupCode')} onClose={onClose}>
       <View style={s.divider} />
       {pickupList.length > 1 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.tabs}>
@@ -82,15 +73,13 @@ export function PickupCodeModal(props: Props) {
           </KivTouchableOpacity>
         </View>
       </View>
-    </View>
+    </Sheet>
   );
   return (
     <KivActionPanel
       visible={visible}
       title={t('rapidPickupCode')}
       commonModelStyles={commonModelStyles}
-      useDefaultDetailContainer
-      defaultDetailContainerStyle={s.sheet}
       detail={detail}
       onClose={onClose}
       onPressMaskClose
@@ -99,9 +88,6 @@ export function PickupCodeModal(props: Props) {
 }
 
 const useStyles = makeStyles((c) => ({
-  sheet: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
-  head: { height: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: 12 },
   divider: { height: 1, backgroundColor: c.line },
   tabs: { flexGrow: 1, justifyContent: 'center', gap: 24, paddingHorizontal: 12 },
   tab: { height: 44, justifyContent: 'center', alignItems: 'center' },

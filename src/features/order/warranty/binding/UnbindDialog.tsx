@@ -5,7 +5,7 @@ import { VexaDialog } from '#/kit/VexaDialog';
 import { DialogButtons } from './DialogButtons';
 
 /** What is about to be undone. */
-export interface BindSummary {
+interface BindSummary {
   warrantyOrderNo?: string;
   mainOrderNo: string;
   bindTime?: string;

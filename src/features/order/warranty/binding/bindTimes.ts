@@ -7,7 +7,7 @@ import { extInfoOf } from '../relation';
 const DAY = 'YYYY-MM-DD';
 
 /** Whether some of the goods were bound today. */
-export const isTodayBind = (relatedList: readonly RelatedOrderInfo[]): boolean =>
+const isTodayBind = (relatedList: readonly RelatedOrderInfo[]): boolean =>
   relatedList.some((related) => {
     const { bindTime } = extInfoOf(related);
     return bindTime !== undefined && dayjs(bindTime).format(DAY) === dayjs().format(DAY);

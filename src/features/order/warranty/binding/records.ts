@@ -1,4 +1,5 @@
-import type { Amount, MasterOrderDetail } from '../../records';
+import type { Amount } from '#/shell/utils/amounts';
+import type { MasterOrderDetail } from '../../records';
 
 /** Where main orders are sought: "auth" among those of a customer who agrees, "phone" in the other channel. */
 export type BindMethod = 'auth' | 'phone';

@@ -10,7 +10,7 @@ import type {
   SelectedLine,
 } from './records';
 
-export interface WarrantyBindingState {
+interface WarrantyBindingState {
   /** That of the last search that found an answer. */
   bindMethod: BindMethod | null;
   /** The last search as a whole. */

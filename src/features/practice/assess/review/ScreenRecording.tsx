@@ -27,7 +27,7 @@ export interface ScreenVideo {
 }
 
 /** Wherein a practice and an item of a test differ. */
-export interface ScreenTask {
+interface ScreenTask {
   /** Of the page. */
   name: 'ScreenRecordExam' | 'ScreenRecordPractice';
   isExam: boolean;

@@ -26,7 +26,7 @@ const SAME_END = 2000;
 
 const setActive = (active: boolean) => dispatch({ type: 'AISimulationAssess/setScreenRecorderActive', active });
 
-export type Phase = 'idle' | 'starting' | 'recording';
+type Phase = 'idle' | 'starting' | 'recording';
 
 /** Records the screen while staff work through the task. Whoever has stored the resume record gets the video. */
 export function useScreenRecording() {

@@ -11,7 +11,7 @@ import { t } from '#/i18n/i18n';
 import { useColorTheme } from '#/kit/theme';
 import { useSelect } from '#/shell/store';
 
-export const PANEL_BG = '#F3F5F7';
+const PANEL_BG = '#F3F5F7';
 
 const tint = ['#E4DBF7', '#DEE9F9', '#E6F2F6', '#EFF4F6', '#F2F5F6', PANEL_BG];
 const HEIGHT = 562;

@@ -3,8 +3,8 @@ import { freshApp } from '#/../tests/freshApp';
 import { today } from '#/shell/days';
 import { dispatch } from '#/shell/store';
 import { enqueueAssessUploadTask, queryAssessUploadStatuses, retryAssessUploadTasks } from './examUploads';
-import { processors } from './processors';
 import type { AttemptAnswer } from './queue';
+import { processors } from './uploads';
 
 beforeEach(() => {
   freshApp();

@@ -7,7 +7,7 @@ import { type StatusRow, statusOf } from './status';
 import { uploads } from './uploads';
 
 /** The video of an exam's item as pages hand it over. */
-export interface ExamVideo {
+interface ExamVideo {
   paperCode?: unknown;
   itemCode?: unknown;
   sessionKey?: unknown;
@@ -15,7 +15,7 @@ export interface ExamVideo {
   durationSec?: unknown;
 }
 
-export interface ExamEnqueued {
+interface ExamEnqueued {
   success: boolean;
   alreadyUploaded?: true;
   alreadyInQueue?: true;

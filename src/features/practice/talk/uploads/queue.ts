@@ -30,7 +30,7 @@ export interface UploadTask {
   retryCount: number;
 }
 
-export type NewUpload = Omit<UploadTask, 'account' | 'status' | 'errorMessage' | 'retryCount'>;
+type NewUpload = Omit<UploadTask, 'account' | 'status' | 'errorMessage' | 'retryCount'>;
 
 export interface AttemptAnswer {
   success: boolean;

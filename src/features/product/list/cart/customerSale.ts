@@ -2,7 +2,7 @@ import { KivLoading } from '#/components/common/KivLoading';
 import { toast } from '#/components/common/KivToast';
 import { openCustomerAuth } from '#/features/customer/openCustomerAuth';
 import { maySell } from '#/features/permissions/maySell';
-import { forgetCustomer, sameCustomer, servedCustomer } from '#/features/session/common/customer';
+import { forgetCustomer, sameCustomer } from '#/features/session/common/customer';
 import { getCartType } from '#/features/session/common/saleTypes';
 import { t } from '#/i18n/i18n';
 import { Actions } from '#/shell/Actions';
@@ -11,6 +11,7 @@ import { KivLog } from '#/shell/log';
 import { dispatch, getStore } from '#/shell/store';
 import { oneAtATime } from '#/shell/useAlone';
 import { type GoodsSale, normalSale } from '../../goodsSale';
+import { parkedAs } from '../saleTypes';
 
 /** What a customer agrees to, by the kind of sale. */
 const AUTHORIZED_SCENE = { normal: 4, toCompanies: 6, onCredit: 11, salesScene: 14 } as const;
@@ -64,18 +65,9 @@ export async function onSubHangingOrder(tag: string, sale: GoodsSale = normalSal
       return forgetCustomer();
     }
     KivLog.i(tag, '新增挂单');
-    const { mobile, yunMidImageUrl } = servedCustomer(getStore().getState());
     await dispatch({
       type: `${cart}/addCartIntent` as const,
-      params: {
-        customerName: t('customer'),
-        customerPhone: mobile,
-        customerPin: userPin,
-        cartId,
-        customerImg: yunMidImageUrl,
-        remark: '',
-        cartType,
-      },
+      params: parkedAs(common(), { cartId, cartType }),
       successCallback() {
         if (isServed()) forgetCustomer();
       },

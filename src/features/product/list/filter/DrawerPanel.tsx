@@ -20,7 +20,7 @@ import type { Prices } from './filterRequest';
 /** Between the names of what is chosen, in any language. */
 const SIGN = ' / ';
 
-export interface DrawerPanelProps {
+interface DrawerPanelProps {
   /** Of the search that is shown. */
   minPrice?: string;
   maxPrice?: string;

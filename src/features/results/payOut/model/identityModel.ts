@@ -1,5 +1,5 @@
 import { t } from '#/i18n/i18n';
-import { defineModel, later } from '#/shell/store';
+import { defineModel, keeping, later } from '#/shell/store';
 import type { Bank, BankAccount, BankBranch, Person, PromotionInfo, Region } from '../records';
 
 /** A side of the identity card once it was read. */
@@ -92,10 +92,7 @@ const nothing: IdentityState = {
 type State = IdentityState;
 type Of<K extends keyof State> = Pick<State, K>;
 
-/** A reducer that replaces one field. */
-const set =
-  <K extends keyof State>(field: K) =>
-  (state: State, action: Of<K>): State => ({ ...state, [field]: action[field] });
+const keep = keeping<State>();
 const setFromPayload =
   <K extends keyof State>(field: K) =>
   (state: State, { payload }: { payload: Of<K> }): State => ({ ...state, [field]: payload[field] });
@@ -134,7 +131,7 @@ export const identityAuthentication = defineModel({
       ...(!state.isPersonEntered && personOf(promotionInfo)),
       ...(!state.isAccountEntered && accountOf(promotionInfo)),
     }),
-    setOutcome: set('outcome'),
+    setOutcome: keep('outcome'),
     /** Both forms begin with what is on file. */
     beginPerson: (state: State): State => ({
       ...state,
@@ -157,7 +154,7 @@ export const identityAuthentication = defineModel({
       bankInfo,
       isAccountEntered: true,
     }),
-    setBankCardFlag: set('bankCardFlag'),
+    setBankCardFlag: keep('bankCardFlag'),
     setSelectedProvince: (state: State, { selectedProvince }: Of<'selectedProvince'>): State => ({
       ...state,
       selectedProvince,
@@ -170,24 +167,24 @@ export const identityAuthentication = defineModel({
     }),
     setProvinces: setFromPayload('province'),
     setCitys: setFromPayload('city'),
-    setMainBanks: set('mainBanks'),
-    setAllBanks: set('allBanks'),
-    setBankListResult: set('bankListResult'),
-    setIdCardfrontImg: set('idCardfrontImg'),
-    setIdCardBackImg: set('idCardBackImg'),
-    setIdIsBoF: set('idIsBoF'),
+    setMainBanks: keep('mainBanks'),
+    setAllBanks: keep('allBanks'),
+    setBankListResult: keep('bankListResult'),
+    setIdCardfrontImg: keep('idCardfrontImg'),
+    setIdCardBackImg: keep('idCardBackImg'),
+    setIdIsBoF: keep('idIsBoF'),
     setFrontImgInfo: (state: State, { payload }: { payload: ReadSide }): State => ({ ...state, frontImgInfo: payload }),
     setBackImgInfo: (state: State, { payload }: { payload: ReadSide }): State => ({ ...state, backImgInfo: payload }),
-    setBankCardBase64: set('bankCardBase64'),
-    setAgreementRead: set('isRead'),
-    setAgreementRead1: set('isRead1'),
-    setSource: set('source'),
-    setFrontIdUrl: set('frontIdUrl'),
-    setFrontUploaded: set('frontUploaded'),
-    setFrontNo: set('frontNo'),
-    setBackIdUrl: set('backIdUrl'),
-    setBackUploaded: set('backUploaded'),
-    setBackNo: set('backNo'),
+    setBankCardBase64: keep('bankCardBase64'),
+    setAgreementRead: keep('isRead'),
+    setAgreementRead1: keep('isRead1'),
+    setSource: keep('source'),
+    setFrontIdUrl: keep('frontIdUrl'),
+    setFrontUploaded: keep('frontUploaded'),
+    setFrontNo: keep('frontNo'),
+    setBackIdUrl: keep('backIdUrl'),
+    setBackUploaded: keep('backUploaded'),
+    setBackNo: keep('backNo'),
   },
 });
 

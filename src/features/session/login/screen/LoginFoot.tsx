@@ -1,13 +1,15 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { KivTouchableOpacity } from '#/components/common/KivTouchableOpacity';
 import { Picture } from '#/components/common/Picture';
-import { makeStyles } from '#/components/common/styles';
+import { makeStyles, useColors } from '#/components/common/styles';
 import { t } from '#/i18n/i18n';
+import { Actions } from '#/shell/Actions';
+import { icpCode } from '#/shell/config';
 import { Global } from '#/shell/Global';
 import { useSelect } from '#/shell/store';
 import type { LoginType } from '../loginTypes';
-import { ICPInfo } from './ICPInfo';
 
 interface Props {
   changeLoginType: (type: LoginType) => void;
@@ -49,6 +51,18 @@ export const LoginFoot = memo(({ changeLoginType, uploadLog }: Props) => {
   );
 });
 
+/** The application's filing number; leads to the public record. */
+function ICPInfo() {
+  const s = useStyles();
+  const colors = useColors();
+  return (
+    <KivTouchableOpacity role="link" hitSlop={12} style={s.filing} onPress={() => Actions.push({ routeName: 'ICPH5' })}>
+      <Text style={s.fontSubtitle12}>{`${t('recordNumber')}${icpCode} `}</Text>
+      <Picture source={ChevronRight} size={10} color={colors.text3} />
+    </KivTouchableOpacity>
+  );
+}
+
 const useStyles = makeStyles((c) => ({
   caption: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   line: { width: 72, height: 1, backgroundColor: c.line },
@@ -64,4 +78,5 @@ const useStyles = makeStyles((c) => ({
     justifyContent: 'center',
   },
   version: { marginTop: 20, fontSize: 12, lineHeight: 18, textAlign: 'center', color: c.text2 },
+  filing: { marginTop: 8, flexDirection: 'row', alignItems: 'center', alignSelf: 'center' },
 }));

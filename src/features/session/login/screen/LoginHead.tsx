@@ -15,7 +15,7 @@ interface SelectorProps {
   onPress?: () => void;
 }
 
-export function LanguageSelector({ currentLanguage, onPress }: SelectorProps) {
+function LanguageSelector({ currentLanguage, onPress }: SelectorProps) {
   const s = useStyles();
   return (
     <KivTouchableOpacity hitSlop={8} timeOut={500} style={s.pill} onPress={onPress}>

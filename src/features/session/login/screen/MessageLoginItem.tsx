@@ -123,7 +123,7 @@ interface SelectorProps {
 }
 
 /** The country's phone code, before the number. */
-export function PhoneCodeSelector({ currentPhoneCodeInfo, onPress }: SelectorProps) {
+function PhoneCodeSelector({ currentPhoneCodeInfo, onPress }: SelectorProps) {
   const s = useStyles();
   const colors = useColors();
   const { nationalFlagUrl, phoneCode = '' } = currentPhoneCodeInfo ?? {};

@@ -13,7 +13,7 @@ import { EmailChoices } from '../EmailChoices';
 import type { CouponInvoice, EmailEntry, Qualification } from '../records';
 import { COMPANY, faultOf, formOf, invoiceOf, SPECIAL } from './invoiceForm';
 
-export interface InvoicePopupProps {
+interface InvoicePopupProps {
   invoiceInfo: CouponInvoice;
   /** The customer's number, which may hide its middle. */
   customerPhone?: string;

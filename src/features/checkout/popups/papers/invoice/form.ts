@@ -35,7 +35,7 @@ export function keepForm(form: InvoiceForm) {
   };
 }
 
-export type KeptForm = ReturnType<typeof keepForm>;
+type KeptForm = ReturnType<typeof keepForm>;
 
 export const FormContext = createContext<KeptForm | null>(null);
 

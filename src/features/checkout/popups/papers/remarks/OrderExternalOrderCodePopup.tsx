@@ -7,7 +7,7 @@ import { usePopupStyles } from '../../styleSheet';
 import { RemarkField } from './RemarkField';
 import { DEFAULT_MAX, type TextRules } from './remark';
 
-export interface OrderExternalOrderCodePopupProps extends Partial<TextRules> {
+interface OrderExternalOrderCodePopupProps extends Partial<TextRules> {
   outValue?: string;
   title?: string;
   /** Label and placeholder of the field. */
